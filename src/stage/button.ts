@@ -1,0 +1,92 @@
+import { Component, type ComponentClass } from './component';
+import { log } from './log';
+import type { Node } from './node';
+
+type MethodName<C> = {
+  [K in keyof C]-?: C[K] extends (...given: never[]) => unknown ? K : never;
+}[keyof C];
+
+/** Names a component near the button and what to call on it; so a copied button acts on the copy. */
+export interface Click {
+  type: ComponentClass;
+  method: string;
+  /** Handed to the method. */
+  data?: string;
+}
+
+export const click = <C extends Component>(
+  type: ComponentClass<C>,
+  method: MethodName<C> & string,
+  data?: string,
+): Click => ({ type, method, data });
+
+/** The component that a click means: the nearest one, looking further up the tree each time. */
+function nearest(node: Node | null, type: ComponentClass): Component | undefined {
+  return node ? (node.getBelow(type) ?? nearest(node.parent, type)) : undefined;
+}
+
+export class Button extends Component<{ click?: Click; disabled?: boolean }> {
+  /** Told when the button is pressed down, released or switched, to change its looks. */
+  onLook: (look: 'normal' | 'pressed' | 'disabled') => void = () => {};
+  private pressed = false;
+
+  override onLoad(): void {
+    this.node.onTouch(
+      {
+        keep: true,
+        start: () => this.press(true),
+        end: () => this.release(true),
+        cancel: () => this.release(false),
+      },
+      this,
+    );
+    this.look();
+  }
+
+  get interactable(): boolean {
+    return !this.given.disabled;
+  }
+  set interactable(on: boolean) {
+    this.given.disabled = !on;
+    this.look();
+  }
+
+  get click(): Click | undefined {
+    return this.given.click;
+  }
+  set click(click: Click | undefined) {
+    this.given.click = click;
+  }
+
+  /** Does what a tap does. */
+  emitClick(): void {
+    if (!this.click) return;
+    const { type, method, data } = this.click;
+    const target = nearest(this.node, type);
+    const run = target && Reflect.get(target, method);
+    if (typeof run === 'function') run.call(target, data, this);
+    else log.error(this.label, `finds no ${type.name}.${method}`);
+  }
+
+  protected press(down: boolean): void {
+    this.pressed = down && this.interactable && this.enabled;
+    this.look();
+  }
+
+  protected release(over: boolean): void {
+    const clicked = this.pressed && over;
+    this.press(false);
+    if (clicked) this.emitClick();
+  }
+
+  private look(): void {
+    this.onLook(!this.interactable ? 'disabled' : this.pressed ? 'pressed' : 'normal');
+  }
+}
+
+/** Lets no touch through to what lies below its node. */
+export class Blocker extends Component {
+  override onLoad(): void {
+    this.node.onTouch({ keep: true }, this);
+  }
+}

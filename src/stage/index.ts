@@ -1,0 +1,17 @@
+export { Bundle, type BundleContent, Bundles } from './bundles';
+export { Bus } from './bus';
+export { Blocker, Button, type Click, click } from './button';
+export { Component, type ComponentClass } from './component';
+export { Drawing, drawing, type Shape, type Stroke } from './drawing';
+export * from './geometry';
+export { cellPlace, placeInGrid, placeInRow } from './layout';
+export { log } from './log';
+export { Node, type NodeProps } from './node';
+export { isPicture, type PictureName, Sprite, sprite } from './pictures';
+export { ScrollView } from './scroll';
+export type { Playing, Speaker } from './sound';
+export { type Prefab, stage } from './stage';
+export type { TextStore } from './storage';
+export { Label, type TextStyle, text } from './text';
+export type { Touch, TouchHandlers } from './touch';
+export { type Easing, Tween } from './tween';

@@ -1,0 +1,83 @@
+import { Component } from './component';
+import { Node, type NodeProps } from './node';
+
+export type FontName = 'text' | 'title';
+
+export interface TextStyle {
+  /** Design units. */
+  size?: number;
+  font?: FontName;
+  color?: number;
+  /** The width is that of the text's stroke; half of it shows. */
+  outline?: { color: number; width: number };
+  /** Lines are broken at this width. */
+  wrap?: number;
+  align?: 'left' | 'center' | 'right';
+  /** Distance of lines, in sizes. */
+  leading?: number;
+}
+
+/** Shows a text. The node's size follows the text. */
+export class Label extends Component<{ text: string } & TextStyle> {
+  get text(): string {
+    return this.given.text;
+  }
+  set text(text: string | number) {
+    this.given.text = String(text);
+    this.fit();
+  }
+
+  get style(): TextStyle {
+    return this.given;
+  }
+  restyle(style: TextStyle): void {
+    Object.assign(this.given, style);
+    this.fit();
+  }
+
+  get lines(): string[] {
+    const { text, size = 40, font = 'text', wrap = Infinity } = this.given;
+    return text.split('\n').flatMap((line) => brokenLine(line, wrap / size, font));
+  }
+
+  fit(): void {
+    const { size = 40, font = 'text', leading = 1.25 } = this.given;
+    const { lines } = this;
+    this.node.width = Math.max(0, ...lines.map((line) => widthOf(line, font))) * size;
+    this.node.height = lines.length * size * leading;
+  }
+}
+
+export function text(words: string, look: TextStyle & NodeProps & { name?: string } = {}): Node {
+  const { size, font, color, outline, wrap, align, leading, name, ...props } = look;
+  const style = { size, font, color, outline, wrap, align, leading };
+  const node = new Node(name ?? 'text', props).add(Label, { text: words, ...style });
+  node.need(Label).fit();
+  return node;
+}
+
+/** In sizes. Letters and digits are narrower than the square of a Chinese character. */
+function widthOf(words: string, _font: FontName): number {
+  let width = 0;
+  for (const character of words) width += character < '\u2000' ? 0.6 : 1;
+  return width;
+}
+
+// Signs that must not begin a line.
+const CLOSING = '，。、；：！？）》”’…,.!?)';
+
+/** Breaks between Chinese characters and at spaces, never before a closing sign. */
+function brokenLine(line: string, limit: number, font: FontName): string[] {
+  if (widthOf(line, font) <= limit) return [line];
+  const units = line.match(/[\u0021-\u1fff]+\s*|\s+|./gu) ?? [];
+  const lines: string[] = [];
+  let current = '';
+  for (const unit of units) {
+    if (current && !CLOSING.includes(unit) && widthOf((current + unit).trimEnd(), font) > limit) {
+      lines.push(current.trimEnd());
+      current = '';
+    }
+    current += unit;
+  }
+  return [...lines, current.trimEnd()];
+}
