@@ -1,0 +1,81 @@
+// Which picture is fetched together with which others, and how large it is packed.
+
+/** Pixels for each design unit in assets/pictures. */
+export const DRAWN_SCALE = { ui: 2, things: 2, figures: 3, modes: 3 };
+
+// A phone with the finest screens shows 1.76 pixels for each unit.
+const PACKED_SCALE = { ui: 2, things: 2, figures: 2, modes: 1.75 };
+
+// The shell shows its figures up to twice as large as levels do.
+const LARGE_FIGURES = 3;
+
+// Large pictures have a file of their own; soft ones need fewer pixels.
+const ALONE = [
+  { pictures: /^ui\/bg-/, scale: 1.5 },
+  { pictures: /^ui\/rays$/, scale: 0.75 },
+  { pictures: /^modes\/.*-wide$/, scale: 1.75 },
+];
+
+// What the shell's helpers draw for the first scenes, beyond what those name themselves.
+const EARLY = [
+  { atlas: 'first', pictures: /^ui\/(logo|bar-.*)$/ },
+  {
+    atlas: 'hall',
+    pictures: /^ui\/(button-(orange|violet)|round-(green|white)|pill|card|field-.*)$/,
+  },
+];
+
+const SHELL = { loading: 'first', hall: 'hall', shell: 'pages' };
+
+// Larger families would make a level fetch much that it doesn't show.
+const MOST_IN_FAMILY = 12;
+
+/**
+ * Says for each picture that the game names: its atlas and the pixels for each design unit.
+ *
+ * @param {string[]} names of all pictures
+ * @param {Map<string, { pictures: Set<string> }>} usage as read from the code
+ */
+export function planAtlases(names, usage) {
+  const users = usersOf(names, usage);
+  const sizes = new Map();
+  for (const [, parts] of users) {
+    if (parts.length === 1) sizes.set(parts[0], (sizes.get(parts[0]) ?? 0) + 1);
+  }
+  const plan = new Map();
+  for (const [name, parts] of users) {
+    if (parts.length > 0) plan.set(name, placeOf(name, parts, sizes));
+  }
+  return plan;
+}
+
+function usersOf(names, usage) {
+  const parts = [...usage].map(([part, { pictures }]) => {
+    const patterns = [...pictures].map((name) => `^${name.replaceAll('*', '.*')}$`);
+    return { part, pattern: new RegExp(patterns.join('|') || '$^') };
+  });
+  return names.map((name) => [
+    name,
+    parts.filter(({ pattern }) => pattern.test(name)).map(({ part }) => part),
+  ]);
+}
+
+function placeOf(name, parts, sizes) {
+  const [group, subject] = name.split('/');
+  const alone = ALONE.find(({ pictures }) => pictures.test(name));
+  if (alone) return { atlas: subject, scale: alone.scale };
+
+  const early = EARLY.find(({ pictures }) => pictures.test(name))?.atlas;
+  const shell = early ?? Object.keys(SHELL).find((part) => parts.includes(part));
+  const scale = group === 'figures' && shell ? LARGE_FIGURES : PACKED_SCALE[group];
+  if (early) return { atlas: early, scale };
+  if (group === 'modes' && shell !== 'hall') return { atlas: 'modes', scale };
+  if (shell) return { atlas: SHELL[shell], scale };
+
+  const [family] = parts;
+  if (parts.length === 1 && family !== 'kit' && sizes.get(family) <= MOST_IN_FAMILY) {
+    return { atlas: `puzzles-${family}`, scale };
+  }
+  // A picture comes with its variants: man-calm with man-happy, bulb with bulb-off.
+  return { atlas: subject.startsWith('head-') ? subject : subject.split('-')[0], scale };
+}

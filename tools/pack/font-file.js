@@ -1,0 +1,54 @@
+import subsetFont from 'subset-font';
+
+/**
+ * What a font knows: the width of each of its characters, in sizes.
+ *
+ * @returns {Promise<Map<string, number>>}
+ */
+export async function characterWidths(woff2) {
+  const font = await subsetFont(woff2, '', { keepAllGlyphs: true, targetFormat: 'truetype' });
+  const tables = readTables(font);
+  const unitsPerSize = tables.head.readUInt16BE(18);
+  const wideGlyphs = tables.hhea.readUInt16BE(34); // all behind the last one are as wide as it
+  const widthOf = (glyph) =>
+    tables.hmtx.readUInt16BE(4 * Math.min(glyph, wideGlyphs - 1)) / unitsPerSize;
+  return new Map(
+    [...glyphs(tables.cmap)].map(([code, glyph]) => [String.fromCodePoint(code), widthOf(glyph)]),
+  );
+}
+
+function readTables(font) {
+  const tables = {};
+  for (let i = 0, at = 12; i < font.readUInt16BE(4); i++, at += 16) {
+    const [start, length] = [font.readUInt32BE(at + 8), font.readUInt32BE(at + 12)];
+    tables[font.toString('latin1', at, at + 4)] = font.subarray(start, start + length);
+  }
+  return tables;
+}
+
+/** All characters with the number of their glyph. */
+function* glyphs(cmap) {
+  const table = basicList(cmap);
+  const segments = table.readUInt16BE(6) / 2;
+  for (let i = 0; i < segments; i++) {
+    const at = 14 + 2 * i; // four lists, the second behind a gap
+    const end = table.readUInt16BE(at);
+    const start = table.readUInt16BE(at + 2 * segments + 2);
+    const shift = table.readUInt16BE(at + 4 * segments + 2);
+    const atOffset = at + 6 * segments + 2;
+    const offset = table.readUInt16BE(atOffset);
+    for (let code = start; code <= end && code < 0xffff; code++) {
+      const glyph = offset ? table.readUInt16BE(atOffset + offset + 2 * (code - start)) : code;
+      if (glyph > 0) yield [code, (glyph + shift) & 0xffff];
+    }
+  }
+}
+
+/** The list of Unicode's first 65,536 characters, which every font has. */
+function basicList(cmap) {
+  for (let i = 0, at = 4; i < cmap.readUInt16BE(2); i++, at += 8) {
+    const table = cmap.subarray(cmap.readUInt32BE(at + 4));
+    if (table.readUInt16BE(0) === 4) return table;
+  }
+  throw new Error('This font has no plain list of characters');
+}

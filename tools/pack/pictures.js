@@ -1,0 +1,62 @@
+import fs from 'node:fs';
+import path from 'node:path';
+import { DRAWN_SCALE, planAtlases } from './atlases.js';
+import { cached } from './cache.js';
+import { ASSETS } from './places.js';
+
+const FOLDER = path.join(ASSETS, 'pictures');
+const QUALITY = 86;
+
+/**
+ * Packs the pictures that the game names.
+ *
+ * @returns all pictures, with their place in an atlas if they are packed, and the atlases' sheets
+ */
+export async function packPictures(usage) {
+  const pictures = readPictures();
+  const plan = planAtlases([...pictures.keys()], usage);
+  const atlases = new Map();
+  for (const [name, { atlas, scale }] of plan) {
+    const picture = pictures.get(name);
+    picture.packed = { atlas, scale };
+    atlases.set(atlas, [...(atlases.get(atlas) ?? []), picture]);
+  }
+  const sheets = await Promise.all([...atlases].map(([atlas, members]) => pack(atlas, members)));
+  return { pictures: [...pictures.values()], sheets };
+}
+
+function readPictures() {
+  const slices = JSON.parse(fs.readFileSync(path.join(FOLDER, 'ui/slices.json'), 'utf8'));
+  const pictures = new Map();
+  for (const group of Object.keys(DRAWN_SCALE)) {
+    for (const file of fs.readdirSync(path.join(FOLDER, group)).sort()) {
+      const { name, ext } = path.parse(file);
+      if (ext !== '.png') continue;
+      const png = fs.readFileSync(path.join(FOLDER, group, file));
+      const slice = group === 'ui' ? slices[name] : undefined;
+      const [width, height] = [16, 20].map((at) => png.readUInt32BE(at) / DRAWN_SCALE[group]);
+      pictures.set(`${group}/${name}`, { name: `${group}/${name}`, png, width, height, slice });
+    }
+  }
+  return pictures;
+}
+
+async function pack(atlas, members) {
+  const pictures = members.map(({ name, png, width, height, slice, packed: { scale } }) => ({
+    name,
+    png,
+    size: [Math.round(width * scale), Math.round(height * scale)],
+    whole: Boolean(slice),
+  }));
+  const looks = JSON.stringify(pictures.map(({ png, ...look }) => look));
+  const { bytes, info } = await cached(
+    new URL('sheet.js', import.meta.url),
+    [looks, `${QUALITY}`, ...pictures.map(({ png }) => png)],
+    async () => {
+      const { drawSheet } = await import('./sheet.js');
+      return drawSheet(pictures, QUALITY);
+    },
+  );
+  for (const { name, packed } of members) packed.frame = info[name];
+  return { atlas, name: `pictures/${atlas}.webp`, bytes };
+}

@@ -1,0 +1,38 @@
+import fs from 'node:fs';
+import path from 'node:path';
+import { SOURCES } from './places.js';
+
+const NOT_SHIPPED = /^(generated|dev|testing)\/|\.test\.|solution/;
+// 'figures/sheep', and `figures/${animal}-happy` for all that fit
+const PICTURE = /\b(?:ui|things|figures|modes)\/(?:[\w-]|\$\{[^}]*\})+/g;
+
+/**
+ * What each part of the game names: the pictures, with * for what is only known in play, and the
+ * characters of its texts. Parts are `loading`, `hall`, `shell`, `kit` and the puzzle families.
+ */
+export function readUsage() {
+  const usage = new Map();
+  for (const file of sourceFiles()) {
+    const part = partOf(file);
+    if (!usage.has(part)) usage.set(part, { pictures: new Set(), characters: new Set() });
+    const { pictures, characters } = usage.get(part);
+    const text = fs.readFileSync(path.join(SOURCES, file), 'utf8');
+    for (const [name] of text.matchAll(PICTURE)) pictures.add(name.replace(/\$\{[^}]*\}/g, '*'));
+    for (const [character] of text.matchAll(/[^\p{ASCII}\s]/gu)) characters.add(character);
+  }
+  return usage;
+}
+
+const sourceFiles = () =>
+  fs
+    .readdirSync(SOURCES, { recursive: true })
+    .map((file) => file.split(path.sep).join('/'))
+    .filter((file) => /\.(ts|json)$/.test(file) && !NOT_SHIPPED.test(file))
+    .sort();
+
+function partOf(file) {
+  const [folder, name] = file.split('/');
+  if (folder === 'puzzles') return name;
+  if (folder === 'shell' && ['loading', 'hall'].includes(name)) return name;
+  return folder === 'kit' ? 'kit' : 'shell';
+}
