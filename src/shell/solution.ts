@@ -1,0 +1,20 @@
+import type { Point } from '../stage';
+
+/**
+ * One thing a player does. Places are in the space of the level's root node, or of the node that
+ * `in` names.
+ */
+export type Move =
+  /** One finger through these points. */
+  | { draw: Point[]; in?: string; seconds?: number }
+  /** A place, or the middle of the node of that name. */
+  | { tap: Point | string; in?: string }
+  /** Several fingers at once. */
+  | { fingers: Point[][]; in?: string; seconds?: number }
+  /** A button by its node's name. */
+  | { press: string }
+  /** Seconds. */
+  | { wait: number };
+
+/** A way to win a level. */
+export type Solution = Move[];
