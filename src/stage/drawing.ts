@@ -18,7 +18,13 @@ type Outline =
   | { arc: Point; radius: number; from: number; to: number };
 
 /** Something drawn in a node's own space. Ends and joins of strokes are round. */
-export type Shape = Outline & { fill?: number; stroke?: Stroke; alpha?: number };
+export type Shape = Outline & {
+  fill?: number;
+  stroke?: Stroke;
+  alpha?: number;
+  /** Moves the whole shape, so that several can share their points. */
+  shift?: Point;
+};
 
 /** Vector drawing that grows and clears. */
 export class Drawing extends Component<{ shapes?: Shape[] }> {

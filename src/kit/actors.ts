@@ -1,0 +1,102 @@
+import { Component, Node, type NodeProps, type PictureName, Sprite, sprite } from '../stage';
+
+export type Mood = 'calm' | 'happy' | 'scared' | 'sad';
+
+type Faces = { calm: PictureName } & Partial<Record<Mood, PictureName>>;
+
+/** Everybody who can be somebody's friend. Who lacks a mood stays calm. */
+const cast = {
+  man: {
+    calm: 'figures/man-calm',
+    happy: 'figures/man-happy',
+    scared: 'figures/man-scared',
+    sad: 'figures/man-sad',
+  },
+  sheep: {
+    calm: 'figures/sheep',
+    happy: 'figures/sheep-happy',
+    scared: 'figures/sheep-scared',
+    sad: 'figures/sheep-sad',
+  },
+  dog: {
+    calm: 'figures/dog',
+    happy: 'figures/dog-happy',
+    scared: 'figures/dog-scared',
+    sad: 'figures/dog-sad',
+  },
+  pig: {
+    calm: 'figures/pig',
+    happy: 'figures/pig-happy',
+    scared: 'figures/pig-scared',
+    sad: 'figures/pig-sad',
+  },
+  chick: { calm: 'figures/chick', scared: 'figures/chick-scared', sad: 'figures/chick-sad' },
+  rabbit: {
+    calm: 'figures/rabbit',
+    happy: 'figures/rabbit-happy',
+    scared: 'figures/rabbit-scared',
+  },
+  mouse: { calm: 'figures/mouse', happy: 'figures/mouse-happy', scared: 'figures/mouse-scared' },
+  cat: { calm: 'figures/cat', happy: 'figures/cat-happy' },
+  monkey: { calm: 'figures/monkey', happy: 'figures/monkey-happy' },
+  wolf: { calm: 'figures/wolf', happy: 'figures/wolf-happy' },
+} satisfies Record<string, Faces>;
+
+export type Who = keyof typeof cast;
+
+/** Breathing and hopping of somebody alive; the picture moves, the node stays where rules want it. */
+export class Actor extends Component<{ who: Who; figure: Node }> {
+  override onEnable(): void {
+    this.breathe();
+  }
+
+  set mood(mood: Mood) {
+    const { who, figure } = this.given;
+    const faces: Faces = cast[who];
+    figure.need(Sprite).picture = faces[mood] ?? faces.calm;
+  }
+
+  breathe(): void {
+    const { figure } = this.given;
+    this.rest();
+    figure
+      .tween()
+      .to(0.8, { scaleY: 1.03 }, 'sineInOut')
+      .to(0.8, { scaleY: 1 }, 'sineInOut')
+      .forever();
+  }
+
+  /** Jumps for joy, on the spot. */
+  hop(times = 3): void {
+    const { figure } = this.given;
+    const floor = this.rest();
+    figure
+      .tween()
+      .to(0.16, { y: floor + 26, scaleY: 1.06 }, 'quadOut')
+      .to(0.16, { y: floor, scaleY: 0.94 }, 'quadIn')
+      .to(0.08, { scaleY: 1 })
+      .repeat(times)
+      .call(() => this.breathe());
+  }
+
+  /** Stops all movement; answers where the feet stand. */
+  rest(): number {
+    const { figure } = this.given;
+    const floor = -this.node.height / 2;
+    figure.stopTweens();
+    Object.assign(figure, { y: floor, scaleY: 1, angle: 0 });
+    return floor;
+  }
+}
+
+/** Somebody alive; x and y are the middle of his feet. Bodies and rules sit on the node itself. */
+export function actor(
+  who: Who,
+  { x = 0, y = 0, height = 130, mood = 'calm', ...props }: NodeProps & { mood?: Mood } = {},
+): Node {
+  const faces: Faces = cast[who];
+  const figure = sprite(faces[mood] ?? faces.calm, { name: 'figure', height, anchorY: 0 });
+  figure.y = -height / 2;
+  const look = { ...props, x, y: y + height / 2, width: figure.width * 0.7, height };
+  return new Node(who, look, figure).add(Actor, { who, figure });
+}
