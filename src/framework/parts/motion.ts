@@ -1,0 +1,20 @@
+import type { Label, Node } from '../../stage';
+
+/** Brings a node up from almost nothing, a little beyond its size and back. */
+export function popIn(node: Node, seconds = 0.3): void {
+  node.scale = 0.1;
+  node.tween().to(seconds, { scaleX: 1, scaleY: 1 }, 'backOut');
+}
+
+/** Writes a number and lets it jump when it has changed. */
+export function showNumber(label: Label, value: number | string): void {
+  if (label.text === String(value)) return;
+  label.text = value;
+  const { node } = label;
+  node.stopTweens();
+  node.scale = 1;
+  node
+    .tween()
+    .to(0.1, { scaleX: 1.25, scaleY: 1.25 }, 'quadOut')
+    .to(0.1, { scaleX: 1, scaleY: 1 }, 'quadIn');
+}
