@@ -185,6 +185,10 @@ taking.touches = () => {
     fingers.delete(pointer);
   }
   // All fingers are up to date before anyone hears of one.
+  for (const touch of fingers.values()) {
+    touch.last = touch.at;
+    touch.path = [];
+  }
   for (const [touch, path] of ways) {
     touch.last = touch.at;
     touch.path = path;

@@ -1,0 +1,101 @@
+import { GAME_MODE } from './modes';
+
+const modes = Object.values(GAME_MODE).filter((mode) => typeof mode === 'number');
+
+/** A number for each mode, by mode number. */
+const forEachMode = (value: (mode: number) => number): Record<number, number> =>
+  Object.fromEntries(modes.map((mode) => [mode, value(mode)]));
+
+const defaults = () => ({
+  MAX_KEY: 10,
+  /** Keys of a new player. */
+  NORMAL_KEY: 1,
+  /** Keys for one advert. */
+  ADD_ONCE_KEY: 1,
+  /** Keys for the advert that the skip box offers. */
+  ADD_PASS_KEY: 1,
+  CONSUME_TIP_KEY: 1,
+  /** Price in keys for skipping a level or unlocking one. */
+  CONSUME_PASS_KEY: 2,
+
+  /** Rewards may lift the power above it. */
+  MAX_POWER: 10,
+  NORMAL_POWER: 15,
+  ADD_ONCE_POWER: 5,
+  /** 1: power comes back with time, and the counter shows when. */
+  CAN_REST_POWER: 0,
+  /** 0 hides the counter. */
+  SHOW_POWER: 0,
+  /** Seconds until the next `REST_POWER_VALUE`. */
+  REST_POWER_TIME: 60,
+  REST_POWER_VALUE: 1,
+
+  NORMAL_COINS: 5,
+  ADD_ONCE_COINS: 100,
+
+  /** Chances, 0 to 1, that unlimited power is offered. */
+  FIRST_PLAY_INFINITY_PROBABILITY: 1,
+  CLICK_POWER_INFINITY_PROBABILITY: 1,
+  /** Adverts for it, and how many minutes it lasts. */
+  INFINTY_VIDEO_TIME: 3,
+  INFINITY_POWER_VIDEO_HAND_TIME: 30,
+
+  /** Power for starting a level of the mode. */
+  MODE_POWER: forEachMode(() => 1),
+  /** Adverts that open the mode; 0: open from the start. */
+  MODE_VIDEO_COUNT: forEachMode((mode) => (mode >= GAME_MODE.WONDERFUL ? 1 : 0)),
+  /** The modes that the mode menu shows. */
+  MENU_SHOW_MODE: [] as number[],
+  /** Shown once when it is new. */
+  VERSION_NOTICE: '',
+
+  LOG_SERVICE_OPEN: false,
+  /** Also writes the log onto the screen. */
+  SCREEN_LOG_SWITCH: false,
+  /** How much is logged: 0 faults, 1 warnings too, 2 everything. */
+  CONSOLE_LOG_LEVEL: 0,
+
+  /** Cities in which the host shows no adverts. */
+  IP_BLOCK_CITY: [] as string[],
+  /** 1 shows the button for more games. */
+  MORE_GAME_SWICH: 0,
+  /** 1 opens the host's advert box with the crazy-click box. */
+  OVER_SWICH_BOX: 0,
+  /** What a native host answered at the start. */
+  LS_SDK_INFO: '',
+});
+
+/** The game's tunables. The remote configuration may replace them at the start. */
+export const gameConfig = defaults();
+
+const isList = Array.isArray;
+
+/** Same type; tables hold numbers by mode, lists are as plain as the default's. */
+function fits(value: unknown, normal: unknown): boolean {
+  if (isList(normal)) return isList(value) && value.every((item) => typeof item !== 'object');
+  if (typeof normal !== 'object') return typeof value === typeof normal;
+  if (typeof value !== 'object' || value === null || isList(value)) return false;
+  return Object.values(value).every((number) => Number.isFinite(number));
+}
+
+/**
+ * Takes over values from outside. Only declared tunables count and only values of the same type;
+ * returns the names of those refused.
+ */
+export function configure(values: Record<string, unknown>): string[] {
+  const known = defaults();
+  const refused = Object.keys(values).filter(
+    (name) => !Object.hasOwn(known, name) || !fits(values[name], Reflect.get(known, name)),
+  );
+  const taken = Object.entries(values).filter(([name]) => !refused.includes(name));
+  Object.assign(gameConfig, Object.fromEntries(taken));
+  return refused;
+}
+
+/** Back to the built-in values, as at the start of the game. */
+export function resetConfig(): void {
+  Object.assign(gameConfig, defaults());
+}
+
+/** Power for starting a level. */
+export const modePower = (mode: GAME_MODE): number => gameConfig.MODE_POWER[mode] ?? 0;

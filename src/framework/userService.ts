@@ -1,0 +1,126 @@
+import { log, stage } from '../stage';
+import { GAME_EVENT } from './events';
+import { gameConfig } from './gameConfig';
+import type { Service } from './lifecycle';
+import type { GAME_MODE } from './modes';
+import { isRecord, isWhole, readNumber, readRecord, writeRecord } from './storage';
+
+export enum REWARD_TYPE {
+  COIN = 0,
+  POWER = 1,
+  DIAMOND = 2,
+  KEY = 3,
+  CUSTOM = 4,
+}
+
+const COINS_KEY = 'user-coins';
+const KEY_KEY = 'user-key';
+const POWER_KEY = 'user-power';
+const POWER_TIME_KEY = 'user-power-time';
+const UNLOCK_MODE = 'user-unlock-mode';
+const MODE_ADCOUNT_KEY = 'user-mode-adCount';
+
+/** Rewards may lift the power above the usual maximum, up to this. */
+const MOST_POWER = 9999;
+
+/** Refuses what would spoil a count for good. */
+function isCount(value: number, what: string): boolean {
+  if (Number.isFinite(value)) return true;
+  log.error(what, 'would be no number', value);
+  return false;
+}
+
+const clamp = (value: number, most: number): number => Math.min(most, Math.max(0, value));
+
+/** What the player owns. Each change is stored at once. */
+class UserService implements Service {
+  private power = 0;
+  private key = 0;
+  private coins = 0;
+  private unlockedModes: number[] = [];
+  private videosSeen: Record<string, number> = {};
+
+  async loadService(): Promise<void> {
+    this.power = clamp(readNumber(POWER_KEY, gameConfig.NORMAL_POWER), MOST_POWER);
+    this.key = clamp(readNumber(KEY_KEY, gameConfig.NORMAL_KEY), gameConfig.MAX_KEY);
+    this.coins = Math.max(0, readNumber(COINS_KEY, gameConfig.NORMAL_COINS));
+    const modes = readRecord(UNLOCK_MODE);
+    this.unlockedModes = Array.isArray(modes) ? modes.filter(isWhole) : [];
+    const counts = readRecord(MODE_ADCOUNT_KEY);
+    this.videosSeen = Object.fromEntries(
+      Object.entries(isRecord(counts) ? counts : {}).flatMap(([mode, count]) =>
+        isWhole(count) ? [[mode, count]] : [],
+      ),
+    );
+  }
+
+  getPower(): number {
+    return this.power;
+  }
+
+  /** Sets the power, or adds to it when `relative`; rewards and prices may pass the maximum. */
+  setPower(value: number, relative = false, allowOverMax = false): void {
+    if (!isCount(value, 'power')) return;
+    const max = gameConfig.MAX_POWER;
+    const target = relative ? this.power + value : value;
+    const leavesMax = this.power === max && target === max - 1;
+    this.power = clamp(target, allowOverMax ? MOST_POWER : max);
+    stage.storage.set(POWER_KEY, String(this.power));
+    // The refill clock starts when power begins to be missing.
+    if (leavesMax || !stage.storage.get(POWER_TIME_KEY))
+      stage.storage.set(POWER_TIME_KEY, String(stage.now()));
+  }
+
+  /** What one advert pays. */
+  addPowerOfVideo(): void {
+    this.setPower(gameConfig.ADD_ONCE_POWER, true, true);
+  }
+
+  getKey(): number {
+    return this.key;
+  }
+
+  /** Adds to the keys; those above the maximum are lost. */
+  setKey(change: number): void {
+    if (!isCount(change, 'keys')) return;
+    this.key = clamp(this.key + change, gameConfig.MAX_KEY);
+    stage.storage.set(KEY_KEY, String(this.key));
+    stage.bus.emit(GAME_EVENT.UPDATE_KEY);
+  }
+
+  addKeyOfVideo(): void {
+    this.setKey(gameConfig.ADD_ONCE_KEY);
+  }
+
+  getCoins(): number {
+    return this.coins;
+  }
+
+  setCoins(count: number, relative = false): void {
+    if (!isCount(count, 'coins')) return;
+    this.coins = Math.max(0, relative ? this.coins + count : count);
+    stage.storage.set(COINS_KEY, String(this.coins));
+  }
+
+  getModeUnlocked(mode: GAME_MODE): boolean {
+    return this.unlockedModes.includes(mode) || !gameConfig.MODE_VIDEO_COUNT[mode];
+  }
+
+  UnlockMode(mode: GAME_MODE): void {
+    if (this.getModeUnlocked(mode)) return;
+    this.unlockedModes.push(mode);
+    writeRecord(UNLOCK_MODE, this.unlockedModes);
+  }
+
+  /** Adverts seen to open the mode. */
+  getModeAdCount(mode: GAME_MODE): number {
+    return this.videosSeen[mode] ?? 0;
+  }
+
+  addModeAdCount(mode: GAME_MODE): void {
+    this.videosSeen[mode] = this.getModeAdCount(mode) + 1;
+    writeRecord(MODE_ADCOUNT_KEY, this.videosSeen);
+  }
+}
+
+export const userService = new UserService();

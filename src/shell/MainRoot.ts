@@ -1,0 +1,41 @@
+import { GAME_EVENT } from '../framework/events';
+import type { GAME_MODE } from '../framework/modes';
+import { stage } from '../stage';
+import type { PAGE } from './levels/enums';
+import type { LevelSystem } from './levels/LevelSystem';
+
+/** What a page is told when it opens. */
+export interface PageData {
+  mode?: GAME_MODE;
+  title?: string;
+  tips?: string;
+  winText?: string;
+  loseText?: string;
+  onReward?: (() => void) | null;
+  onClose?: (() => void) | null;
+}
+
+export interface Pages {
+  /** Resolves when the page stands; rejects when it can't be loaded. */
+  OpenPage(name: PAGE, data?: PageData): Promise<void>;
+  ClosePage(name: PAGE): void;
+  CloseAllPage(): void;
+}
+
+/** Where levels, pages and menus find one another. The start fills it. */
+class Root {
+  UISystem!: Pages;
+  LevelSystem!: LevelSystem;
+  private gotTips = false;
+
+  /** The tips of the running level are paid for. */
+  get GotTips(): boolean {
+    return this.gotTips;
+  }
+  set GotTips(got: boolean) {
+    this.gotTips = got;
+    stage.bus.emit(GAME_EVENT.ON_TIPS_GOT);
+  }
+}
+
+export const MainRoot = new Root();

@@ -1,0 +1,124 @@
+import { GAME_EVENT } from '../../framework/events';
+import { gameConfig } from '../../framework/gameConfig';
+import { GAME_MODE } from '../../framework/modes';
+import { soundManager } from '../../framework/soundManager';
+import { userService } from '../../framework/userService';
+import { Component, log, type Node, type Point, stage, type Touch } from '../../stage';
+import { MainRoot } from '../MainRoot';
+import { PAGE } from './enums';
+import { type Gesture, watchGestures } from './gestures';
+import type { LevelInfo } from './LevelInfo';
+
+/**
+ * Base of every level. `Init` runs before the level's tree enters the scene: nodes, timers, tweens
+ * and touch handlers work there already. A level ends once, by `Win` or `Lose`.
+ */
+export abstract class LevelBase<Given extends object = object> extends Component<Given> {
+  /** Known from `Init` on. */
+  levelInfo!: LevelInfo;
+  m_mode = GAME_MODE.NORMAL;
+  /** The level has been won or lost; most levels answer no touch from then on. */
+  hadEnd = false;
+
+  /** Levels that override it call this one first, with the same data. */
+  async Init(levelInfo: LevelInfo): Promise<void> {
+    this.levelInfo = levelInfo;
+    this.m_mode = levelInfo.mode;
+    stage.bus.on(GAME_EVENT.ON_BTN_TIPS, this.OnTips, this);
+    const { mode, title, tips } = levelInfo;
+    await MainRoot.UISystem.OpenPage(PAGE.INGAMEPAGE, { mode, title, tips });
+  }
+
+  /** Shows the tip, which has been paid for. */
+  OnTips(): void {
+    const { mode, tips, reward } = this.levelInfo;
+    const payPower = () => {
+      if (!MainRoot.GotTips) userService.setPower(gameConfig.ADD_ONCE_POWER, true, true);
+    };
+    MainRoot.UISystem.OpenPage(PAGE.TIPSPAGE, {
+      mode,
+      tips,
+      onReward: reward ? payPower : null,
+      onClose: () => {
+        MainRoot.GotTips = true;
+      },
+    });
+  }
+
+  /** The tick pops up at a point of the level's node; the win page follows, late when asked. */
+  Win(position: Point, longWait = false): void {
+    if (this.hadEnd) return;
+    this.hadEnd = true;
+    this.ShowObj('Xz_Zq', (tick) => {
+      soundManager.playSound('huaquan');
+      tick.position = position;
+    });
+    MainRoot.UISystem.ClosePage(PAGE.TIPSPAGE);
+    this.after(longWait ? 4 : 1.5, async () => {
+      const { winText } = this.levelInfo;
+      await MainRoot.UISystem.OpenPage(PAGE.WINPAGE, { mode: this.m_mode, winText });
+      MainRoot.LevelSystem.AddLevel(this.m_mode);
+      MainRoot.GotTips = false;
+    });
+  }
+
+  Lose(position?: Point): void {
+    if (this.hadEnd) return;
+    this.hadEnd = true;
+    this.ShowObj('Xz_Cw', (cross) => {
+      if (position) cross.position = position;
+    });
+    this.after(1.5, () => {
+      const { loseText, tips } = this.levelInfo;
+      return MainRoot.UISystem.OpenPage(PAGE.LOSEPAGE, { mode: this.m_mode, loseText, tips });
+    });
+  }
+
+  getHasEndGame(): boolean {
+    return this.hadEnd;
+  }
+
+  /** A cross for a wrong move that doesn't end the level: it fades away by itself. */
+  async ShowWrong(position: Point): Promise<void> {
+    const cross = await this.ShowObj('Xz_Cw', (node) => {
+      node.position = position;
+    });
+    await cross
+      ?.tween()
+      .wait(0.5)
+      .to(0.8, { opacity: 0 })
+      .call(() => cross.destroy())
+      .end();
+  }
+
+  /**
+   * Pops up one of the game's own things on the level: 'Xz_Zq' (tick), 'Xz_Cw' (cross, with its
+   * sound), 'ef_Die' (puff), 'Coin'. Null when it can't be loaded.
+   */
+  async ShowObj(name: string, onReady?: (node: Node) => unknown): Promise<Node | null> {
+    if (name === 'Xz_Cw') soundManager.playSound('cuo');
+    try {
+      const bundle = await stage.bundles.load('GameFrameBundle');
+      const prefab = await bundle.prefab(`Obj/${name}`);
+      const node = prefab();
+      node.scale = 0.1;
+      node.tween().to(0.3, { scale: 1 }, 'backOut');
+      if (this.isValid) this.node.append(node);
+      await onReady?.(node);
+      return node;
+    } catch (fault) {
+      log.error(this.label, name, fault);
+      return null;
+    }
+  }
+
+  /** Tells what the fingers on a node do; `onEnd` hears of each finger that is lifted. */
+  RegisterTouchMove(node: Node, onMove: Gesture, onEnd?: (touch: Touch) => unknown): void {
+    watchGestures(this, node, onMove, onEnd);
+  }
+
+  /** From now on the node itself answers no touch. */
+  OffTouchMove(node: Node): void {
+    node.touchListeners.length = 0;
+  }
+}
