@@ -1,7 +1,8 @@
+import { type FontName, widths } from '../generated/assets';
 import { Component } from './component';
 import { Node, type NodeProps } from './node';
 
-export type FontName = 'text' | 'title';
+export type { FontName };
 
 export interface TextStyle {
   /** Design units. */
@@ -19,6 +20,9 @@ export interface TextStyle {
 
 /** Shows a text. The node's size follows the text. */
 export class Label extends Component<{ text: string } & TextStyle> {
+  /** Counts changes, so that the view knows when to draw again. */
+  version = 0;
+
   get text(): string {
     return this.given.text;
   }
@@ -37,7 +41,8 @@ export class Label extends Component<{ text: string } & TextStyle> {
 
   get lines(): string[] {
     const { text, size = 40, font = 'text', wrap = Infinity } = this.given;
-    return text.split('\n').flatMap((line) => brokenLine(line, wrap / size, font));
+    const lines = narrowed(text).split('\n');
+    return lines.flatMap((line) => brokenLine(line, wrap / size, font));
   }
 
   fit(): void {
@@ -45,6 +50,7 @@ export class Label extends Component<{ text: string } & TextStyle> {
     const { lines } = this;
     this.node.width = Math.max(0, ...lines.map((line) => widthOf(line, font))) * size;
     this.node.height = lines.length * size * leading;
+    this.version++;
   }
 }
 
@@ -56,10 +62,14 @@ export function text(words: string, look: TextStyle & NodeProps & { name?: strin
   return node;
 }
 
-/** In sizes. Letters and digits are narrower than the square of a Chinese character. */
-function widthOf(words: string, _font: FontName): number {
+/** The wide ！ and ？ leave a hole in the line. */
+const narrowed = (words: string): string => words.replaceAll('！', '!').replaceAll('？', '?');
+
+/** In sizes. */
+function widthOf(words: string, font: FontName): number {
+  const { usual, others } = widths[font];
   let width = 0;
-  for (const character of words) width += character < '\u2000' ? 0.6 : 1;
+  for (const character of words) width += others[character] ?? usual;
   return width;
 }
 
