@@ -1,9 +1,15 @@
-import type { Label, Node } from '../../stage';
+import { Label, type Node } from '../../stage';
 
 /** Brings a node up from almost nothing, a little beyond its size and back. */
 export function popIn(node: Node, seconds = 0.3): void {
   node.scale = 0.1;
   node.tween().to(seconds, { scaleX: 1, scaleY: 1 }, 'backOut');
+}
+
+/** Writes into the label of that name. */
+export function write(tree: Node, name: string, words: string | number): void {
+  const label = tree.find(name)?.need(Label);
+  if (label) label.text = words;
 }
 
 /** Writes a number and lets it jump when it has changed. */

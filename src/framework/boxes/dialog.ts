@@ -1,0 +1,55 @@
+import { Blocker, Button, Component, drawing, Node } from '../../stage';
+import { colours } from '../parts';
+
+/** Far enough over the edges of the tallest phone. */
+const VEIL = 2600;
+
+/** Dims what lies below and keeps every touch away from it. */
+const veil = (): Node =>
+  drawing(
+    { name: 'veil', width: 750, height: VEIL, opacity: 0 },
+    { box: { x: -375, y: -VEIL / 2, width: 750, height: VEIL }, fill: colours.night, alpha: 0.6 },
+  ).add(Blocker);
+
+/** A node that holds a dialog's panel over a veil. */
+export const dialog = (name: string, panel: Node): Node => new Node(name, {}, veil(), panel);
+
+/** Nothing on it can be tapped any more; for what is on its way out. */
+export function disarm(node: Node): void {
+  for (const button of node.getAllBelow(Button)) button.enabled = false;
+}
+
+/** The hop with which dialogs come and go. A node that is gone does nothing and never reports. */
+export function showHideDialogAnimation(node: Node, show: boolean, onDone?: () => void): void {
+  if (!node.isValid) return;
+  const [up, down] = show ? [0.117, 0.143] : [0.143, 0.117];
+  if (show) node.scale = 0;
+  const size = show ? 1 : 0;
+  node
+    .tween()
+    .together(
+      (grow) => grow.to(0.26, { scaleX: size, scaleY: size }),
+      (hop) => hop.by(up, { y: 250 }, 'cubicOut').by(down, { y: -250 }, 'cubicIn'),
+    )
+    .call(() => onDone?.());
+}
+
+/** Base of the dialogs: the panel hops in over the veil, and out again when it closes. */
+export abstract class Dialog<Given extends object = object> extends Component<
+  Given & { panel: Node }
+> {
+  private closing = false;
+
+  override start(): void {
+    this.node.child('veil')?.tween().to(0.2, { opacity: 255 });
+    showHideDialogAnimation(this.given.panel, true);
+  }
+
+  hideAction(): void {
+    if (this.closing) return;
+    this.closing = true;
+    disarm(this.node);
+    this.node.child('veil')?.tween().to(0.26, { opacity: 0 });
+    showHideDialogAnimation(this.given.panel, false, () => this.node.destroy());
+  }
+}

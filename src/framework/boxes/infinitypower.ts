@@ -1,0 +1,76 @@
+import { click, type Node, sprite, stage, text } from '../../stage';
+import { gameConfig } from '../gameConfig';
+import { button, colours, panel, write } from '../parts';
+import { soundManager } from '../soundManager';
+import { REWARD_TYPE, userService } from '../userService';
+import { Dialog, dialog } from './dialog';
+import { uiModule } from './uiModule';
+import { INFINITY_KEY, minutesText } from './unlimited';
+import { watchVideo } from './video';
+
+const UNLIMITED = 999;
+
+/** Videos seen since the game started, in whichever dialog. */
+let lookedTimes = 0;
+
+class InfinityPower extends Dialog {
+  override onLoad(): void {
+    this.UpdateLookLabel();
+  }
+
+  private UpdateLookLabel(): void {
+    write(this.node, 'videoCount', `(${lookedTimes}/${gameConfig.INFINTY_VIDEO_TIME})`);
+  }
+
+  OnLookBtn(): void {
+    soundManager.playSound('anNiu');
+    if (lookedTimes >= gameConfig.INFINTY_VIDEO_TIME) return;
+    watchVideo({ label: '解锁无限体力', count: 3, onRewarded: () => this.countVideo() });
+  }
+
+  OnNoLookBtn(): void {
+    soundManager.playSound('anNiu');
+    this.hideAction();
+  }
+
+  private countVideo(): void {
+    lookedTimes++;
+    this.UpdateLookLabel();
+    if (lookedTimes !== gameConfig.INFINTY_VIDEO_TIME) return;
+    userService.setPower(UNLIMITED, true, true);
+    stage.storage.set(INFINITY_KEY, '1');
+    uiModule.showGetRewarded(REWARD_TYPE.POWER, UNLIMITED, '获得体力');
+    this.hideAction();
+  }
+}
+
+/** Much power at once, for several videos. */
+export function infinitypower(): Node {
+  const { INFINTY_VIDEO_TIME: videos, INFINITY_POWER_VIDEO_HAND_TIME: minutes } = gameConfig;
+  const words = `欣赏${videos}次视频获取\n${minutesText(minutes)}无限体力`;
+  const detail = panel(
+    { name: 'detail', title: '无限体力', height: 570 },
+    sprite('things/lightning', { height: 150, y: 110 }),
+    text(words, { name: 'showInfoLabel', size: 40, color: colours.ink, leading: 1.35, y: -30 }),
+    button({
+      name: 'btNoLook',
+      colour: 'white',
+      label: '不了',
+      width: 210,
+      x: -175,
+      y: -176,
+      click: click(InfinityPower, 'OnNoLookBtn'),
+    }),
+    button({
+      name: 'btLook',
+      colour: 'green',
+      label: '欣赏',
+      video: 'front',
+      width: 334,
+      x: 113,
+      y: -176,
+      click: click(InfinityPower, 'OnLookBtn'),
+    }),
+  );
+  return dialog('infinitypower', detail).add(InfinityPower, { panel: detail });
+}

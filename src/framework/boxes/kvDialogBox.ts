@@ -1,0 +1,79 @@
+import { click, type Node, type PictureName, sprite, text } from '../../stage';
+import { button, colours, panel } from '../parts';
+import { soundManager } from '../soundManager';
+import { Dialog, dialog } from './dialog';
+import { watchVideo } from './video';
+
+export interface Question {
+  title: string;
+  message: string;
+  /** True for the ok choice, false for cancel; leaving without a choice reports nothing. */
+  onResult?(ok: boolean): void;
+  ok?: string;
+  cancel?: string;
+  picture?: PictureName;
+  /** The ok choice counts once a video has been seen. The text says what it pays for. */
+  video?: string;
+}
+
+class DialogBox extends Dialog<{ question: Question }> {
+  /** Both buttons end here, told apart by "ok" and "cancel". */
+  onBtnOkCancel(choice: string): void {
+    soundManager.playSound('anNiu');
+    const { video } = this.given.question;
+    if (choice === 'ok' && video !== undefined)
+      watchVideo({ label: video, onRewarded: () => this.answer(true) });
+    else this.answer(choice === 'ok');
+  }
+
+  onBtnClose(): void {
+    soundManager.playSound('anNiu');
+    this.hideAction();
+  }
+
+  private answer(ok: boolean): void {
+    this.hideAction();
+    this.given.question.onResult?.(ok);
+  }
+}
+
+/** A question with two answers. */
+export function kvDialogBox(name: string, question: Question): Node {
+  const { title, message, ok = '看吧', cancel = '忍痛不看', picture, video } = question;
+  const words = text(message, {
+    name: 'lbMessage',
+    size: 40,
+    color: colours.ink,
+    wrap: 540,
+    leading: 1.4,
+  });
+  const height = 300 + words.height + (picture ? 130 : 0);
+  const foot = -height / 2 + 96;
+  words.y = foot + 56 + 40 + words.height / 2;
+  const wide = video === undefined ? 270 : 334;
+  const box = panel(
+    { name: 'showNode', title, height, close: click(DialogBox, 'onBtnClose') },
+    words,
+    button({
+      name: 'btCancel',
+      colour: 'white',
+      label: cancel,
+      width: 560 - wide - 16,
+      x: -(wide + 16) / 2,
+      y: foot,
+      click: click(DialogBox, 'onBtnOkCancel', 'cancel'),
+    }),
+    button({
+      name: 'btOk',
+      colour: 'green',
+      label: ok,
+      width: wide,
+      x: 280 - wide / 2,
+      y: foot,
+      video: video === undefined ? undefined : 'front',
+      click: click(DialogBox, 'onBtnOkCancel', 'ok'),
+    }),
+  );
+  if (picture) box.append(sprite(picture, { height: 110, y: words.y + words.height / 2 + 70 }));
+  return dialog(name, box).add(DialogBox, { panel: box, question });
+}

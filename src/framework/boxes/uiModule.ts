@@ -1,0 +1,120 @@
+import { log, type Node, type PictureName, stage } from '../../stage';
+import { gameConfig } from '../gameConfig';
+import { write } from '../parts';
+import { readNumber } from '../storage';
+import { REWARD_TYPE } from '../userService';
+import { showHideDialogAnimation } from './dialog';
+import { kvDialogBox, type Question } from './kvDialogBox';
+import { kvLoading } from './kvLoading';
+import { kvMessageBox } from './kvMessageBox';
+import { INFINITY_KEY, INFINITY_TIME_KEY, minutesText } from './unlimited';
+
+/** Stacking of what lies over the scene; pages and the dialogs with a code of their own are at 0. */
+enum UI_Z_INDEX {
+  NORMAL = 0,
+  DIALOG = 10,
+  MESSAGE = 11,
+  LOADING = 12,
+}
+
+interface Opening {
+  /** Else the layer above all scenes. */
+  parent?: Node;
+  order?: number;
+}
+
+/** Puts the shared boxes on the screen. */
+class UiModule {
+  private loading: Node | null = null;
+
+  /** A short message that goes by itself; play goes on below it. */
+  showMessageBox(words: string, picture?: PictureName): void {
+    this.place(kvMessageBox(stage.overlay, words, picture), { order: UI_Z_INDEX.MESSAGE });
+  }
+
+  showDialogBox(question: Question): void {
+    this.place(kvDialogBox('kvDialogBox', question), { order: UI_Z_INDEX.DIALOG });
+  }
+
+  /** The same for what keys pay. */
+  showBox(question: Question): void {
+    const box = kvDialogBox('kvShowBox', { picture: 'things/key', ...question });
+    this.place(box, { order: UI_Z_INDEX.DIALOG });
+  }
+
+  /** There is one loading box, however often it is asked for, and one `hideLoading` removes it. */
+  showLoading(words = '正在加载', parent = stage.overlay): void {
+    if (!this.loading?.isValid) this.loading = kvLoading(words);
+    write(this.loading, 'lbLoadText', words);
+    this.place(this.loading, { parent, order: UI_Z_INDEX.LOADING });
+  }
+
+  hideLoading(): void {
+    this.loading?.destroy();
+    this.loading = null;
+  }
+
+  /** Any prefab of the framework's bundle. Null when it can't be loaded or its parent is gone. */
+  showFramePrefab(path: string, opening: Opening = {}): Promise<Node | null> {
+    return this.open(async () => {
+      const bundle = await stage.bundles.load('kvModuleRes');
+      return (await bundle.prefab(path))();
+    }, opening);
+  }
+
+  /** Offers a currency for a video. */
+  showUserPropGet(type: REWARD_TYPE, count: number): Promise<Node | null> {
+    return this.open(async () => (await import('./addUserProp')).addUserProp(type, count));
+  }
+
+  /** Shows what the player has just got; power is never shown. */
+  async showGetRewarded(
+    type: REWARD_TYPE,
+    count: number,
+    title?: string,
+    picture?: PictureName,
+  ): Promise<Node | null> {
+    if (type === REWARD_TYPE.POWER) return null;
+    const make = async () => (await import('./RewardView')).rewardView(type, count, title, picture);
+    return this.open(make, { order: 2 });
+  }
+
+  /** Offers unlimited power with a probability from 0 to 1; surely when it is the first time. */
+  async showInfinityPower(probability: number, parent?: Node): Promise<Node | null> {
+    const isFirst = !stage.storage.get(INFINITY_TIME_KEY);
+    if (isFirst) stage.storage.set(INFINITY_TIME_KEY, String(stage.now()));
+    else if (readNumber(INFINITY_KEY, 0) !== 0) {
+      const time = minutesText(gameConfig.INFINITY_POWER_VIDEO_HAND_TIME);
+      this.showMessageBox(`无限畅玩 ${time} 已解锁`);
+      return null;
+    } else if (stage.random() >= probability) return null;
+    return this.open(async () => (await import('./infinitypower')).infinitypower(), { parent });
+  }
+
+  showHideDialogAnimation = showHideDialogAnimation;
+
+  /** Touches wait behind the loading box until the dialog can be drawn. */
+  private async open(make: () => Promise<Node>, opening: Opening = {}): Promise<Node | null> {
+    this.showLoading();
+    try {
+      const node = await make();
+      await stage.view.prepare(node);
+      return this.place(node, opening);
+    } catch (fault) {
+      log.error('a dialog failed to load', fault);
+      this.showMessageBox('加载失败，请再试一次');
+      return null;
+    } finally {
+      this.hideLoading();
+    }
+  }
+
+  private place(node: Node, { parent = stage.overlay, order = 0 }: Opening): Node | null {
+    if (!parent.isValid) return null;
+    node.order = order;
+    parent.append(node);
+    return node;
+  }
+}
+
+export const uiModule = new UiModule();

@@ -1,0 +1,30 @@
+import { stage } from '../../stage';
+import { miniGameService } from '../miniGameService';
+
+interface Video {
+  /** What it pays for; the host's statistics show it. */
+  label: string;
+  /** It was seen to its end. */
+  onRewarded(): void;
+  /** After either outcome. */
+  onClosed?(): void;
+  count?: number;
+}
+
+/** Shows a rewarded video; the game waits meanwhile, whatever comes of it. */
+export function watchVideo({ label, onRewarded, onClosed, count }: Video): void {
+  stage.pause();
+  miniGameService.getAppApiInstance().loadAndShowVideoAd(
+    () => {
+      stage.resume();
+      onRewarded();
+    },
+    () => stage.resume(),
+    () => {
+      stage.resume();
+      onClosed?.();
+    },
+    label,
+    count,
+  );
+}
