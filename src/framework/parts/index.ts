@@ -1,3 +1,4 @@
+export { type Background, background } from './background';
 export { type ButtonColour, button, roundButton } from './button';
 export { colours } from './colours';
 export { confetti } from './confetti';
