@@ -22,6 +22,8 @@ const webPage: MiniApp = {
 
 class MiniGameService implements Service {
   private app = webPage;
+  /** Names the host in the addresses of remote files. */
+  readonly platformKey: string = 'h5';
 
   /** The host that the game runs in. */
   getAppApiInstance(): MiniApp {

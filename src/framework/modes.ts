@@ -50,7 +50,8 @@ const row = (type: GAME_MODE, name: string, explain: string, sceneName = name): 
   explain,
 });
 
-const rows = [
+/** Where each mode lives. */
+export const gameModes: readonly ModeRow[] = [
   row(GAME_MODE.NORMAL, 'normalMode', '闯关模式'),
   row(GAME_MODE.MATCHEQUATION, 'matchEquation', '火柴等式'),
   row(GAME_MODE.CHANGEONEMODE, 'changeOneMode', '移笔换字'),
@@ -85,9 +86,9 @@ const rows = [
   row(GAME_MODE.SWJZ, 'swjzMode', '说文解字'),
 ];
 
-/** Where each mode lives. */
+/** The same by mode number. */
 export const gameMode_json: Readonly<Partial<Record<number, ModeRow>>> = Object.fromEntries(
-  rows.map((mode) => [mode.type, mode]),
+  gameModes.map((mode) => [mode.type, mode]),
 );
 
 /** What a mode is called in analytics and where an advert says what it pays for. */

@@ -9,6 +9,17 @@ export interface BundleContent {
 
 type Progress = (finished: number, total: number) => void;
 
+let pending = 0;
+
+async function counted<T>(request: Promise<T>): Promise<T> {
+  pending++;
+  try {
+    return await request;
+  } finally {
+    pending--;
+  }
+}
+
 export class Bundle {
   constructor(
     readonly name: string,
@@ -40,7 +51,7 @@ export class Bundle {
   }
 
   private entry<T>(fetch: (() => Promise<T>) | undefined, what: string): Promise<T> {
-    return fetch ? fetch() : Promise.reject(new Error(`${this.name} has no ${what}`));
+    return fetch ? counted(fetch()) : Promise.reject(new Error(`${this.name} has no ${what}`));
   }
 }
 
@@ -55,6 +66,11 @@ export class Bundles {
   /** Says where bundles come from; nothing is fetched yet. */
   offer(sources: Record<string, Source>): void {
     Object.assign(this.sources, sources);
+  }
+
+  /** Something is being fetched. */
+  get busy(): boolean {
+    return pending > 0;
   }
 
   get(name: string): Bundle | undefined {
@@ -76,7 +92,7 @@ export class Bundles {
   private async fetch(name: string): Promise<Bundle> {
     const source = Object.hasOwn(this.sources, name) && this.sources[name];
     if (!source) throw new Error(`no bundle ${name}`);
-    const bundle = new Bundle(name, await source());
+    const bundle = new Bundle(name, await counted(source()));
     this.loaded.set(name, bundle);
     return bundle;
   }

@@ -30,6 +30,11 @@ class Stage {
   view: View = { prepare: async () => {} };
   speaker: Speaker = silence;
   storage: TextStore = memory();
+  /** Tells tests and measurements what is on; null takes the sign away. */
+  sign: (name: 'scene' | 'ready' | 'level', value: string | null) => void = () => {};
+  /** Fetches a JSON file; the address is relative to the game's page. */
+  fetchJson: (address: string) => Promise<unknown> = (address) =>
+    Promise.reject(new Error(`no way to fetch ${address}`));
 
   /** Wall-clock milliseconds, and random numbers from 0 up to 1. Tests and replays set both. */
   now: () => number = () => Date.now();

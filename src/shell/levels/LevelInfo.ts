@@ -1,12 +1,12 @@
 import type { GAME_MODE } from '../../framework/modes';
 
-/** What a level is told when it begins. */
-export interface LevelInfo {
+/** A level in a mode's list. */
+export interface LevelEntry {
   bundleName: string;
-  /** The mode in whose list the player met the level; another one's scene may host it. */
-  mode: GAME_MODE;
   /** The prefab; none where the mode's whole scene is the puzzle. */
   name?: string;
+  /** Whose scene hosts the level, when it isn't the list's own mode. */
+  mode?: GAME_MODE;
   title: string;
   tips: string;
   winText: string;
@@ -16,3 +16,11 @@ export interface LevelInfo {
   /** The number by which a whole-scene mode finds its own data. */
   level?: number;
 }
+
+/** What a level is told when it begins. Its mode is the one in whose list the player met it. */
+export interface LevelInfo extends LevelEntry {
+  mode: GAME_MODE;
+}
+
+/** The levels of each mode in their order: the first one is number 1. */
+export type LevelLists = Partial<Record<number, readonly LevelEntry[]>>;

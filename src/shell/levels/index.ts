@@ -4,4 +4,4 @@ export { MainRoot } from '../MainRoot';
 export { PAGE, TOUCH_TYPE } from './enums';
 export type { Gesture } from './gestures';
 export { LevelBase } from './LevelBase';
-export type { LevelInfo } from './LevelInfo';
+export type { LevelEntry, LevelInfo, LevelLists } from './LevelInfo';

@@ -1,0 +1,34 @@
+import { frameBoxes } from '../framework/boxes';
+import { gameModes } from '../framework/modes';
+import type { LevelLists } from '../shell/levels';
+import { stage } from '../stage';
+
+// The rows of all levels come in one request, and only once somebody needs them.
+const levels = () => import('./levelBundle');
+
+/** Bundles whose levels are played in the scenes of several modes. */
+const grabBags = ['MoreGame', 'gameBundle'];
+
+const parts = () => import('../framework/parts');
+
+/** What levels and pages of every mode use. */
+const shellBundle = {
+  prefabs: {
+    'Obj/Xz_Zq': async () => (await parts()).tickMark,
+    'Obj/Xz_Cw': async () => (await parts()).crossMark,
+    'Obj/ef_Die': async () => (await parts()).deathPuff,
+    'Obj/Coin': async () => (await parts()).coin,
+  },
+};
+
+/** Tells the stage what every bundle holds; nothing is fetched yet. */
+export function offerBundles(): void {
+  for (const name of [...gameModes.map((mode) => mode.name), ...grabBags])
+    stage.bundles.offer({ [name]: async () => (await levels()).levelBundle(name) });
+  stage.bundles.offer({
+    kvModuleRes: async () => frameBoxes,
+    GameFrameBundle: async () => shellBundle,
+  });
+}
+
+export const fetchLists = async (): Promise<LevelLists> => (await levels()).levelLists();

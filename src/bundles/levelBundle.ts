@@ -1,0 +1,42 @@
+/// <reference types="vite/types/importMeta.d.ts" />
+import type { BundleContent, Prefab } from '../stage';
+import { hostBundle, rows } from './rows';
+
+export { levelLists } from './rows';
+
+/** What a family of puzzles offers by name. */
+interface Family {
+  prefabs?: Record<string, Prefab>;
+  /** The scenes of whole bundles, by bundle name. */
+  scenes?: Record<string, Prefab>;
+}
+
+const families = import.meta.glob<Family>('../puzzles/*/index.ts');
+
+type Offer = 'prefabs' | 'scenes';
+
+async function fromFamily(family: string, offer: Offer, name: string): Promise<Prefab> {
+  const content = await families[`../puzzles/${family}/index.ts`]?.();
+  const prefab = content?.[offer]?.[name];
+  if (!prefab) throw new Error(`${family} has no ${name} among its ${offer}`);
+  return prefab;
+}
+
+/** A bundle of levels is a list: its levels may come from many families. */
+export function levelBundle(name: string): BundleContent {
+  const levels = rows.filter((row) => row.bundle === name && row.prefab);
+  const owner = rows.find((row) => hostBundle(row) === name && (row.scene || !row.prefab));
+  return {
+    scene: async () => {
+      if (owner) return fromFamily(owner.family, 'scenes', name);
+      const { modeScene } = await import('../shell/scenes');
+      return modeScene(name);
+    },
+    prefabs: Object.fromEntries(
+      levels.map(({ family, prefab = '' }) => [
+        `Level/${prefab}`,
+        () => fromFamily(family, 'prefabs', prefab),
+      ]),
+    ),
+  };
+}

@@ -1,0 +1,61 @@
+import { log, stage } from '../stage';
+import type { Manager, Module, Service } from './lifecycle';
+import { logService } from './logService';
+import { miniGameService } from './miniGameService';
+import { ossService } from './ossService';
+import { soundManager } from './soundManager';
+import { userService } from './userService';
+
+/** What the start needs of the scenes above it. */
+export interface Above {
+  /** Starts the game's shell once the framework stands. */
+  GameInit(): Promise<void>;
+  /** Says on the loading scene what keeps the player waiting. */
+  tell(message: string): void;
+  /** Begins again with the first scene. */
+  restart(): void;
+}
+
+const RESTART_SECONDS = 1.5;
+
+/** Starts the long-lived objects of the game, one after another in a fixed order. */
+class GameEngine {
+  private modules: Module[] = [];
+  private services: Service[] = [miniGameService, userService, logService];
+  private managers: Manager[] = [soundManager];
+
+  /** Rejects when a step fails; what comes after it does not run then. */
+  async loadAll(above: Above): Promise<void> {
+    const started = stage.now();
+    for (const module of this.modules) await module.preLoadModules?.();
+    for (const module of this.modules) {
+      await module.loadModule?.();
+      await module.onLoadedModule?.();
+    }
+    // Before all other services: they read the tunables that it replaces.
+    await this.loadRemoteConfig(above);
+    for (const service of this.services) {
+      await service.loadService?.();
+      await service.onLoadedService?.();
+    }
+    for (const manager of this.managers) {
+      await manager.loadManager?.();
+      await manager.onLoadedManager?.();
+    }
+    log.info('framework started in ms', stage.now() - started);
+    await above.GameInit();
+  }
+
+  private async loadRemoteConfig({ tell, restart }: Above): Promise<void> {
+    try {
+      await ossService.loadService();
+    } catch {
+      tell('网络不太好，正在重新连接…');
+      stage.tween({}).wait(RESTART_SECONDS).call(restart);
+      // This run of the start ends here.
+      await new Promise(() => {});
+    }
+  }
+}
+
+export const gameEngine = new GameEngine();

@@ -1,0 +1,104 @@
+import { log, Node, type Prefab, stage } from '../stage';
+import { uiModule } from './boxes/uiModule';
+import { gameConfig } from './gameConfig';
+import { type GAME_MODE, gameMode_json, type ModeRow } from './modes';
+
+export const MAIN_SCENE = 'hall';
+const NOTICE = 'game-version-notice';
+
+/** Resolves when everything that the prefabs show can be drawn, so that nothing pops up late. */
+export async function prepare(...prefabs: Prefab[]): Promise<void> {
+  const trees = new Node('preview', {}, ...prefabs.map((prefab) => prefab()));
+  await stage.view.prepare(trees);
+  trees.destroyNow();
+}
+
+/** Changes between the hall and the scenes of the modes, one change at a time. */
+class GameManager {
+  private mode: ModeRow | null = null;
+  private scene = '';
+  private changing = false;
+
+  /** The mode that was opened last. */
+  getCurrMode(): ModeRow | null {
+    return this.mode;
+  }
+
+  /** The name of the running scene. */
+  get sceneName(): string {
+    return this.scene;
+  }
+
+  /**
+   * Does something that ends with another scene, with the loading box over everything. False when
+   * another change is running, or after telling the player that it failed.
+   */
+  async change(work: () => Promise<void>): Promise<boolean> {
+    if (this.changing) return false;
+    this.changing = true;
+    uiModule.showLoading();
+    try {
+      await work();
+      return true;
+    } catch (fault) {
+      log.error('scene change', fault);
+      uiModule.showMessageBox('加载失败，请检查网络后再试');
+      return false;
+    } finally {
+      this.changing = false;
+      uiModule.hideLoading();
+    }
+  }
+
+  async showScene(name: string, scene: Prefab): Promise<void> {
+    await stage.showScene(scene);
+    this.scene = name;
+    stage.sign('level', null);
+    stage.sign('scene', name);
+  }
+
+  /** Fetches the scene of a mode and answers how to show it. */
+  async fetchMode(mode: GAME_MODE): Promise<{ scene: Prefab; show: () => Promise<void> }> {
+    const row = gameMode_json[mode];
+    if (!row) throw new Error(`no mode ${mode}`);
+    const scene = await (await stage.bundles.load(row.name)).scene();
+    const show = () => {
+      this.mode = row;
+      return this.showScene(row.sceneName, scene);
+    };
+    return { scene, show };
+  }
+
+  /** Opens a mode that needs no level from a list. */
+  selectMode(mode: GAME_MODE): Promise<boolean> {
+    return this.change(async () => {
+      const { scene, show } = await this.fetchMode(mode);
+      await prepare(scene);
+      await show();
+    });
+  }
+
+  /** Back to the hall. */
+  returnMainScene(): Promise<boolean> {
+    return this.change(() => this.showMainScene());
+  }
+
+  /** After the first tap: a new version notice is shown once. */
+  async onGameRun(): Promise<void> {
+    const notice = gameConfig.VERSION_NOTICE;
+    if (stage.storage.get(NOTICE) === notice) return;
+    stage.storage.set(NOTICE, notice);
+    if (!notice) return;
+    const { VersionNotice } = await import('./boxes/versionNotice');
+    const box = await uiModule.showFramePrefab('preload/frame/versionNotice');
+    box?.need(VersionNotice).setNotice(notice);
+  }
+
+  private async showMainScene(): Promise<void> {
+    const hall = await (await stage.bundles.load(MAIN_SCENE)).scene();
+    await prepare(hall);
+    await this.showScene(MAIN_SCENE, hall);
+  }
+}
+
+export const gameManager = new GameManager();

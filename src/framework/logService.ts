@@ -1,0 +1,27 @@
+import { type LogLevel, onLog } from '../stage/log';
+import { gameConfig } from './gameConfig';
+import type { Service } from './lifecycle';
+
+const LEVELS: readonly LogLevel[] = ['error', 'warn', 'info', 'debug'];
+const KEPT = 200;
+
+/** Keeps the latest log lines for a look at them in the game; off unless a tunable says so. */
+class LogService implements Service {
+  readonly lines: string[] = [];
+  private close: (() => void) | null = null;
+
+  async loadService(): Promise<void> {
+    this.close?.();
+    this.close = gameConfig.LOG_SERVICE_OPEN
+      ? onLog((level, words) => this.keep(level, words))
+      : null;
+  }
+
+  private keep(level: LogLevel, words: readonly unknown[]): void {
+    if (LEVELS.indexOf(level) > gameConfig.CONSOLE_LOG_LEVEL) return;
+    this.lines.push(`${level} ${words.map(String).join(' ')}`);
+    this.lines.splice(0, this.lines.length - KEPT);
+  }
+}
+
+export const logService = new LogService();

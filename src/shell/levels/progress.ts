@@ -1,0 +1,42 @@
+import { type GAME_MODE, gameModes } from '../../framework/modes';
+import { isRecord, isWhole } from '../../framework/storage';
+
+/** How far a player has come in one mode. */
+export interface Progress {
+  /** What a plain start loads. After the last level is won it is one more than there are. */
+  currLevel: number;
+  farLevel: number;
+  /** Ascending. The name is that of the stored record. */
+  unlockLevleList: number[];
+  maxLevel: number;
+}
+
+const upTo = (last: number): number[] => Array.from({ length: last }, (_, i) => i + 1);
+
+/** Takes over what is sound of a stored record; the rest gets its defaults. */
+function repaired(stored: unknown, levels: number): Progress {
+  const record = isRecord(stored) ? stored : {};
+  // A mode without levels today keeps what was reached in it before.
+  const last = levels || Infinity;
+  const levelIn = (value: unknown) => (isWhole(value) && value > 0 ? Math.min(value, last) : 1);
+  const farLevel = levelIn(record.farLevel);
+  const { unlockLevleList: list } = record;
+  const unlocked = Array.isArray(list) ? list.filter((level) => isWhole(level) && level > 0) : [];
+  return {
+    currLevel: levelIn(record.currLevel),
+    farLevel,
+    unlockLevleList: unlocked.length > 0 ? unlocked : upTo(farLevel),
+    maxLevel: levels,
+  };
+}
+
+/** The progress in every mode, by mode number. */
+export function readProgress(
+  stored: unknown,
+  levelsIn: (mode: GAME_MODE) => number,
+): Record<number, Progress> {
+  const records = isRecord(stored) ? stored : {};
+  return Object.fromEntries(
+    gameModes.map(({ type }) => [type, repaired(records[type], levelsIn(type))] as const),
+  );
+}

@@ -1,0 +1,73 @@
+import { disarm } from '../../framework/boxes/dialog';
+import { gameManager } from '../../framework/gameManager';
+import { GAME_MODE } from '../../framework/modes';
+import { soundManager } from '../../framework/soundManager';
+import { Component } from '../../stage';
+import { PAGE } from '../levels/enums';
+import { MainRoot, type PageData } from '../MainRoot';
+
+/**
+ * Base of the pages, which lie over the scene. A child "Content" pops up after the page has begun
+ * to show; after it the children of "ButtonRoot" appear one by one.
+ */
+export abstract class PageBase<Given extends object = object> extends Component<Given> {
+  pageName!: PAGE;
+  m_mode = GAME_MODE.NORMAL;
+  private onClose: PageData['onClose'];
+  protected onReward: PageData['onReward'];
+
+  /** Subclasses set themselves up in it; the animation goes on after it. */
+  OnPageOpen({ mode = GAME_MODE.NORMAL, onClose, onReward }: PageData): void {
+    Object.assign(this, { m_mode: mode, onClose, onReward });
+    this.appear();
+  }
+
+  private async appear(): Promise<void> {
+    const { node } = this;
+    const content = node.child('Content');
+    const buttons = node.find('ButtonRoot')?.children ?? [];
+    // Nobody taps what can't be seen yet.
+    for (const button of buttons) button.active = false;
+    node.opacity = 0;
+    node.tween().to(0.25, { opacity: 255 });
+    if (content) {
+      content.scale = 0;
+      await this.wait(0.2);
+      soundManager.playSound('tanchuang');
+      await content.tween().to(0.3, { scaleX: 1, scaleY: 1 }, 'backOut').end();
+    }
+    for (const button of buttons) {
+      Object.assign(button, { active: true, opacity: 0 });
+      await button.tween().to(0.2, { opacity: 255 }).end();
+    }
+  }
+
+  ClosePage(): void {
+    MainRoot.UISystem.ClosePage(this.pageName);
+  }
+
+  /** Called once, when the page goes. */
+  OnPageClose(): void {
+    const { node, onClose } = this;
+    disarm(node);
+    this.onClose = null;
+    onClose?.();
+    node
+      .tween()
+      .to(0.1, { opacity: 0 })
+      .call(() => node.destroy());
+  }
+
+  /** The way back: to the hall, with the level menu of this page's mode. */
+  async OnMainBtn(): Promise<void> {
+    soundManager.playSound('anNiu');
+    if (!(await gameManager.returnMainScene())) return;
+    MainRoot.UISystem.CloseAllPage();
+    await MainRoot.UISystem.OpenPage(PAGE.LEVELMENU, { mode: this.m_mode });
+  }
+
+  OnCloseBtn(): void {
+    soundManager.playSound('anNiu');
+    this.ClosePage();
+  }
+}

@@ -1,0 +1,62 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { type LevelRow, numberOf } from '../bundles/rows';
+import { MainRoot, PAGE } from '../shell/levels';
+import type { Solution } from '../shell/solution';
+import { type Manner, type Player, startGame } from './player';
+
+interface Play extends Manner {
+  height?: number;
+}
+
+/** A low and a high screen. */
+const screens: Play[] = [{ height: 1334 }, { height: 1624 }];
+/** What a person's hand does differently each time. */
+const hands: Play[] = [
+  { shift: { x: -8, y: 0 } },
+  { shift: { x: 8, y: 0 } },
+  { slowness: 0.5 },
+  { slowness: 2 },
+];
+
+/** From the last touch on, in seconds. */
+const PATIENCE = 40;
+
+async function win(game: Player, row: LevelRow, solution: Solution, play: Play): Promise<void> {
+  const { list: mode } = row;
+  const number = numberOf(row);
+  game.faults.length = 0;
+  await game.open(mode, number, play.height);
+  await game.play(solution, play);
+  const ended = () => game.isOpen(PAGE.WINPAGE) || game.isOpen(PAGE.LOSEPAGE);
+  await game.until(ended, PATIENCE, 'the level ends');
+  await game.steps(1);
+  expect.soft(game.isOpen(PAGE.WINPAGE) ? 'won' : 'lost', JSON.stringify(play)).toBe('won');
+  expect.soft(MainRoot.LevelSystem.GetCurrLevel(mode)).toBe(number + 1);
+  expect.soft(game.faults).toEqual([]);
+}
+
+/**
+ * Tests that every row of a family's `levels.json` can be won by its solution. Solutions of levels
+ * with physics must be `forgiving`: a hand that goes elsewhere or slower wins, too.
+ */
+export function testLevels(
+  rows: readonly LevelRow[],
+  solutions: Readonly<Record<string, Solution>>,
+  { forgiving = false } = {},
+): void {
+  const plays = forgiving ? [...screens, ...hands] : screens;
+  describe('every level can be won', () => {
+    let game: Player;
+    beforeAll(async () => {
+      game = await startGame();
+    });
+    for (const row of rows) {
+      const name = row.prefab ?? `${row.list}:${numberOf(row)}`;
+      it(`${name} ${row.title}`, async () => {
+        const solution = solutions[name];
+        if (!solution) throw new Error(`${name} has no solution`);
+        for (const play of plays) await win(game, row, solution, play);
+      });
+    }
+  });
+}

@@ -1,0 +1,200 @@
+import { fetchLists, offerBundles } from '../bundles';
+import { gameEngine } from '../framework/gameEngine';
+import type { GAME_MODE } from '../framework/modes';
+import { GameInit } from '../shell/GameInit';
+import { MainRoot, type PAGE } from '../shell/levels';
+import type { Move, Solution } from '../shell/solution';
+import { distance, Node, type Point, stage } from '../stage';
+import { onLog } from '../stage/log';
+import { clock, STEP } from '../stage/loop';
+import { memory } from '../stage/storage';
+import { reportPointers } from '../stage/touch';
+import { settled, steps } from './steps';
+
+/** How fast a person draws, in px per second. */
+const HAND_SPEED = 900;
+
+/** How a solution is played: elsewhere by some px, or slower by some factor. */
+export interface Manner {
+  shift?: Point;
+  slowness?: number;
+}
+
+/** The finger's places in each step: the line's corners on the way, then where the step ends. */
+export function strokeSteps(points: readonly Point[], seconds: number): Point[][] {
+  const lengths = points.slice(1).map((point, i) => distance(points[i], point));
+  const total = lengths.reduce((sum, length) => sum + length, 0);
+  const count = Math.max(1, Math.round(seconds * 60));
+  const way: Point[][] = [];
+  let corner = 0;
+  let passed = 0;
+  for (let step = 1; step <= count; step++) {
+    const goal = (total * step) / count;
+    const stretch: Point[] = [];
+    while (corner < lengths.length - 1 && passed + lengths[corner] <= goal) {
+      passed += lengths[corner++];
+      stretch.push(points[corner]);
+    }
+    const [from, to] = [points[corner], points[corner + 1] ?? points[corner]];
+    const share = lengths[corner] ? Math.min(1, (goal - passed) / lengths[corner]) : 1;
+    stretch.push({ x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share });
+    way.push(stretch);
+  }
+  return way;
+}
+
+/** Plays the running game as a person would, by touches. */
+export class Player {
+  /** Errors that the game has logged. */
+  readonly faults: unknown[][] = [];
+
+  constructor() {
+    onLog((level, words) => {
+      if (level === 'error') this.faults.push([...words]);
+    });
+  }
+
+  /** Steps of the game; none is taken while something is being fetched. */
+  async steps(count: number): Promise<void> {
+    for (let i = 0; i < count; i++) {
+      await this.loaded();
+      await steps(1);
+    }
+    await this.loaded();
+  }
+
+  private async loaded(): Promise<void> {
+    await settled();
+    while (stage.bundles.busy || stage.overlay.child('kvLoading')?.isValid) await settled();
+  }
+
+  /** Goes on until the condition holds. Fails when that takes longer. */
+  async until(condition: () => unknown, seconds: number, what = String(condition)): Promise<void> {
+    const last = clock.steps + seconds * 60;
+    await this.loaded();
+    while (!condition()) {
+      if (clock.steps >= last) throw new Error(`not within ${seconds} s: ${what}`);
+      await this.steps(1);
+    }
+  }
+
+  /** Opens a level by the game's own road. */
+  async open(mode: GAME_MODE, level: number, height = 1334): Promise<void> {
+    stage.visibleHeight = height;
+    stage.random = seeded(level);
+    const stands = MainRoot.LevelSystem.LoadLevel(mode, level);
+    await this.loaded();
+    if (!(await stands)) throw new Error(`level ${mode}:${level} does not open`);
+    await this.steps(1);
+  }
+
+  isOpen(page: PAGE): boolean {
+    return stage.overlay.child(page)?.isValid === true;
+  }
+
+  /** The root of the running level. */
+  get level(): Node {
+    return stage.canvas.find('LevelNode') ?? stage.canvas;
+  }
+
+  /** The topmost visible node of that name. */
+  find(name: string): Node {
+    for (const root of [stage.overlay, stage.canvas])
+      for (const node of [...root.below()].reverse())
+        if (node.name === name && node.isLive && node.isValid) return node;
+    throw new Error(`there is no ${name}`);
+  }
+
+  async press(name: string): Promise<void> {
+    await this.tap(middle(this.find(name)));
+  }
+
+  async play(solution: Solution, manner: Manner = {}): Promise<void> {
+    for (const move of solution) await this.make(move, manner);
+  }
+
+  private async make(move: Move, { shift = { x: 0, y: 0 }, slowness = 1 }: Manner): Promise<void> {
+    if ('wait' in move) return this.steps(Math.round(move.wait * 60));
+    if ('press' in move) return this.press(move.press);
+    const space = move.in === undefined ? this.level : this.find(move.in);
+    const place = (p: Point) => onScreen(space.toWorld({ x: p.x + shift.x, y: p.y + shift.y }));
+    if ('tap' in move) {
+      if (typeof move.tap === 'string') return this.press(move.tap);
+      return this.tap(place(move.tap));
+    }
+    const fingers = 'draw' in move ? [move.draw] : move.fingers;
+    const lines = fingers.map((line) => line.map(place));
+    const longest = Math.max(...lines.map(lengthOf));
+    return this.drag(lines, (move.seconds ?? longest / HAND_SPEED) * slowness);
+  }
+
+  private async tap(point: Point): Promise<void> {
+    await this.drag([[point, point]], 1 / 60);
+  }
+
+  private async drag(lines: Point[][], seconds: number): Promise<void> {
+    lines.forEach((line, pointer) => {
+      reportPointers({ pointer, phase: 'down', ...line[0] });
+    });
+    await this.steps(1);
+    const ways = lines.map((line) => strokeSteps(line, seconds));
+    for (let step = 0; step < ways[0].length; step++) {
+      ways.forEach((way, pointer) => {
+        for (const point of way[step]) reportPointers({ pointer, phase: 'move', ...point });
+      });
+      await this.steps(1);
+    }
+    lines.forEach((line, pointer) => {
+      reportPointers({ pointer, phase: 'up', ...line[line.length - 1] });
+    });
+    await this.steps(1);
+  }
+}
+
+const onScreen = ({ x, y }: Point): Point => ({
+  x: x + stage.width / 2,
+  y: y + stage.height / 2,
+});
+
+function middle(node: Node): Point {
+  const { x, y, width, height } = node.ownBox;
+  return onScreen(node.toWorld({ x: x + width / 2, y: y + height / 2 }));
+}
+
+const lengthOf = (line: readonly Point[]): number =>
+  line.slice(1).reduce((sum, point, i) => sum + distance(line[i], point), 0);
+
+const pages = {
+  async OpenPage(name: PAGE): Promise<void> {
+    this.ClosePage(name);
+    stage.overlay.append(new Node(name));
+  },
+  ClosePage: (name: PAGE) => stage.overlay.child(name)?.destroy(),
+  CloseAllPage: () => stage.overlay.destroyChildren(),
+};
+
+/** The same numbers for each start, so that a replay always ends alike. */
+function seeded(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (state * 48271) % 0x7fffffff;
+    return state / 0x7fffffff;
+  };
+}
+
+const STARTED = Date.UTC(2030, 0, 1);
+
+/** Starts the real game without a page, with these texts in the player's storage. */
+export async function startGame(storage: Record<string, string> = {}): Promise<Player> {
+  const player = new Player();
+  stage.storage = memory(storage);
+  stage.fetchJson = async () => ({});
+  stage.now = () => STARTED + clock.steps * STEP * 1000;
+  offerBundles();
+  await gameEngine.loadAll({
+    GameInit: () => GameInit(pages, fetchLists),
+    tell: () => {},
+    restart: () => {},
+  });
+  return player;
+}
