@@ -1,17 +1,15 @@
 // Packs the assets: writes the site's files to .packed, and what the code has to know about them
 // to src/generated/assets.ts.
 import fs from 'node:fs';
-import path from 'node:path';
 import { forgetOldEntries, writeWhole } from './cache.js';
+import { writeCredits } from './credits.js';
 import { packFonts } from './fonts.js';
 import { packPictures } from './pictures.js';
-import { ROOT, TABLE } from './places.js';
+import { TABLE } from './places.js';
 import { Site } from './site.js';
 import { packSounds } from './sounds.js';
 import { writeTable } from './table.js';
 import { readUsage } from './usage.js';
-
-const LICENCES = ['CREDITS.md', 'OFL-Chiron-GoRound.txt', 'OFL-ZCOOL-KuaiLe.txt'];
 
 const usage = readUsage();
 const { pictures, sheets } = await packPictures(usage);
@@ -36,6 +34,7 @@ const table = writeTable({
   })),
   widths,
 });
+site.addNamed('credits.txt', Buffer.from(writeCredits()));
 site.write();
 if (!fs.existsSync(TABLE) || fs.readFileSync(TABLE, 'utf8') !== table) writeWhole(TABLE, table);
 forgetOldEntries();
