@@ -1,4 +1,5 @@
 import { log, stage } from '../stage';
+import { getValueOfAreaMinMax } from './data_control';
 import { GAME_EVENT } from './events';
 import { gameConfig } from './gameConfig';
 import type { Service } from './lifecycle';
@@ -30,7 +31,7 @@ function isCount(value: number, what: string): boolean {
   return false;
 }
 
-const clamp = (value: number, most: number): number => Math.min(most, Math.max(0, value));
+const clamp = (value: number, most: number): number => getValueOfAreaMinMax(value, 0, most);
 
 /** What the player owns. Each change is stored at once. */
 class UserService implements Service {

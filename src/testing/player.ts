@@ -1,14 +1,12 @@
-import { fetchLists, offerBundles } from '../bundles';
-import { gameEngine } from '../framework/gameEngine';
 import type { GAME_MODE } from '../framework/modes';
-import { GameInit } from '../shell/GameInit';
 import { MainRoot, type PAGE } from '../shell/levels';
 import type { Move, Solution } from '../shell/solution';
-import { distance, Node, type Point, stage } from '../stage';
+import { distance, log, Node, type Point, stage } from '../stage';
 import { onLog } from '../stage/log';
 import { clock, STEP } from '../stage/loop';
 import { memory } from '../stage/storage';
 import { reportPointers } from '../stage/touch';
+import { boot } from '../start';
 import { settled, steps } from './steps';
 
 /** How fast a person draws, in px per second. */
@@ -190,11 +188,7 @@ export async function startGame(storage: Record<string, string> = {}): Promise<P
   stage.storage = memory(storage);
   stage.fetchJson = async () => ({});
   stage.now = () => STARTED + clock.steps * STEP * 1000;
-  offerBundles();
-  await gameEngine.loadAll({
-    GameInit: () => GameInit(pages, fetchLists),
-    tell: () => {},
-    restart: () => {},
-  });
+  await boot(log.error, () => log.error('restarts'));
+  MainRoot.UISystem = pages;
   return player;
 }

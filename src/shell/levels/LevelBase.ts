@@ -19,6 +19,8 @@ export abstract class LevelBase<Given extends object = object> extends Component
   m_mode = GAME_MODE.NORMAL;
   /** The level has been won or lost; most levels answer no touch from then on. */
   hadEnd = false;
+  /** Levels that only begin after a while sell no tips before. */
+  canShowTips = true;
 
   /** Levels that override it call this one first, with the same data. */
   async Init(levelInfo: LevelInfo): Promise<void> {

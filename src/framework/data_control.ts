@@ -1,0 +1,40 @@
+import { cross, dot, log, type Point, stage } from '../stage';
+
+export const getValueOfAreaMinMax = (value: number, min: number, max: number): number =>
+  Math.min(max, Math.max(min, value));
+
+/** Beyond one end begins the other. */
+export const getNumLoopOfAreaMinMax = (value: number, min: number, max: number): number =>
+  value < min ? max : value > max ? min : value;
+
+/** A number between the two; not a number when they are the wrong way round. */
+export function getRandNumberOfArrayTwo([low, high]: readonly [number, number]): number {
+  if (low <= high) return low + stage.random() * (high - low);
+  log.error('no range', low, high);
+  return Number.NaN;
+}
+
+/** An index, the more often the greater its weight. */
+export function getRandIPosByWeights(weights: readonly number[]): number {
+  let left = stage.random() * weights.reduce((sum, weight) => sum + weight, 0);
+  const index = weights.findIndex((weight) => {
+    left -= weight;
+    return left <= 0;
+  });
+  return index;
+}
+
+export const getRandItemOfArray = <T>(list: readonly T[]): T =>
+  list[Math.floor(stage.random() * list.length)];
+
+/** The same items in another order, as a new list. */
+export function randomSortArray<T>(list: readonly T[]): T[] {
+  const left = [...list];
+  return list.map(() => left.splice(Math.floor(stage.random() * left.length), 1)[0]);
+}
+
+/** Degrees from the reference to the vector, in (-180, 180]; clockwise is positive. */
+export function GetAngle(vector: Point, reference: Point = { x: 0, y: 1 }): number {
+  const angle = (Math.atan2(cross(vector, reference), dot(vector, reference)) * 180) / Math.PI;
+  return angle === -180 ? 180 : angle;
+}
