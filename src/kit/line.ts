@@ -1,18 +1,27 @@
 import type { Point, Shape } from '../stage';
 
-const VIOLET = 0x7a3ff2;
-const LIGHT = 0xb894ff;
-const REFUSED = 0x9c90ae;
+/** A line's colour and that of the light on it. */
+export type Ink = readonly [body: number, light: number];
+
+export const violetInk: Ink = [0x7a3ff2, 0xb894ff];
+export const refusedInk: Ink = [0x9c90ae, 0x9c90ae];
 
 /**
- * What the player draws, on the fly and once it is a body. All three strokes share the list of
- * points, so a growing line needs only `changed()`.
+ * A glossy line with a white edge. All three strokes share the list of points, so a growing line
+ * needs only `changed()`.
  */
-export function drawnLine(points: Point[], refused = false): Shape[] {
-  const color = refused ? REFUSED : VIOLET;
+export function glossyLine(
+  points: Point[],
+  [body, light]: Ink,
+  [edge, middle, streak]: readonly [number, number, number],
+): [Shape, Shape, Shape] {
   return [
-    { line: points, stroke: { color: 0xffffff, width: 22 } },
-    { line: points, stroke: { color, width: 14 } },
-    { line: points, stroke: { color: refused ? color : LIGHT, width: 4 }, shift: { x: -2, y: 3 } },
+    { line: points, stroke: { color: 0xffffff, width: edge } },
+    { line: points, stroke: { color: body, width: middle } },
+    { line: points, stroke: { color: light, width: streak }, shift: { x: -2, y: 3 } },
   ];
 }
+
+/** What the player draws, on the fly and once it is a body. */
+export const drawnLine = (points: Point[], refused = false): Shape[] =>
+  glossyLine(points, refused ? refusedInk : violetInk, [22, 14, 4]);

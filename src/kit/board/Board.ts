@@ -1,0 +1,216 @@
+import {
+  between,
+  Component,
+  Drawing,
+  distance,
+  drawing,
+  Node,
+  type PictureName,
+  type Point,
+  sprite,
+  type Touch,
+} from '../../stage';
+import { type Ink, refusedInk } from '../line';
+import { cellAt, type Grid, isHole, placeOf } from './grid';
+import { drawnWay } from './way';
+
+/** Face and lower lip of a cell. */
+const tones = {
+  light: [0xcdf296, 0x93cf62],
+  dark: [0xbdea84, 0x85c656],
+  visited: [0xfff6c9, 0xe4c869],
+  danger: [0xffb9c0, 0xda7f89],
+} as const;
+type Tone = keyof typeof tones;
+
+/** The middle of the space that the page leaves to a puzzle, seen from the screen's middle. */
+export const PLAY_MIDDLE = -57;
+
+/** Between two cells. */
+const GAP = 8;
+const FRAME = 20;
+const LIP = 6;
+
+/** One finger's way over the board, told cell by cell as if it had been slow. */
+export interface Finger {
+  start(cell: number): void;
+  enter(cell: number): void;
+  lift(cell: number): void;
+}
+
+/** Shows a grid of cells and the ways drawn over them. It knows no rule. */
+export class Board extends Component<{
+  grid: Grid;
+  pitch: number;
+  /** By cell; null where the board has a hole. */
+  tiles: (Node | null)[];
+  ways: Node;
+}> {
+  private readonly visited = new Set<number>();
+  private shownWays: readonly (readonly number[])[] = [];
+
+  get grid(): Grid {
+    return this.given.grid;
+  }
+
+  placeOf(cell: number): Point {
+    return placeOf(this.grid, cell, this.given.pitch);
+  }
+
+  cellAt(place: Point): number {
+    return cellAt(this.grid, place, this.given.pitch);
+  }
+
+  /** What stands on a cell. */
+  thingOn(cell: number): Node | undefined {
+    return this.given.tiles[cell]?.child('thing');
+  }
+
+  /** Shows the cells as visited, and only them. */
+  visit(cells: Iterable<number>): void {
+    const now = new Set(cells);
+    for (const cell of new Set([...now, ...this.visited]))
+      if (now.has(cell) !== this.visited.has(cell))
+        this.paint(cell, now.has(cell) ? 'visited' : plainTone(this.grid, cell));
+    this.visited.clear();
+    for (const cell of now) this.visited.add(cell);
+  }
+
+  paint(cell: number, tone: Tone): void {
+    this.given.tiles[cell]
+      ?.get(Drawing)
+      ?.clear()
+      .draw(...tileShapes(this.given.pitch, tone));
+  }
+
+  /** Draws ways through the middles of cells, each in its own ink. */
+  drawWays(ways: readonly (readonly number[])[], inks: readonly Ink[] = []): void {
+    const shapes = ways.flatMap((way, i) =>
+      drawnWay(
+        way.map((cell) => this.placeOf(cell)),
+        inks[i],
+      ),
+    );
+    const { ways: layer } = this.given;
+    layer.stopTweens();
+    layer.opacity = 255;
+    layer
+      .need(Drawing)
+      .clear()
+      .draw(...shapes);
+    this.shownWays = ways;
+  }
+
+  /** The ways turn grey and fade. */
+  refuseWays(): void {
+    this.drawWays(
+      this.shownWays,
+      this.shownWays.map(() => refusedInk),
+    );
+    this.visit([]);
+    this.given.ways
+      .tween()
+      .wait(0.15)
+      .to(0.2, { opacity: 0 })
+      .call(() => this.drawWays([]));
+  }
+
+  /** A short hop of the cell: it was just entered, or it was forgotten. */
+  pulse(cell: number): void {
+    const tile = this.given.tiles[cell];
+    tile?.stopTweens();
+    tile
+      ?.tween()
+      .to(0.06, { scaleX: 0.9, scaleY: 0.9 })
+      .to(0.14, { scaleX: 1, scaleY: 1 }, 'backOut');
+  }
+
+  /** Reports the first finger on the board; others are ignored until it is lifted. */
+  hearFinger(owner: Component, finger: Finger): void {
+    const { node } = this;
+    let own: Touch | null = null;
+    let last = -1;
+    const follow = (touch: Touch) => {
+      let from = touch.lastIn(node);
+      for (const to of touch.pathIn(node)) {
+        const stops = Math.ceil((8 * distance(from, to)) / this.given.pitch);
+        for (let stop = 1; stop <= stops; stop++) {
+          const cell = this.cellAt(between(from, to, stop / stops));
+          if (cell !== last && cell >= 0) finger.enter(cell);
+          last = cell;
+        }
+        from = to;
+      }
+    };
+    node.onTouch(
+      {
+        start: (touch) => {
+          if (own) return;
+          own = touch;
+          last = this.cellAt(touch.in(node));
+          finger.start(last);
+        },
+        move: (touch) => {
+          if (touch === own) follow(touch);
+        },
+        lift: (touch) => {
+          if (touch !== own) return;
+          own = null;
+          finger.lift(this.cellAt(touch.in(node)));
+        },
+      },
+      owner,
+    );
+  }
+}
+
+const plainTone = (grid: Grid, cell: number): Tone =>
+  (cell + Math.floor(cell / grid.columns) * (grid.columns % 2 ? 0 : 1)) % 2 ? 'dark' : 'light';
+
+function tileShapes(pitch: number, tone: Tone) {
+  const size = pitch - GAP;
+  const [face, lip] = tones[tone];
+  const box = { x: -size / 2, y: -size / 2, width: size, height: size };
+  return [
+    { box: { ...box, y: box.y - LIP }, corner: pitch * 0.23, fill: lip },
+    { box, corner: pitch * 0.23, fill: face },
+  ];
+}
+
+/** From cell to cell: as large as the space for puzzles allows, but not clumsy. */
+export const pitchOf = ({ columns, rows }: Grid): number =>
+  Math.floor(Math.min(130, 636 / columns, 800 / rows));
+
+/** A picture that fits into a square. */
+export function fitted(picture: PictureName, size: number, name = 'thing'): Node {
+  const node = sprite(picture, { name });
+  const scale = size / Math.max(node.width, node.height);
+  return Object.assign(node, { width: node.width * scale, height: node.height * scale });
+}
+
+/**
+ * A board with its frame, in the middle of the space for puzzles. `things` tells what stands on the
+ * cells with a sign.
+ */
+export function board(grid: Grid, things: Partial<Record<string, PictureName>> = {}): Node {
+  const pitch = pitchOf(grid);
+  const tiles = grid.signs.map((sign, cell) => {
+    if (isHole(grid, cell)) return null;
+    const picture = things[sign];
+    const tile = new Node('cell', placeOf(grid, cell, pitch));
+    if (picture) tile.append(fitted(picture, pitch * 0.72));
+    return tile.add(Drawing, { shapes: tileShapes(pitch, plainTone(grid, cell)) });
+  });
+  const width = grid.columns * pitch;
+  const height = grid.rows * pitch;
+  const ways = drawing({ name: 'ways' });
+  const frame = sprite('ui/board', {
+    width: width + 2 * FRAME,
+    height: height + 2 * FRAME + 16,
+    y: -8,
+  });
+  const cells = tiles.filter((tile) => tile !== null);
+  return new Node('moveRoot', { y: PLAY_MIDDLE, width, height }, frame, ...cells, ways).add(Board, {
+    ...{ grid, pitch, tiles, ways },
+  });
+}

@@ -1,0 +1,103 @@
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import type { Node } from '../../stage';
+import { Board } from './Board';
+import { acrossFrom, nextTo, walkableCells } from './grid';
+
+/**
+ * A level on whose board one finger draws a way from cell to neighbouring cell. A level says where a
+ * way may begin, what it may enter, and what it means when the finger is lifted.
+ */
+export abstract class WayLevel<Given extends object = object> extends LevelBase<
+  Given & { board: Node }
+> {
+  /** Cells that a way may still enter; most levels want all of them visited. */
+  protected readonly free = new Set<number>();
+  /** The way being drawn, from its first cell on; empty while there is none. */
+  protected way: number[] = [];
+  /** Ways that are drawn already and stay. */
+  protected drawn: number[][] = [];
+
+  protected get board(): Board {
+    return this.given.board.need(Board);
+  }
+
+  protected get walkable(): readonly number[] {
+    return walkableCells(this.board.grid);
+  }
+
+  protected abstract mayStart(cell: number): boolean;
+  /** The finger is lifted over that cell, or beside the board (-1). */
+  protected abstract OnTouchEnd(cell: number): void;
+
+  protected mayEnter(cell: number): boolean {
+    return this.free.has(cell);
+  }
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    this.freeAll();
+    const unlessOver = (hear: (cell: number) => void) => (cell: number) => {
+      if (!this.hadEnd) hear.call(this, cell);
+    };
+    this.board.hearFinger(this, {
+      start: unlessOver(this.OnTouchStart),
+      enter: unlessOver(this.OnTouchMove),
+      lift: unlessOver(this.OnTouchEnd),
+    });
+    return page;
+  }
+
+  protected freeAll(): void {
+    for (const cell of this.walkable) this.free.add(cell);
+  }
+
+  protected OnTouchStart(cell: number): void {
+    if (!this.mayStart(cell)) return;
+    this.way = [];
+    this.take(cell);
+  }
+
+  protected OnTouchMove(cell: number): void {
+    if (this.way.length > 0) for (const step of this.stepsTo(cell)) this.take(step);
+  }
+
+  protected take(cell: number): void {
+    this.way.push(cell);
+    this.free.delete(cell);
+    this.board.pulse(cell);
+    this.show();
+  }
+
+  /**
+   * The neighbour under the finger, or two steps where the finger has cut a corner: straight on first
+   * when both ways round are free.
+   */
+  private stepsTo(cell: number): number[] {
+    const { grid } = this.board;
+    const head = this.way[this.way.length - 1];
+    if (!this.mayEnter(cell)) return [];
+    if (nextTo(grid, head).includes(cell)) return [cell];
+    if (!acrossFrom(grid, head).includes(cell)) return [];
+    const ahead = 2 * head - (this.way[this.way.length - 2] ?? head);
+    const corners = nextTo(grid, head).filter(
+      (corner) => nextTo(grid, corner).includes(cell) && this.mayEnter(corner),
+    );
+    const corner = corners.includes(ahead) ? ahead : corners[0];
+    return corner === undefined ? [] : [corner, cell];
+  }
+
+  protected show(): void {
+    const ways = [...this.drawn, this.way];
+    this.board.visit(ways.flat());
+    this.board.drawWays(ways);
+  }
+
+  /** Takes all ways back and shows the cells that were missing. */
+  protected startOver(): void {
+    for (const cell of this.free) this.board.pulse(cell);
+    this.board.refuseWays();
+    this.way = [];
+    this.drawn = [];
+    this.freeAll();
+  }
+}
