@@ -7,6 +7,7 @@ export * from './geometry';
 export { cellPlace, placeInGrid, placeInRow } from './layout';
 export { log } from './log';
 export { Node, type NodeProps } from './node';
+export { type ColliderShape, Overlap, type OverlapListener } from './overlap';
 export { isPicture, type PictureName, Sprite, sprite } from './pictures';
 export { ScrollView } from './scroll';
 export type { Playing, Speaker } from './sound';

@@ -1,0 +1,26 @@
+const groups = ['default', 'bgGround', 'line', 'ball', 'castle'] as const;
+
+/** What a collider belongs to; it decides which others it meets. */
+export type Group = (typeof groups)[number];
+
+/**
+ * The one table for the whole game: which groups pass through one another. All others meet.
+ * A ball and a carried castle glide over the ground of the background.
+ */
+const apart: readonly (readonly [Group, Group])[] = [
+  ['ball', 'bgGround'],
+  ['castle', 'bgGround'],
+];
+
+const bit = (group: Group): number => 1 << groups.indexOf(group);
+
+const passes = (a: Group, b: Group): boolean =>
+  apart.some(([c, d]) => (a === c && b === d) || (a === d && b === c));
+
+/** In the words of the library: what a group is, and what it meets. */
+export const filterFor = (group: Group) => ({
+  filterCategoryBits: bit(group),
+  filterMaskBits: groups
+    .filter((other) => !passes(group, other))
+    .reduce((bits, other) => bits | bit(other), 0),
+});
