@@ -12,7 +12,7 @@ const LARGE_FIGURES = 3;
 // Large pictures have a file of their own; soft ones need fewer pixels.
 const ALONE = [
   { pictures: /^ui\/bg-/, scale: 1.5 },
-  { pictures: /^ui\/rays$/, scale: 0.75 },
+  { pictures: /^ui\/rays$/, scale: 0.5 },
   { pictures: /^modes\/.*-wide$/, scale: 1.75 },
 ];
 

@@ -1,6 +1,6 @@
 import fs from 'node:fs';
 import path from 'node:path';
-import { SOURCES } from './places.js';
+import { filesIn, SOURCES } from './places.js';
 
 const NOT_SHIPPED = /^(generated|dev|testing)\/|\.test\.|solution/;
 // 'figures/sheep', and `figures/${animal}-happy` for all that fit
@@ -12,7 +12,8 @@ const PICTURE = /\b(?:ui|things|figures|modes)\/(?:[\w-]|\$\{[^}]*\})+/g;
  */
 export function readUsage() {
   const usage = new Map();
-  for (const file of sourceFiles()) {
+  const files = filesIn(SOURCES).filter((file) => /\.(ts|json)$/.test(file));
+  for (const file of files.filter((file) => !NOT_SHIPPED.test(file))) {
     const part = partOf(file);
     if (!usage.has(part)) usage.set(part, { pictures: new Set(), characters: new Set() });
     const { pictures, characters } = usage.get(part);
@@ -22,13 +23,6 @@ export function readUsage() {
   }
   return usage;
 }
-
-const sourceFiles = () =>
-  fs
-    .readdirSync(SOURCES, { recursive: true })
-    .map((file) => file.split(path.sep).join('/'))
-    .filter((file) => /\.(ts|json)$/.test(file) && !NOT_SHIPPED.test(file))
-    .sort();
 
 function partOf(file) {
   const [folder, name] = file.split('/');

@@ -1,0 +1,42 @@
+import fs from 'node:fs';
+import { forgetOldEntries, writeWhole } from './cache.js';
+import { writeCredits } from './credits.js';
+import { packFonts } from './fonts.js';
+import { packPictures } from './pictures.js';
+import { TABLE } from './places.js';
+import { Site } from './site.js';
+import { packSounds } from './sounds.js';
+import { writeTable } from './table.js';
+import { readUsage } from './usage.js';
+
+export async function pack() {
+  const usage = readUsage();
+  const { pictures, sheets } = await packPictures(usage);
+  const { pieces, widths } = await packFonts(usage);
+
+  const site = new Site();
+  const table = writeTable({
+    atlases: toTable(sheets, (sheet) => [sheet.atlas, site.add(sheet)]),
+    pictures: toTable(pictures, ({ name, width, height, slice, packed }) => [
+      name,
+      { width, height, slice, packed },
+    ]),
+    sounds: toTable(packSounds(), ({ sound, seconds, ...file }) => [
+      sound,
+      { url: site.add(file), seconds },
+    ]),
+    fonts: pieces.map(({ font, characters, ...file }) => ({
+      font,
+      url: site.add(file),
+      characters,
+    })),
+    widths,
+  });
+  site.addNamed('credits.txt', writeCredits());
+  site.write();
+  // An unchanged table keeps its time, so that a dev server doesn't load the page again.
+  if (!fs.existsSync(TABLE) || fs.readFileSync(TABLE, 'utf8') !== table) writeWhole(TABLE, table);
+  forgetOldEntries();
+}
+
+const toTable = (list, row) => Object.fromEntries(list.map(row));
