@@ -42,6 +42,8 @@ export default defineConfig({
           groups: [
             { name: 'game', tags: ['$initial'], priority: 3 },
             { name: 'physics', test: /planck|poly-decomp|src\/stage\/physics/, priority: 2 },
+            // The rows of all levels: the game puts its lists together from them at the start.
+            { name: 'levels', test: /levels\.json|src\/bundles\//, priority: 2 },
             { name: 'kit', test: /src\/(kit|shell|framework|stage)\//, priority: 1 },
             // A family's levels are small: together they are one request.
             {

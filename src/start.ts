@@ -8,6 +8,7 @@ import { memory } from './stage/storage';
 
 /** Starts everything but the scenes. `tell` says on the screen what keeps the player waiting. */
 export function boot(tell: (message: string) => void, restart: () => void): Promise<void> {
+  stage.overlay.destroyChildren();
   offerBundles();
   return gameEngine.loadAll({
     GameInit: async () => {

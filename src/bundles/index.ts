@@ -14,6 +14,9 @@ const parts = () => import('../framework/parts');
 /** What levels and pages of every mode use. */
 const shellBundle = {
   prefabs: {
+    'Page/InGamePage': async () => (await import('../shell/pages/InGamePage')).inGamePage,
+    'Page/WinPage': async () => (await import('../shell/pages/WinPage')).winPage,
+    'Page/LosePage': async () => (await import('../shell/pages/LosePage')).losePage,
     'Obj/Xz_Zq': async () => (await parts()).tickMark,
     'Obj/Xz_Cw': async () => (await parts()).crossMark,
     'Obj/ef_Die': async () => (await parts()).deathPuff,

@@ -1,7 +1,7 @@
 import type { GAME_MODE } from '../framework/modes';
 import { MainRoot, type PAGE } from '../shell/levels';
 import type { Move, Solution } from '../shell/solution';
-import { distance, log, Node, type Point, stage } from '../stage';
+import { distance, log, type Node, type Point, stage } from '../stage';
 import { onLog } from '../stage/log';
 import { clock, STEP } from '../stage/loop';
 import { memory } from '../stage/storage';
@@ -162,15 +162,6 @@ function middle(node: Node): Point {
 const lengthOf = (line: readonly Point[]): number =>
   line.slice(1).reduce((sum, point, i) => sum + distance(line[i], point), 0);
 
-const pages = {
-  async OpenPage(name: PAGE): Promise<void> {
-    this.ClosePage(name);
-    stage.overlay.append(new Node(name));
-  },
-  ClosePage: (name: PAGE) => stage.overlay.child(name)?.destroy(),
-  CloseAllPage: () => stage.overlay.destroyChildren(),
-};
-
 /** The same numbers for each start, so that a replay always ends alike. */
 function seeded(seed: number): () => number {
   let state = seed;
@@ -189,6 +180,5 @@ export async function startGame(storage: Record<string, string> = {}): Promise<P
   stage.fetchJson = async () => ({});
   stage.now = () => STARTED + clock.steps * STEP * 1000;
   await boot(log.error, () => log.error('restarts'));
-  MainRoot.UISystem = pages;
   return player;
 }

@@ -1,55 +1,176 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { userService } from '../../framework/userService';
 import { Node, type Prefab, stage } from '../../stage';
 import { type Player, startGame } from '../../testing/player';
-import { GAME_MODE, LevelBase, MainRoot, PAGE } from '.';
-import type { LevelEntry, LevelInfo } from './LevelInfo';
+import { playLevel } from '../pages/play';
+import { GAME_MODE, LevelBase, type LevelInfo, MainRoot, PAGE, TOUCH_TYPE } from '.';
+import type { LevelEntry } from './LevelInfo';
 import { LevelSystem } from './LevelSystem';
 
-const told: string[] = [];
+const { NORMAL, RED_BLOCK, SURROUND } = GAME_MODE;
 
-class Tapped extends LevelBase {
+const told: unknown[] = [];
+
+/** Won by a tap on the right, lost by one on the left. */
+class Sides extends LevelBase {
   override async Init(info: LevelInfo): Promise<void> {
-    await super.Init(info);
+    super.Init(info);
+    told.push(`Init ${info.title} of mode ${info.mode}`);
+    this.RegisterTouchMove(this.node, (kind, offset, delta) => told.push([kind, offset, delta]));
   }
   override onLoad(): void {
-    told.push(`load ${this.levelInfo.title}`);
-    this.node.onTouch({ end: (touch) => this.Win(touch.in(this.node)) }, this);
+    told.push('onLoad');
+    this.node.onTouch({
+      end: (touch) => {
+        const place = touch.in(this.node);
+        if (place.x > 0) this.Win(place);
+        this.Lose(place);
+      },
+    });
   }
 }
 
-const tappedLevel: Prefab = () => new Node('level', { width: 400, height: 400 }).add(Tapped);
+const sides: Prefab = () => new Node('level', { width: 600, height: 600 }).add(Sides);
 
-const entry = (title: string, name?: string): LevelEntry => ({
-  ...{ bundleName: 'trial', title, name, tips: '', winText: '', loseText: '' },
+const entry = (title: string, more: Partial<LevelEntry> = {}): LevelEntry => ({
+  ...{ bundleName: 'trial', title, name: 'sides', tips: '', winText: '', loseText: '', ...more },
 });
 
 let game: Player;
-let fails = false;
+let online = true;
 
-beforeEach(async () => {
-  told.length = 0;
-  fails = false;
-  game = await startGame();
+const fetched = async (prefab: Prefab): Promise<Prefab> => {
+  if (!online) throw new Error('offline');
+  return prefab;
+};
+
+const lists = {
+  [NORMAL]: [entry('one'), entry('two', { mode: RED_BLOCK }), entry('three')],
+  [SURROUND]: [entry('missing', { name: 'gone' })],
+};
+
+async function restart(texts?: Record<string, string>): Promise<LevelSystem> {
+  game = await startGame(texts);
   stage.bundles.offer({
-    trial: async () => ({
-      prefabs: {
-        'Level/tapped': async () => {
-          if (fails) throw new Error('offline');
-          return tappedLevel;
-        },
-      },
-    }),
+    trial: async () => ({ prefabs: { 'Level/sides': () => fetched(sides) } }),
+    redBlock: async () => {
+      await fetched(sides);
+      return { scene: async () => () => new Node('red', {}, new Node('GamePlayLayer')) };
+    },
+    hall: async () => ({ scene: async () => () => new Node('hall') }),
   });
-  MainRoot.LevelSystem = new LevelSystem({
-    [GAME_MODE.NORMAL]: [entry('one', 'tapped'), entry('two', 'tapped')],
+  MainRoot.LevelSystem = new LevelSystem(lists);
+  return MainRoot.LevelSystem;
+}
+
+let levels: LevelSystem;
+beforeEach(async () => {
+  online = true;
+  levels = await restart();
+  told.length = 0;
+});
+
+const win = { tap: { x: 50, y: 0 } };
+const lose = { tap: { x: -50, y: 0 } };
+
+describe('a level', () => {
+  it('prepares itself before it enters the scene and is told the mode it was met in', async () => {
+    await game.open(NORMAL, 2);
+    expect(told).toEqual(['Init two of mode 0', 'onLoad']);
+    expect(game.level.parent?.name).toBe('GamePlayLayer');
+    expect(game.isOpen(PAGE.INGAMEPAGE)).toBe(true);
+  });
+
+  it('ends once: a win advances the progress when its page stands', async () => {
+    await game.open(NORMAL, 1);
+    await game.play([win, lose]);
+    await game.steps(80);
+    expect([game.isOpen(PAGE.WINPAGE), levels.GetCurrLevel(NORMAL)]).toEqual([false, 1]);
+    await game.steps(20);
+    expect([game.isOpen(PAGE.WINPAGE), levels.GetCurrLevel(NORMAL)]).toEqual([true, 2]);
+    expect(game.isOpen(PAGE.LOSEPAGE)).toBe(false);
+    expect(game.faults).toEqual([]);
+  });
+
+  it('counts no win when the player has left before the page opens', async () => {
+    await game.open(NORMAL, 1);
+    await game.play([win]);
+    await game.open(NORMAL, 1);
+    await game.steps(200);
+    expect([game.isOpen(PAGE.WINPAGE), levels.GetCurrLevel(NORMAL)]).toEqual([false, 1]);
+  });
+
+  it('tells a slide of two fingers from a pinch', async () => {
+    await game.open(NORMAL, 1);
+    const kinds = async (...fingers: [number, number][]) => {
+      told.length = 0;
+      const lines = fingers.map(([from, to]) => [
+        { x: from, y: 0 },
+        { x: to, y: 0 },
+      ]);
+      await game.play([{ fingers: lines, seconds: 1 / 60 }]);
+      return told.map((report) => (Array.isArray(report) ? report[0] : report));
+    };
+    const { SINGLE, DOUBLE_SLIDER, DOUBLE_ZOOM } = TOUCH_TYPE;
+    expect(await kinds([-100, -60])).toEqual([SINGLE]);
+    expect(await kinds([-100, -60], [-10, 30])).toEqual([DOUBLE_SLIDER, DOUBLE_SLIDER]);
+    expect(await kinds([-100, -200], [100, 200])).toEqual([DOUBLE_ZOOM, DOUBLE_ZOOM]);
+    // Both reports of a step carry the whole pinch; the change since the last one counts once.
+    expect(told).toEqual([
+      [DOUBLE_ZOOM, { x: 2, y: 2 }, { x: 1, y: 1 }],
+      [DOUBLE_ZOOM, { x: 2, y: 2 }, { x: 0, y: 0 }],
+    ]);
   });
 });
 
 describe('the road into a level', () => {
-  it('wins', async () => {
-    await game.open(GAME_MODE.NORMAL, 1);
-    await game.play([{ tap: { x: 20, y: 30 } }]);
-    await game.until(() => game.isOpen(PAGE.WINPAGE), 2);
-    expect(game.faults).toEqual([]);
+  it('loads and charges once when it is asked for twice', async () => {
+    const power = userService.getPower();
+    expect(await Promise.all([playLevel(NORMAL), playLevel(NORMAL)])).toEqual([true, false]);
+    expect(userService.getPower()).toBe(power - 1);
+    expect(told).toEqual(['Init one of mode 0', 'onLoad']);
+  });
+
+  it('costs nothing when it fails, leads back to the hall and can be tried again', async () => {
+    await game.open(NORMAL, 1);
+    const power = userService.getPower();
+    online = false;
+    expect(await playLevel(NORMAL, 2)).toBe(false);
+    expect([userService.getPower(), levels.GetCurrLevel(NORMAL)]).toEqual([power, 1]);
+    expect(game.find('kvMessageBox')).toBeDefined();
+    await game.steps(30);
+    expect([stage.canvas.child('GamePlayLayer'), game.isOpen(PAGE.INGAMEPAGE)]).toEqual([
+      undefined,
+      false,
+    ]);
+    online = true;
+    expect(await playLevel(NORMAL, 2)).toBe(true);
+    expect([userService.getPower(), levels.GetCurrLevel(NORMAL)]).toEqual([power - 1, 2]);
+  });
+
+  it('ends in the hall for a prefab that nobody has and a mode without levels', async () => {
+    expect(await levels.LoadLevel(SURROUND)).toBe(false);
+    expect(await levels.LoadLevel(RED_BLOCK)).toBe(false);
+    expect(levels.GetCurrLevel(SURROUND)).toBe(1);
+  });
+});
+
+describe('progress', () => {
+  it('begins again after the last level, which leaves all unlocked', () => {
+    expect([4, 3, 0, 7].map((level) => levels.realNum(level, NORMAL))).toEqual([1, 3, 3, 1]);
+    levels.ChangeLevel(3, NORMAL);
+    levels.AddLevel(NORMAL);
+    expect(levels.GetSignleLevelInfo(NORMAL)?.title).toBe('one');
+    expect([levels.GetFarLevel(NORMAL), levels.GetUnlockLevel(NORMAL)]).toEqual([3, [1, 3, 4]]);
+  });
+
+  it('is capped where a list became shorter, and unlocks what an old record had reached', async () => {
+    const saved = {
+      0: { currLevel: 9, farLevel: 2 },
+      11: { farLevel: 8, unlockLevleList: [5, 8] },
+    };
+    levels = await restart({ level_Save_Content: JSON.stringify(saved) });
+    expect([levels.GetCurrLevel(NORMAL), levels.GetUnlockLevel(NORMAL)]).toEqual([3, [1, 2]]);
+    expect([levels.GetFarLevel(SURROUND), levels.GetUnlockLevel(SURROUND)]).toEqual([1, [5, 8]]);
   });
 });

@@ -11,13 +11,16 @@ export interface Progress {
   maxLevel: number;
 }
 
+/** More than any mode will ever have. */
+const MANY = 999;
+
 const upTo = (last: number): number[] => Array.from({ length: last }, (_, i) => i + 1);
 
 /** Takes over what is sound of a stored record; the rest gets its defaults. */
 function repaired(stored: unknown, levels: number): Progress {
   const record = isRecord(stored) ? stored : {};
   // A mode without levels today keeps what was reached in it before.
-  const last = levels || Infinity;
+  const last = levels || MANY;
   const levelIn = (value: unknown) => (isWhole(value) && value > 0 ? Math.min(value, last) : 1);
   const farLevel = levelIn(record.farLevel);
   const { unlockLevleList: list } = record;
