@@ -5,14 +5,14 @@ import { colours } from '../parts';
 const VEIL = 2600;
 
 /** Dims what lies below and keeps every touch away from it. */
-const veil = (): Node =>
+export const veil = (opacity = 255): Node =>
   drawing(
-    { name: 'veil', width: 750, height: VEIL, opacity: 0 },
+    { name: 'veil', width: 750, height: VEIL, opacity },
     { box: { x: -375, y: -VEIL / 2, width: 750, height: VEIL }, fill: colours.night, alpha: 0.6 },
   ).add(Blocker);
 
 /** A node that holds a dialog's panel over a veil. */
-export const dialog = (name: string, panel: Node): Node => new Node(name, {}, veil(), panel);
+export const dialog = (name: string, panel: Node): Node => new Node(name, {}, veil(0), panel);
 
 /** Nothing on it can be tapped any more; for what is on its way out. */
 export function disarm(node: Node): void {

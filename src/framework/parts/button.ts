@@ -39,26 +39,44 @@ const LEAST_TOUCH = 88;
 /** The part of a wide button below its face. */
 const LIP = 14;
 
-/** Shows a button pressed or disabled: everything on the face goes with it. */
-export class ButtonLook extends Component<{
-  colour: ButtonColour;
-  shape: 'wide' | 'round';
-  face: Node;
-  plate: Node;
-}> {
+type Look = 'normal' | 'pressed' | 'disabled';
+
+/** Lets a button's face give way under the finger. */
+class PressLook<Given extends object = object> extends Component<Given & { face: Node }> {
   override onLoad(): void {
     this.node.need(Button).onLook = (look) => this.show(look);
   }
 
-  private show(look: 'normal' | 'pressed' | 'disabled'): void {
-    const { face, plate, shape } = this.given;
-    const colour = look === 'disabled' ? 'grey' : this.given.colour;
-    plate.need(Sprite).picture = looks[colour][shape];
-    for (const label of face.getAllBelow(Label)) dress(label, colour);
+  protected show(look: Look): void {
+    const { face } = this.given;
     face.stopTweens();
     if (look === 'pressed') Object.assign(face, { scale: 0.95, y: -6, color: 0xededed });
     else if (face.y !== 0) face.tween().to(0.15, { scaleX: 1, scaleY: 1, y: 0, color: 0xffffff });
   }
+}
+
+/** Candy buttons turn grey, too, when they are disabled. */
+class CandyLook extends PressLook<{
+  colour: ButtonColour;
+  shape: 'wide' | 'round';
+  plate: Node;
+}> {
+  protected override show(look: Look): void {
+    const { face, plate, shape } = this.given;
+    const colour = look === 'disabled' ? 'grey' : this.given.colour;
+    plate.need(Sprite).picture = looks[colour][shape];
+    for (const label of face.getAllBelow(Label)) dress(label, colour);
+    super.show(look);
+  }
+}
+
+/** Makes a button of anything: the content gives way, the node itself stays in place. */
+export function pressable(
+  { name, click, ...place }: NodeProps & { name: string; click?: Click },
+  ...content: Node[]
+): Node {
+  const face = new Node('face', {}, ...content);
+  return new Node(name, place, face).add(PressLook<object>, { face }).add(Button, { click });
 }
 
 /** White with an outline of the button's colour; on white buttons plain ink. */
@@ -97,7 +115,7 @@ export interface ButtonProps extends NodeProps {
 }
 
 /** Touched on its whole root node, which stays in place while the face gives way. */
-function pressable(
+function candy(
   { name = 'button', colour, click, disabled }: ButtonProps,
   place: NodeProps,
   shape: 'wide' | 'round',
@@ -108,7 +126,7 @@ function pressable(
   const width = Math.max(LEAST_TOUCH, plate.width);
   const height = Math.max(LEAST_TOUCH, plate.height);
   return new Node(name, { ...place, width, height }, face)
-    .add(ButtonLook, { colour, shape, face, plate })
+    .add(CandyLook, { colour, shape, face, plate })
     .add(Button, { click, disabled });
 }
 
@@ -129,7 +147,7 @@ export function button(props: ButtonProps): Node {
     content.push(sprite('ui/video', { name: 'videoMark', width: 52, ...corner }));
   }
   const plate = sprite(looks[colour].wide, { width, height });
-  return pressable({ name, colour, click, disabled }, place, 'wide', plate, ...content);
+  return candy({ name, colour, click, disabled }, place, 'wide', plate, ...content);
 }
 
 /** A round button with a sign; `width` is its diameter. */
@@ -138,5 +156,5 @@ export function roundButton(props: ButtonProps & { sign: PictureName }): Node {
   const plate = sprite(looks[colour].round, { width });
   const shown = signOn(colour, sign, size ?? width * 0.6, signColour);
   shown.y = width / 16;
-  return pressable({ name, colour, click, disabled }, place, 'round', plate, shown);
+  return candy({ name, colour, click, disabled }, place, 'round', plate, shown);
 }

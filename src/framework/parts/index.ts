@@ -1,11 +1,11 @@
 export { type Background, background } from './background';
-export { type ButtonColour, button, roundButton } from './button';
+export { type ButtonColour, button, pressable, roundButton } from './button';
 export { colours } from './colours';
 export { confetti } from './confetti';
 export { counter } from './counter';
 export { Countdown, countdown, ProgressBar, progressBar, thinBar } from './gauges';
 export { coin, crossMark, deathPuff, tickMark } from './marks';
-export { popIn, showNumber, write } from './motion';
+export { fitText, popIn, showNumber, write } from './motion';
 export { panel, ribbon } from './panel';
 export { toast } from './toast';
 export { Toggle, toggle } from './toggle';

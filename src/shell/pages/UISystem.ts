@@ -6,9 +6,8 @@ import { PageBase } from './PageBase';
 /** Opens pages by name over the scene, where they outlive it, and closes them. */
 export class UISystem implements Pages {
   private pages = new Map<PAGE, PageBase>();
+  /** Being fetched. Closing everything begins a new set: what was asked for before opens no more. */
   private loading = new Set<PAGE>();
-  /** Counts how often everything was closed: what was asked for before must not open after. */
-  private closings = 0;
 
   async OpenPage(name: PAGE, data: PageData = {}): Promise<void> {
     const open = this.pages.get(name);
@@ -20,10 +19,10 @@ export class UISystem implements Pages {
       log.warn('the page is being loaded', name);
       return;
     }
-    const { closings } = this;
-    const node = await this.load(name);
+    const { loading } = this;
+    const node = await this.load(name, loading);
     // The player has gone elsewhere: nobody waits for the page any more.
-    if (closings !== this.closings) await new Promise(() => {});
+    if (loading !== this.loading) await new Promise(() => {});
     const page = node.need<PageBase>(PageBase);
     page.pageName = name;
     this.pages.set(name, page);
@@ -38,8 +37,7 @@ export class UISystem implements Pages {
   }
 
   CloseAllPage(): void {
-    this.closings++;
-    this.loading.clear();
+    this.loading = new Set();
     for (const name of [...this.pages.keys()]) this.ClosePage(name);
   }
 
@@ -48,12 +46,12 @@ export class UISystem implements Pages {
     for (const name of names) (await this.build(name)).destroyNow();
   }
 
-  private async load(name: PAGE): Promise<Node> {
-    this.loading.add(name);
+  private async load(name: PAGE, loading: Set<PAGE>): Promise<Node> {
+    loading.add(name);
     try {
       return await this.build(name);
     } finally {
-      this.loading.delete(name);
+      loading.delete(name);
     }
   }
 

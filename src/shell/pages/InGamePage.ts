@@ -1,0 +1,159 @@
+import { keyCounter, uiModule, watchVideo } from '../../framework/boxes';
+import { GAME_EVENT } from '../../framework/events';
+import { gameConfig } from '../../framework/gameConfig';
+import { gameMode_json } from '../../framework/modes';
+import { button, colours, fitText, roundButton, write } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { userService } from '../../framework/userService';
+import { click, Label, Node, sprite, stage, text } from '../../stage';
+import { LevelBase } from '../levels/LevelBase';
+import { MainRoot, type PageData } from '../MainRoot';
+import { PageBase } from './PageBase';
+import { hasPower, playLevel } from './play';
+
+/** Stands over every level while it is played. */
+class InGamePage extends PageBase<{ card: Node; title: Node }> {
+  override OnPageOpen(data: PageData): void {
+    super.OnPageOpen(data);
+    write(this.node, 'levelShow', `第 ${MainRoot.LevelSystem.GetCurrLevel(this.m_mode)} 关`);
+    write(this.node, 'levelName', gameMode_json[this.m_mode]?.explain ?? '');
+    this.showTitle(data.title ?? '');
+  }
+
+  /** The card grows with the title; one of three lines is set smaller. */
+  private showTitle(title: string): void {
+    const label = this.given.title.need(Label);
+    label.text = title;
+    fitText(label, 100, 38, 32);
+    const { card } = this.given;
+    card.height = label.lines.length === 1 ? 84 : 128;
+    if (card.parent) card.parent.y = upperEdge() - 126 - card.height / 2;
+  }
+
+  override update(): void {
+    const keys = userService.getKey();
+    this.mark('TIpsBtn', keys < gameConfig.CONSUME_TIP_KEY);
+    this.mark('SkipBtn', keys < gameConfig.CONSUME_PASS_KEY);
+  }
+
+  /** Without enough keys a button begins with a video. */
+  private mark(name: string, needsVideo: boolean): void {
+    const videoMark = this.node.find(name)?.find('videoMark');
+    if (videoMark) videoMark.active = needsVideo;
+  }
+
+  OnTipsBtn(): void {
+    soundManager.playSound('anNiu');
+    const level = stage.canvas.getBelow(LevelBase);
+    if (level?.hadEnd) return;
+    if (level?.canShowTips === false) {
+      uiModule.showMessageBox('游戏开始之后才能使用提示');
+      return;
+    }
+    const { CONSUME_TIP_KEY: price, ADD_ONCE_KEY: reward } = gameConfig;
+    if (userService.getKey() >= price) {
+      userService.setKey(-price);
+      stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
+    } else watchVideo({ label: '看视频获取提示', onRewarded: () => this.giveKeys(reward) });
+  }
+
+  OnNextLevelBtn(): void {
+    soundManager.playSound('anNiu');
+    uiModule.showBox({
+      title: '跳到下一关',
+      message: `消耗${gameConfig.CONSUME_PASS_KEY}钥匙跳过本关\n是否跳过`,
+      ok: '领钥匙',
+      cancel: '跳过',
+      video: '看视频获得奖励',
+      onResult: (getsKeys) => (getsKeys ? this.giveKeys(gameConfig.ADD_PASS_KEY) : this.skip()),
+    });
+  }
+
+  private giveKeys(count: number): void {
+    userService.setKey(count);
+    uiModule.showMessageBox(`获得钥匙${count}个`, 'things/key');
+  }
+
+  private async skip(): Promise<void> {
+    const price = gameConfig.CONSUME_PASS_KEY;
+    if (userService.getKey() < price) {
+      uiModule.showMessageBox('钥匙不够', 'things/key');
+      return;
+    }
+    const { LevelSystem } = MainRoot;
+    const next = LevelSystem.GetCurrLevel(this.m_mode) + 1;
+    if (!(await LevelSystem.LoadLevel(this.m_mode, next))) return;
+    userService.setKey(-price);
+    MainRoot.GotTips = false;
+  }
+
+  async OnRestartBtn(): Promise<void> {
+    soundManager.playSound('anNiu');
+    if (hasPower(this.m_mode)) await playLevel(this.m_mode);
+  }
+}
+
+/** Of what a notch leaves. */
+const upperEdge = (): number => stage.height / 2 - stage.insets.top;
+
+export function inGamePage(): Node {
+  const top = upperEdge();
+  const bottom = -stage.height / 2;
+  const outlined = (size: number, width: number) => ({
+    size,
+    color: colours.white,
+    outline: { color: colours.violet, width },
+  });
+  const foot = { y: bottom + 76 };
+  const title = text('', { name: 'tipsShow', size: 38, color: colours.ink, wrap: 640, y: 5 });
+  const card = sprite('ui/card', { width: 702, height: 84 });
+  return new Node(
+    'InGamePage',
+    {},
+    new Node('Content', {}, card, title),
+    text('', { name: 'levelShow', ...outlined(48, 12), y: top - 42 }),
+    text('', { name: 'levelName', ...outlined(29, 8), y: top - 91 }),
+    keyCounter({ x: 271, y: top - 62 }),
+    roundButton({
+      name: 'BtnExit',
+      colour: 'white',
+      sign: 'ui/sign-back',
+      x: -309,
+      y: top - 69,
+      click: click(InGamePage, 'OnMainBtn'),
+    }),
+    new Node(
+      'ButtonRoot',
+      {},
+      button({
+        name: 'TIpsBtn',
+        colour: 'orange',
+        label: '提示',
+        sign: 'ui/sign-tip',
+        video: 'corner',
+        x: -238,
+        ...foot,
+        click: click(InGamePage, 'OnTipsBtn'),
+      }),
+      button({
+        name: 'SkipBtn',
+        colour: 'blue',
+        label: '跳过',
+        sign: 'ui/sign-skip',
+        video: 'corner',
+        ...foot,
+        click: click(InGamePage, 'OnNextLevelBtn'),
+      }),
+      button({
+        name: 'RestartBtn',
+        colour: 'white',
+        label: '重来',
+        sign: 'ui/sign-again',
+        signColour: colours.green,
+        x: 238,
+        ...foot,
+        click: click(InGamePage, 'OnRestartBtn'),
+      }),
+    ),
+  ).add(InGamePage, { card, title });
+}

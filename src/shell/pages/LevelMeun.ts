@@ -1,0 +1,68 @@
+import { veil } from '../../framework/boxes/dialog';
+import { panel, write } from '../../framework/parts';
+import { click, Node, ScrollView, sprite, stage } from '../../stage';
+import { MainRoot, type PageData } from '../MainRoot';
+import { levelButton } from './LevelBtn';
+import { modeLooks } from './modeLooks';
+import { PageBase } from './PageBase';
+
+const COLUMNS = 4;
+const COLUMN = 156;
+const ROW = 166;
+/** From the list's edge to the first row's. */
+const EDGE = 18;
+
+/** All levels of one mode. */
+class LevelMeun extends PageBase<{ list: Node; view: Node }> {
+  override OnPageOpen(data: PageData): void {
+    super.OnPageOpen(data);
+    write(this.node, 'title', modeLooks[this.m_mode].name);
+    const { list, view } = this.given;
+    list.destroyChildren();
+    const { LevelSystem } = MainRoot;
+    const count = LevelSystem.GetModeLevelInfo(this.m_mode).length;
+    for (let first = 1; first <= count; first += COLUMNS) list.append(this.row(first, count));
+    list.height = list.children.length * ROW + 2 * EDGE;
+    // The farthest level stands in the upper half.
+    const farRow = Math.floor((LevelSystem.GetFarLevel(this.m_mode) - 1) / COLUMNS);
+    view.need(ScrollView).scrollTo(farRow * ROW + EDGE + 74 - 400);
+  }
+
+  private row(first: number, count: number): Node {
+    const row = new Node('row', { y: -EDGE - 74 - ((first - 1) / COLUMNS) * ROW, active: false });
+    for (let i = 0; i < COLUMNS && first + i <= count; i++) {
+      const x = (i - (COLUMNS - 1) / 2) * COLUMN;
+      row.append(levelButton(this.m_mode, first + i, this.given.list, { x }));
+    }
+    return row;
+  }
+
+  /** Only rows in sight are alive, so that a long list opens at once. */
+  override update(): void {
+    const { list, view } = this.given;
+    const { scrolled } = view.need(ScrollView);
+    for (const row of list.children)
+      row.active = -row.y > scrolled - ROW && -row.y < scrolled + view.height + ROW;
+  }
+}
+
+export function levelMenu(): Node {
+  const top = 116 + stage.insets.top;
+  const height = stage.height - top - 58;
+  const well = { width: 642, height: height - 116, y: -30 };
+  const list = new Node('list', { width: 642, anchorY: 1 });
+  const view = new Node('MainView', well, list).add(ScrollView, { content: list });
+  const sheet = panel(
+    {
+      name: 'Content',
+      title: ' ',
+      width: 690,
+      height,
+      y: stage.height / 2 - top - height / 2,
+      close: click(LevelMeun, 'OnCloseBtn'),
+    },
+    sprite('ui/well', well),
+    view,
+  );
+  return new Node('LevelMenu', {}, veil(), sheet).add(LevelMeun, { list, view });
+}

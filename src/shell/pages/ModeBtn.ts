@@ -1,0 +1,156 @@
+import { watchVideo } from '../../framework/boxes';
+import { gameConfig, modePower } from '../../framework/gameConfig';
+import { gameManager } from '../../framework/gameManager';
+import { GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
+import { colours, pressable, write } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { userService } from '../../framework/userService';
+import { Component, click, drawing, Node, type NodeProps, sprite, text } from '../../stage';
+import { PAGE } from '../levels/enums';
+import { MainRoot } from '../MainRoot';
+import { kindOf, modeLooks } from './modeLooks';
+import { hasPower, playLevel } from './play';
+
+/** A way into a mode. Some modes open only after videos; the button shows how many were seen. */
+abstract class ModeEntrance extends Component<{ mode: GAME_MODE }> {
+  override onLoad(): void {
+    this.RefreshInfo();
+  }
+
+  RefreshInfo(): void {
+    const { mode } = this.given;
+    const isOpen = userService.getModeUnlocked(mode);
+    const locked = this.node.find('locked');
+    if (locked) locked.active = !isOpen;
+    const progress = this.node.find('progress');
+    if (progress) progress.active = isOpen;
+    const seen = userService.getModeAdCount(mode);
+    write(this.node, 'AdProgress', `${seen}:${gameConfig.MODE_VIDEO_COUNT[mode]}`);
+  }
+
+  /** Shows a video that counts towards opening the mode; after the last one it is entered. */
+  protected unlock(enter: () => unknown): void {
+    const { mode } = this.given;
+    watchVideo({
+      label: `看广告解锁${MODE_NAME_MAP[mode]}`,
+      onRewarded: () => userService.addModeAdCount(mode),
+      onClosed: () => {
+        if (userService.getModeAdCount(mode) >= gameConfig.MODE_VIDEO_COUNT[mode]) {
+          userService.UnlockMode(mode);
+          enter();
+        }
+        this.RefreshInfo();
+      },
+    });
+  }
+}
+
+export class ModeBtn extends ModeEntrance {
+  override RefreshInfo(): void {
+    super.RefreshInfo();
+    const { mode } = this.given;
+    const { LevelSystem } = MainRoot;
+    const far = LevelSystem.GetFarLevel(mode);
+    write(this.node, 'levelProgress', `${far}:${LevelSystem.GetMaxLevel(mode)}`);
+  }
+
+  /** "1" starts the mode's current level, "0" opens its level menu, which costs power, too. */
+  async OnEnterBtn(action: string): Promise<void> {
+    soundManager.playSound('anNiu');
+    const { mode } = this.given;
+    const openMenu = () => MainRoot.UISystem.OpenPage(PAGE.LEVELMENU, { mode });
+    const isMenu = action === '0';
+    if (!userService.getModeUnlocked(mode))
+      this.unlock(isMenu ? openMenu : () => this.begin(() => MainRoot.LevelSystem.LoadLevel(mode)));
+    else if (!hasPower(mode)) return;
+    else if (isMenu) {
+      userService.setPower(-modePower(mode), true, true);
+      await openMenu();
+    } else await this.begin(() => playLevel(mode));
+  }
+
+  private async begin(load: () => Promise<boolean>): Promise<void> {
+    if (await load()) MainRoot.GotTips = false;
+  }
+}
+
+/** Opens a mode that has no list of levels. */
+export class DragonBtn extends ModeEntrance {
+  OnEnterBtn(): void {
+    soundManager.playSound('anNiu');
+    const { mode } = this.given;
+    if (!hasPower(mode)) return;
+    const enter = () => gameManager.selectMode(mode);
+    if (userService.getModeUnlocked(mode)) enter();
+    else this.unlock(enter);
+  }
+}
+
+/** Shown while videos are missing. */
+const lock = (): Node =>
+  new Node(
+    'locked',
+    { active: false },
+    drawing(
+      { y: 44 },
+      {
+        box: { x: -103, y: -64, width: 206, height: 128 },
+        corner: 26,
+        fill: colours.night,
+        alpha: 0.5,
+      },
+    ),
+    sprite('things/lock', { height: 78, y: 46 }),
+    sprite('ui/video', { name: 'AdIcon', width: 42, x: -28, y: -84 }),
+    text('0:1', { name: 'AdProgress', size: 25, color: 0xb3325f, x: 22, y: -84 }),
+  );
+
+/** A mode's card in the hall and in the mode menu, 222 x 232. */
+export function modeCard(mode: GAME_MODE, place: NodeProps = {}): Node {
+  const { name, picture } = modeLooks[mode];
+  const { field, dark, pale } = kindOf(mode);
+  const pill = { box: { x: -50, y: -16, width: 100, height: 32 }, corner: 16, fill: pale };
+  return pressable(
+    {
+      name: `Mode${mode}`,
+      width: 222,
+      height: 232,
+      ...place,
+      click: click(ModeBtn, 'OnEnterBtn', '1'),
+    },
+    sprite('ui/card', { width: 222, height: 232 }),
+    sprite(field, { width: 206, height: 128, y: 44 }),
+    sprite(picture, { width: 206, y: 44 }),
+    text(name, { size: [...name].length > 5 ? 30 : 33, color: colours.ink, y: -44 }),
+    new Node(
+      'progress',
+      { y: -84 },
+      drawing({}, pill),
+      text('', { name: 'levelProgress', size: 25, color: dark }),
+    ),
+    lock(),
+  ).add(ModeBtn, { mode });
+}
+
+/** The wide card of the dragon, 702 x 144. */
+export const dragonCard = (place: NodeProps = {}): Node =>
+  pressable(
+    {
+      name: 'DragonModeBtn',
+      width: 702,
+      height: 144,
+      ...place,
+      click: click(DragonBtn, 'OnEnterBtn'),
+    },
+    sprite('ui/card', { width: 702, height: 144 }),
+    // The tint turns the blue field into the green of deep water.
+    sprite('ui/field-blue', { width: 686, height: 128, y: 3, color: 0xccffdb }),
+    sprite('modes/call-the-dragon-wide', { width: 686, y: 5 }),
+    text(modeLooks[GAME_MODE.CALLDRAGON].name, {
+      font: 'title',
+      size: 54,
+      color: colours.white,
+      outline: { color: 0x14677c, width: 11 },
+      y: 3,
+    }),
+  ).add(DragonBtn, { mode: GAME_MODE.CALLDRAGON });

@@ -1,0 +1,37 @@
+import { veil } from '../../framework/boxes/dialog';
+import { gameConfig } from '../../framework/gameConfig';
+import { GAME_MODE } from '../../framework/modes';
+import { panel } from '../../framework/parts';
+import { click, Node, placeInGrid, ScrollView, sprite } from '../../stage';
+import type { PageData } from '../MainRoot';
+import { modeCard } from './ModeBtn';
+import { PageBase } from './PageBase';
+
+const COLUMNS = 2;
+
+/** The modes that the remote configuration puts forward. */
+class ModeMenu extends PageBase<{ list: Node }> {
+  override OnPageOpen(data: PageData): void {
+    super.OnPageOpen(data);
+    const { list } = this.given;
+    list.destroyChildren();
+    const modes = gameConfig.MENU_SHOW_MODE.filter((mode) => mode in GAME_MODE);
+    const cards = modes.map((mode) => modeCard(mode));
+    placeInGrid(cards, COLUMNS, 240, 246);
+    const height = Math.ceil(cards.length / COLUMNS) * 246;
+    for (const card of cards) card.y -= height / 2 + 14;
+    list.append(...cards);
+    list.height = height + 28;
+  }
+}
+
+export function modeMenu(): Node {
+  const well = { width: 540, height: 800, y: -30 };
+  const list = new Node('list', { width: 540, anchorY: 1 });
+  const sheet = panel(
+    { name: 'Content', title: '更多玩法', height: 916, close: click(ModeMenu, 'OnCloseBtn') },
+    sprite('ui/well', well),
+    new Node('MainScrollView', well, list).add(ScrollView, { content: list }),
+  );
+  return new Node('ModeMenu', {}, veil(), sheet).add(ModeMenu, { list });
+}

@@ -1,0 +1,80 @@
+import { button, colours, confetti } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Component, click, type Node, sprite } from '../../stage';
+import { MainRoot, type PageData } from '../MainRoot';
+import { hopping } from './friends';
+import { hasPower, playLevel } from './play';
+import { ResultPage, resultPage } from './result';
+
+class WinPage extends ResultPage {
+  protected wordsOf({ winText }: PageData): string | undefined {
+    return winText;
+  }
+
+  /** The win has moved the progress on. */
+  protected override playedLevel(): number {
+    return MainRoot.LevelSystem.GetCurrLevel(this.m_mode) - 1;
+  }
+
+  override OnPageOpen(data: PageData): void {
+    super.OnPageOpen(data);
+    soundManager.playSound('guzhang');
+  }
+
+  async OnNextBtn(): Promise<void> {
+    soundManager.playSound('anNiu');
+    if (hasPower(this.m_mode) && (await playLevel(this.m_mode))) MainRoot.GotTips = false;
+  }
+}
+
+/** Turns slowly for ever. */
+class Turn extends Component {
+  override start(): void {
+    this.node.tween().by(1, { angle: -12 }).forever();
+  }
+}
+
+export function winPage(): Node {
+  const small = { colour: 'white', size: 40, width: 252, height: 116, y: -178 } as const;
+  const page = resultPage({
+    name: 'WinPage',
+    background: 'win',
+    title: '过关啦',
+    ribbon: 'violet',
+    words: { size: 88, color: colours.white, outline: { color: 0xff7a1f, width: 18 } },
+    friends: [
+      sprite('ui/rays', { y: 190, width: 2000, height: 2000 }).add(Turn),
+      hopping('figures/sheep-happy', { x: -207, y: 96, height: 255 }, 0.2),
+      hopping('figures/pig-happy', { x: 213, y: 70, height: 269 }, 0.4),
+      hopping('figures/man-happy', { y: 66, height: 410 }),
+    ],
+    buttons: [
+      button({
+        name: 'BtnNext',
+        colour: 'green',
+        label: '下一关',
+        sign: 'ui/sign-skip',
+        size: 64,
+        width: 520,
+        height: 138,
+        y: -26,
+        click: click(WinPage, 'OnNextBtn'),
+      }),
+      button({
+        name: 'BtnRestart',
+        label: '再玩一次',
+        x: -134,
+        click: click(WinPage, 'OnRestartBtn'),
+        ...small,
+      }),
+      button({
+        name: 'BtnExit',
+        label: '返回',
+        x: 134,
+        click: click(WinPage, 'OnMainBtn'),
+        ...small,
+      }),
+    ],
+  });
+  return page.append(confetti()).add(WinPage);
+}

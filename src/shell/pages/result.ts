@@ -1,0 +1,70 @@
+import { miniGameService } from '../../framework/miniGameService';
+import { type Background, background, button, fitText, panel } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Blocker, click, Label, Node, type TextStyle, text } from '../../stage';
+import type { PageData } from '../MainRoot';
+import { PageBase } from './PageBase';
+import { hasPower, playLevel } from './play';
+
+/** Base of the pages after a won and a lost level. */
+export abstract class ResultPage extends PageBase {
+  /** What the level itself has to say. */
+  protected abstract wordsOf(data: PageData): string | undefined;
+  /** The level that "play again" means; the current one when there is none. */
+  protected playedLevel(): number | undefined {
+    return undefined;
+  }
+
+  override OnPageOpen(data: PageData): void {
+    super.OnPageOpen(data);
+    miniGameService.getAppApiInstance().gameRecordStop();
+    const label = this.node.find('words')?.need(Label);
+    if (!label) return;
+    label.text = this.wordsOf(data) ?? '';
+    fitText(label, 160, label.style.size ?? 68, 56, 46);
+  }
+
+  async OnRestartBtn(): Promise<void> {
+    soundManager.playSound('anNiu');
+    if (hasPower(this.m_mode)) await playLevel(this.m_mode, this.playedLevel());
+  }
+
+  /** Shares the recording of the level. No host shows the button yet. */
+  OnShareBtn(): void {
+    soundManager.playSound('anNiu');
+    miniGameService.getAppApiInstance().shareGameRecordVideo(() => {
+      const share = this.node.find('BtnShare');
+      if (share) share.active = false;
+    });
+  }
+}
+
+interface Look {
+  name: string;
+  background: Background;
+  title: string;
+  ribbon: 'violet' | 'blue';
+  words: TextStyle;
+  /** Behind the panel. */
+  friends: Node[];
+  buttons: Node[];
+}
+
+/** Friends look over a panel with the level's own words and the buttons. */
+export function resultPage({ name, title, ribbon, words, friends, buttons, ...look }: Look): Node {
+  const sheet = panel(
+    { name: 'Content', title, ribbon, height: 558, y: -152 },
+    text('', { name: 'words', font: 'title', wrap: 570, y: 118, ...words }),
+    new Node('ButtonRoot', {}, ...buttons),
+    button({
+      name: 'BtnShare',
+      colour: 'blue',
+      label: '分享',
+      sign: 'ui/sign-share',
+      y: -350,
+      active: false,
+      click: click(ResultPage, 'OnShareBtn'),
+    }),
+  );
+  return new Node(name, {}, background(look.background).add(Blocker), ...friends, sheet);
+}
