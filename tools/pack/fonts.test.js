@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { packFonts, planPieces } from './fonts.js';
+import { readUsage } from './usage.js';
+
+test('the fonts have every character of the texts', async () => {
+  const usage = readUsage();
+  const { pieces } = await packFonts(usage);
+  const charactersOf = (font) =>
+    new Set(
+      pieces.filter((piece) => piece.font === font).flatMap((piece) => [...piece.characters]),
+    );
+  const [text, title] = [charactersOf('text'), charactersOf('title')];
+  for (const [part, { characters }] of usage) {
+    const missing = [...characters].filter(
+      (character) =>
+        !text.has(character) || (/\p{Script=Han}/u.test(character) && !title.has(character)),
+    );
+    expect(missing.join(''), `not in the fonts, but in the texts of ${part}`).toBe('');
+  }
+});
+
+test('each character is fetched once, by whoever needs it first', () => {
+  const many = String.fromCodePoint(...Array.from({ length: 100 }, (_, i) => 0x4e00 + i));
+  const usage = new Map(
+    Object.entries({ loading: '点击，', shell: '开始点', words: `${many}始`, cutting: '切刀' }).map(
+      ([part, text]) => [part, { characters: new Set(text) }],
+    ),
+  );
+  const pieces = Object.fromEntries(planPieces(usage));
+  expect(pieces.first).toMatch(/A.*击点$/);
+  expect(pieces.words).toBe(many);
+  expect([...pieces.game].sort()).toEqual([...'切刀始开'].sort());
+});
