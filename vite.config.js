@@ -23,7 +23,7 @@ const nothingButTheGame = {
   generateBundle(_options, bundle) {
     const strangers = Object.values(bundle)
       .flatMap((file) => file.moduleIds ?? [])
-      .filter((id) => /\/src\/(testing|dev)\/|\.test\.|solution/i.test(id));
+      .filter((id) => /\/src\/(testing|dev)\/|\.test\./.test(id));
     if (strangers.length > 0) this.error(`not for players:\n${strangers.join('\n')}`);
   },
 };
@@ -45,9 +45,20 @@ export default defineConfig({
             // The rows of all levels: the game puts its lists together from them at the start.
             { name: 'levels', test: /levels\.json|src\/bundles\//, priority: 2 },
             { name: 'kit', test: /src\/(kit|shell|framework|stage)\//, priority: 1 },
-            // A family's levels are small: together they are one request.
+            // Only tips need the ways to win.
             {
-              name: (id) => id.match(/src\/puzzles\/([^/]+)\//)?.[1] ?? null,
+              name: (id) =>
+                id.match(/src\/puzzles\/([^/]+)\/solutions/)?.[1].concat('-tips') ?? null,
+              debugName: 'ways to win',
+              priority: 1,
+            },
+            // A family's levels are small: together they are one request. Its solutions are
+            // another one, for whoever buys a tip.
+            {
+              name(id) {
+                const [, family, file] = id.match(/src\/puzzles\/([^/]+)\/(.*)/) ?? [];
+                return family && (file === 'solutions.ts' ? `${family}-tips` : family);
+              },
               debugName: 'puzzle family',
             },
           ],

@@ -1,4 +1,4 @@
-import { fetchLists, offerBundles } from './bundles';
+import { fetchLists, fetchSolution, offerBundles } from './bundles';
 import { gameEngine } from './framework/gameEngine';
 import { MainRoot } from './shell/levels';
 import { LevelSystem } from './shell/levels/LevelSystem';
@@ -13,6 +13,8 @@ export function boot(tell: (message: string) => void, restart: () => void): Prom
   return gameEngine.loadAll({
     GameInit: async () => {
       MainRoot.UISystem = new UISystem();
+      MainRoot.WayToWin = fetchSolution;
+      MainRoot.WayToWin = async (level) => (await import('./bundles/waysToWin')).wayToWin(level);
       MainRoot.LevelSystem = new LevelSystem(await fetchLists());
     },
     tell,

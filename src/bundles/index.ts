@@ -1,6 +1,7 @@
 import { frameBoxes } from '../framework/boxes';
 import { gameModes } from '../framework/modes';
-import type { LevelLists } from '../shell/levels';
+import type { LevelEntry, LevelLists } from '../shell/levels';
+import type { Solution } from '../shell/solution';
 import { stage } from '../stage';
 
 // The rows of all levels come in one request, and only once somebody needs them.
@@ -17,6 +18,9 @@ const shellBundle = {
     'Page/InGamePage': async () => (await import('../shell/pages/InGamePage')).inGamePage,
     'Page/WinPage': async () => (await import('../shell/pages/WinPage')).winPage,
     'Page/LosePage': async () => (await import('../shell/pages/LosePage')).losePage,
+    'Page/TipsShowPage': async () => (await import('../shell/pages/TipsPage')).tipsPage,
+    'Page/LevelMenu': async () => (await import('../shell/pages/LevelMeun')).levelMenu,
+    'Page/ModeMenu': async () => (await import('../shell/pages/ModeMenu')).modeMenu,
     'Obj/Xz_Zq': async () => (await parts()).tickMark,
     'Obj/Xz_Cw': async () => (await parts()).crossMark,
     'Obj/ef_Die': async () => (await parts()).deathPuff,
@@ -35,3 +39,6 @@ export function offerBundles(): void {
 }
 
 export const fetchLists = async (): Promise<LevelLists> => (await levels()).levelLists();
+
+export const fetchSolution = async (level: LevelEntry): Promise<Solution | undefined> =>
+  (await levels()).fetchSolution(level);

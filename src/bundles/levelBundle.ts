@@ -1,4 +1,6 @@
 /// <reference types="vite/types/importMeta.d.ts" />
+import type { LevelEntry } from '../shell/levels';
+import type { Solution } from '../shell/solution';
 import type { BundleContent, Prefab } from '../stage';
 import { hostBundle, rows } from './rows';
 
@@ -12,6 +14,16 @@ interface Family {
 }
 
 const families = import.meta.glob<Family>('../puzzles/*/index.ts');
+
+const solutions = import.meta.glob<{ solutions: Record<string, Solution> }>(
+  '../puzzles/*/solutions.ts',
+);
+
+/** A way to win the level, to be shown as a tip. */
+export async function fetchSolution(level: LevelEntry): Promise<Solution | undefined> {
+  const content = await solutions[`../puzzles/${level.family}/solutions.ts`]?.();
+  return content?.solutions[level.solution];
+}
 
 type Offer = 'prefabs' | 'scenes';
 

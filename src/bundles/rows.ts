@@ -36,7 +36,16 @@ export const rows: readonly FamilyRow[] = Object.entries(files).flatMap(([path, 
   family.map((row) => ({ ...row, family: path.split('/')[2] })),
 );
 
-const entry = (row: LevelRow): LevelEntry => ({
+/** The number under which the player meets the level. */
+export const numberOf = (row: LevelRow): number =>
+  rows.filter((other) => other.list === row.list && other.place <= row.place).length;
+
+/** The name of the level's solution: that of its prefab, else "MODE:NUMBER". */
+export const solutionName = (row: LevelRow): string => row.prefab ?? `${row.list}:${numberOf(row)}`;
+
+const entry = (row: FamilyRow): LevelEntry => ({
+  family: row.family,
+  solution: solutionName(row),
   bundleName: row.bundle,
   name: row.prefab,
   mode: row.mode,
@@ -49,7 +58,7 @@ const entry = (row: LevelRow): LevelEntry => ({
 });
 
 /** What can be played now, in the final order and without gaps. */
-export function levelLists(all: readonly LevelRow[] = rows): LevelLists {
+export function levelLists(all: readonly FamilyRow[] = rows): LevelLists {
   const lists: Record<number, LevelEntry[]> = {};
   for (const row of [...all].sort((a, b) => a.place - b.place)) {
     lists[row.list] ??= [];
@@ -59,10 +68,6 @@ export function levelLists(all: readonly LevelRow[] = rows): LevelLists {
   if (lists[GAME_MODE.WONDERFUL]) lists[GAME_MODE.WONDERFUL2] = lists[GAME_MODE.WONDERFUL];
   return lists;
 }
-
-/** The number under which the player meets the level. */
-export const numberOf = (row: LevelRow): number =>
-  rows.filter((other) => other.list === row.list && other.place <= row.place).length;
 
 /** The bundle in whose scene the level is played. */
 export const hostBundle = (row: LevelRow): string | undefined =>

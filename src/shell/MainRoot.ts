@@ -2,7 +2,9 @@ import { GAME_EVENT } from '../framework/events';
 import type { GAME_MODE } from '../framework/modes';
 import { stage } from '../stage';
 import type { PAGE } from './levels/enums';
+import type { LevelEntry } from './levels/LevelInfo';
 import type { LevelSystem } from './levels/LevelSystem';
+import type { Solution } from './solution';
 
 /** What a page is told when it opens. */
 export interface PageData {
@@ -20,12 +22,16 @@ export interface Pages {
   OpenPage(name: PAGE, data?: PageData): Promise<void>;
   ClosePage(name: PAGE): void;
   CloseAllPage(): void;
+  /** Fetches pages before they are asked for. */
+  Prefetch(...names: PAGE[]): Promise<void>;
 }
 
 /** Where levels, pages and menus find one another. The start fills it. */
 class Root {
   UISystem!: Pages;
   LevelSystem!: LevelSystem;
+  /** Known for the levels whose tip is a picture. */
+  WayToWin!: (level: LevelEntry) => Promise<Solution | undefined>;
   private gotTips = false;
 
   /** The tips of the running level are paid for. */

@@ -1,0 +1,68 @@
+import { veil } from '../../framework/boxes/dialog';
+import { GAME_EVENT } from '../../framework/events';
+import { button, colours, fitText, panel } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { click, Label, Node, stage, text } from '../../stage';
+import { MainRoot, type PageData } from '../MainRoot';
+import type { Solution } from '../solution';
+import { PageBase } from './PageBase';
+import { showWay } from './tipWay';
+
+/** Shows the tip of the running level: its words, or the way to win drawn over the level itself. */
+class TipsPage extends PageBase<{ paper: Node; words: Node; way: Node; thanks: Node }> {
+  override OnPageOpen(data: PageData): void {
+    super.OnPageOpen(data);
+    stage.bus.emit(GAME_EVENT.GAME_PAUSE);
+    this.showTip(data.tips ?? '');
+  }
+
+  private async showTip(tips: string): Promise<void> {
+    const { paper, words, way, thanks } = this.given;
+    // A name stands for a picture of the way to win.
+    const isName = /^[\w-]*$/.test(tips);
+    paper.active = !isName;
+    const solution = isName ? await this.solution() : undefined;
+    if (!this.isValid) return;
+    const level = stage.canvas.find('LevelNode') ?? stage.canvas;
+    if (solution && showWay(way, solution, level)) thanks.active = true;
+    else {
+      paper.active = true;
+      const label = words.need(Label);
+      label.text = isName ? '换个办法再试一试' : tips;
+      fitText(label, 330, 44, 38, 32);
+    }
+  }
+
+  private async solution(): Promise<Solution | undefined> {
+    const level = MainRoot.LevelSystem.GetSignleLevelInfo(this.m_mode);
+    return level && MainRoot.WayToWin(level);
+  }
+
+  OnRewardBtn(): void {
+    stage.bus.emit(GAME_EVENT.GAME_RESUME);
+    soundManager.playSound('anNiu');
+    this.onReward?.();
+    this.ClosePage();
+  }
+}
+
+export function tipsPage(): Node {
+  const close = {
+    name: 'Close',
+    colour: 'green',
+    label: '知道了',
+    click: click(TipsPage, 'OnRewardBtn'),
+  } as const;
+  const words = text('', { name: 'tipsLabel', size: 44, color: colours.ink, wrap: 530, y: 40 });
+  const paper = panel(
+    { name: 'Content', title: '提示', height: 640 },
+    words,
+    button({ ...close, size: 54, width: 360, height: 126, y: -210 }),
+  );
+  const way = new Node('way');
+  const foot = { y: 76 - stage.height / 2, width: 702, active: false };
+  const thanks = button({ ...close, ...foot });
+  return new Node('TipsShowPage', { order: 1 }, veil(110), way, thanks, paper).add(TipsPage, {
+    ...{ paper, words, way, thanks },
+  });
+}
