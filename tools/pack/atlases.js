@@ -1,13 +1,23 @@
 // Which picture is fetched together with which others, and how large it is packed.
 
-/** Pixels for each design unit in assets/pictures. */
-export const DRAWN_SCALE = { ui: 2, things: 2, figures: 3, modes: 3 };
+/** Pixels for each design unit in assets/pictures: those of the first pattern that fits. */
+const DRAWN = [
+  [/^figures\/man-(happy|sad)$/, 4],
+  [/^(figures|modes)\//, 3],
+  [/./, 2],
+];
 
-// A phone with the finest screens shows 1.76 pixels for each unit.
-const PACKED_SCALE = { ui: 2, things: 2, figures: 2, modes: 1.75 };
+// A phone with the finest screen shows 1.7 pixels for each unit, and levels draw figures a little
+// larger than by nature. The shell's figures are up to twice as large.
+const PACKED = [
+  [/^modes\//, 1.75],
+  [/./, 2],
+];
+const PACKED_FOR_SHELL = [[/^figures\/man-/, 3.5], [/^figures\/(?!head)/, 2.5], ...PACKED];
 
-// The shell shows its figures up to twice as large as levels do.
-const LARGE_FIGURES = 3;
+const scaleOf = (name, scales) => scales.find(([pattern]) => pattern.test(name))[1];
+
+export const drawnScale = (name) => scaleOf(name, DRAWN);
 
 // Large pictures have a file of their own; soft ones need fewer pixels.
 const ALONE = [
@@ -67,7 +77,8 @@ function placeOf(name, parts, sizes) {
 
   const early = EARLY.find(({ pictures }) => pictures.test(name))?.atlas;
   const shell = early ?? Object.keys(SHELL).find((part) => parts.includes(part));
-  const scale = group === 'figures' && shell ? LARGE_FIGURES : PACKED_SCALE[group];
+  const wanted = scaleOf(name, shell ? PACKED_FOR_SHELL : PACKED);
+  const scale = Math.min(wanted, drawnScale(name));
   if (early) return { atlas: early, scale };
   if (group === 'modes' && shell !== 'hall') return { atlas: 'modes', scale };
   if (shell) return { atlas: SHELL[shell], scale };

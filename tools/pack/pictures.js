@@ -1,8 +1,8 @@
 import fs from 'node:fs';
 import path from 'node:path';
-import { DRAWN_SCALE, planAtlases } from './atlases.js';
+import { drawnScale, planAtlases } from './atlases.js';
 import { cached } from './cache.js';
-import { ASSETS } from './places.js';
+import { ASSETS, filesIn } from './places.js';
 
 const FOLDER = path.join(ASSETS, 'pictures');
 const QUALITY = 86;
@@ -28,15 +28,12 @@ export async function packPictures(usage) {
 function readPictures() {
   const slices = JSON.parse(fs.readFileSync(path.join(FOLDER, 'ui/slices.json'), 'utf8'));
   const pictures = new Map();
-  for (const group of Object.keys(DRAWN_SCALE)) {
-    for (const file of fs.readdirSync(path.join(FOLDER, group)).sort()) {
-      const { name, ext } = path.parse(file);
-      if (ext !== '.png') continue;
-      const png = fs.readFileSync(path.join(FOLDER, group, file));
-      const slice = group === 'ui' ? slices[name] : undefined;
-      const [width, height] = [16, 20].map((at) => png.readUInt32BE(at) / DRAWN_SCALE[group]);
-      pictures.set(`${group}/${name}`, { name: `${group}/${name}`, png, width, height, slice });
-    }
+  for (const file of filesIn(FOLDER).filter((file) => file.endsWith('.png'))) {
+    const name = file.slice(0, -'.png'.length);
+    const png = fs.readFileSync(path.join(FOLDER, file));
+    const slice = slices[name.replace(/^ui\//, '')];
+    const [width, height] = [16, 20].map((at) => png.readUInt32BE(at) / drawnScale(name));
+    pictures.set(name, { name, png, width, height, slice });
   }
   return pictures;
 }
