@@ -1,5 +1,5 @@
 import { Circle, type Fixture, type Shape as LibraryShape, Polygon } from 'planck';
-import { type Matrix, type Point, polygonArea } from '../geometry';
+import type { Matrix, Point } from '../geometry';
 import {
   type ColliderShape,
   moved,
@@ -9,8 +9,8 @@ import {
 } from '../overlap/shape';
 import { Body } from './body';
 import { filterFor, type Group } from './groups';
-import { piecesOf } from './pieces';
-import { toMetres } from './units';
+import { isSplinter, piecesOf } from './pieces';
+import { PIXELS, toMetres } from './units';
 import { wakeAround } from './world';
 
 export interface ColliderProps extends ShapedProps {
@@ -166,10 +166,7 @@ export const colliderOf = (fixture: Fixture): Collider | undefined => {
 
 /** Nothing when the node is scaled down to nothing, as at the start of many an animation. */
 function libraryShape({ points, radius }: Outline): LibraryShape | undefined {
-  if (points.length === 1)
-    return radius > 0.1
-      ? new Circle(toMetres(points[0]), toMetres({ x: radius, y: 0 }).x)
-      : undefined;
-  if (Math.abs(polygonArea(points)) < 0.1) return;
-  return new Polygon(points.map(toMetres));
+  const corners = points.map(toMetres);
+  if (points.length === 1) return radius > 0 ? new Circle(corners[0], radius / PIXELS) : undefined;
+  return isSplinter(points) ? undefined : new Polygon(corners);
 }

@@ -13,7 +13,7 @@ import { type ColliderShape, type Outline, outlineOf } from '../overlap/shape';
 
 /** Corners closer together than this (px) are one for the library. */
 const SAME = 0.1;
-/** Outlines with less (px²) are refused, and such splinters of a larger one left out. */
+/** An outline with less (px²) has none. */
 const LEAST_AREA = 0.5;
 const MOST_CORNERS = 8;
 
@@ -31,20 +31,33 @@ const sharp = (points: Point[]): Outline => ({ points, radius: 0 });
 const withoutRepeats = (points: readonly Point[]): Point[] =>
   points.filter((p, i) => i === 0 || distance(p, points[i - 1]) > SAME);
 
+const cornersOf = (outline: readonly Point[]): Point[] => {
+  const corners = withoutRepeats(outline);
+  if (corners.length > 1 && distance(corners[0], corners[corners.length - 1]) <= SAME)
+    corners.pop();
+  return corners;
+};
+
+/** The library would turn a splinter into a large square without a word. */
+export const isSplinter = (outline: readonly Point[]): boolean => {
+  const corners = cornersOf(outline);
+  return corners.length < 3 || Math.abs(polygonArea(corners)) < LEAST_AREA;
+};
+
 /** Two points are an outline that is still growing: no fault, but nothing to touch yet. */
 export function convexPieces(outline: readonly Point[]): Point[][] {
-  const points = withoutRepeats(outline);
-  if (points.length > 2 && distance(points[0], points[points.length - 1]) <= SAME) points.pop();
-  if (points.length < 2) throw new Error('an outline needs two points or more');
-  if (points.length === 2) return [];
-  if (Math.abs(polygonArea(points)) < LEAST_AREA) throw new Error('the outline has no area');
-  const polygon: Polygon = points.map(({ x, y }) => [x, y]);
+  const corners = cornersOf(outline);
+  if (corners.length < 2) throw new Error('an outline needs two points or more');
+  if (corners.length === 2) return [];
+  const polygon: Polygon = corners.map(({ x, y }) => [x, y]);
   if (!isSimple(polygon)) throw new Error('the outline crosses itself');
   makeCCW(polygon);
-  return quickDecomp(polygon)
+  const pieces = quickDecomp(polygon)
     .map((piece) => piece.map(([x, y]) => ({ x, y })))
     .flatMap(small)
-    .filter((piece) => Math.abs(polygonArea(piece)) >= LEAST_AREA);
+    .filter((piece) => !isSplinter(piece));
+  if (pieces.length === 0) throw new Error('the outline has no area');
+  return pieces;
 }
 
 /** The library takes few corners only. */
