@@ -1,5 +1,6 @@
 import { fetchLists, fetchSolution, offerBundles } from './bundles';
 import { gameEngine } from './framework/gameEngine';
+import { GAME_MODE } from './framework/modes';
 import { MainRoot } from './shell/levels';
 import { LevelSystem } from './shell/levels/LevelSystem';
 import { UISystem } from './shell/pages/UISystem';
@@ -10,20 +11,29 @@ import { memory } from './stage/storage';
 export function boot(tell: (message: string) => void, restart: () => void): Promise<void> {
   stage.overlay.destroyChildren();
   offerBundles();
+  // Fetched beside everything else; its turn comes last.
+  const lists = fetchLists();
+  lists.catch(() => {});
   return gameEngine.loadAll({
     GameInit: async () => {
       MainRoot.UISystem = new UISystem();
       MainRoot.WayToWin = fetchSolution;
-      MainRoot.WayToWin = async (level) => (await import('./bundles/waysToWin')).wayToWin(level);
-      MainRoot.LevelSystem = new LevelSystem(await fetchLists());
+      MainRoot.LevelSystem = new LevelSystem(await lists);
     },
     tell,
     restart,
   });
 }
 
+/** Starts the game. A level given as "MODE:NUMBER" opens at once. */
+export async function start(level: string | null): Promise<void> {
+  if (level) return startWithLevel(level);
+  await boot(log.warn, () => start(null));
+  await MainRoot.LevelSystem.LoadLevel(GAME_MODE.ONE_DRAW);
+}
+
 /** Opens one level at once, given as "MODE:NUMBER"; nothing of it is stored. */
-export async function startWithLevel(level: string): Promise<void> {
+async function startWithLevel(level: string): Promise<void> {
   stage.storage = memory();
   await boot(log.warn, () => startWithLevel(level));
   const [mode, number] = level.split(':').map(Number);

@@ -13,6 +13,13 @@ export async function prepare(...prefabs: Prefab[]): Promise<void> {
   trees.destroyNow();
 }
 
+/** The hall, with all it shows. */
+export async function fetchMainScene(): Promise<Prefab> {
+  const hall = await (await stage.bundles.load(MAIN_SCENE)).scene();
+  await prepare(hall);
+  return hall;
+}
+
 /** Changes between the hall and the scenes of the modes, one change at a time. */
 class GameManager {
   private mode: ModeRow | null = null;
@@ -95,9 +102,7 @@ class GameManager {
   }
 
   private async showMainScene(): Promise<void> {
-    const hall = await (await stage.bundles.load(MAIN_SCENE)).scene();
-    await prepare(hall);
-    await this.showScene(MAIN_SCENE, hall);
+    await this.showScene(MAIN_SCENE, await fetchMainScene());
   }
 }
 

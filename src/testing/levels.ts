@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { type LevelRow, numberOf } from '../bundles/rows';
+import { type LevelRow, numberOf, solutionName } from '../bundles/rows';
 import { MainRoot, PAGE } from '../shell/levels';
 import type { Solution } from '../shell/solution';
 import { type Manner, type Player, startGame } from './player';
@@ -51,7 +51,7 @@ export function testLevels(
       game = await startGame();
     });
     for (const row of rows) {
-      const name = row.prefab ?? `${row.list}:${numberOf(row)}`;
+      const name = solutionName(row);
       it(`${name} ${row.title}`, async () => {
         const solution = solutions[name];
         if (!solution) throw new Error(`${name} has no solution`);

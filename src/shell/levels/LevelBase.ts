@@ -61,6 +61,8 @@ export abstract class LevelBase<Given extends object = object> extends Component
       await MainRoot.UISystem.OpenPage(PAGE.WINPAGE, { mode: this.m_mode, winText });
       MainRoot.LevelSystem.AddLevel(this.m_mode);
       MainRoot.GotTips = false;
+      // While the player is happy, the next level comes.
+      await MainRoot.LevelSystem.Prefetch(this.m_mode);
     });
   }
 

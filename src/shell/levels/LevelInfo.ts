@@ -2,6 +2,9 @@ import type { GAME_MODE } from '../../framework/modes';
 
 /** A level in a mode's list. */
 export interface LevelEntry {
+  /** The family of puzzles that it comes from, and the name of its solution there. */
+  family: string;
+  solution: string;
   bundleName: string;
   /** The prefab; none where the mode's whole scene is the puzzle. */
   name?: string;

@@ -3,7 +3,7 @@ import { miniGameService } from '../../framework/miniGameService';
 import { type GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
 import { soundManager } from '../../framework/soundManager';
 import { readRecord, writeRecord } from '../../framework/storage';
-import { type Node, type Prefab, stage } from '../../stage';
+import { log, type Node, stage } from '../../stage';
 import { guarded } from '../../stage/log';
 import { MainRoot } from '../MainRoot';
 import { LevelBase } from './LevelBase';
@@ -83,21 +83,23 @@ export class LevelSystem {
     return stands;
   }
 
+  /** Fetches the current level of a mode before it is asked for. Nobody minds when that fails. */
+  async Prefetch(mode: GAME_MODE): Promise<void> {
+    const entry = this.GetSignleLevelInfo(mode);
+    if (entry) await this.fetch(mode, entry).catch((fault) => log.warn('not yet', fault));
+  }
+
   private async open(mode: GAME_MODE, level: number): Promise<void> {
     const entry = this.GetSignleLevelInfo(mode, level);
     if (!entry) throw new Error(`mode ${mode} has no levels`);
     // Everything is there before anything changes: a failed load costs the player nothing.
-    const [host, prefab] = await Promise.all([
-      gameManager.fetchMode(entry.mode ?? mode),
-      this.fetchPrefab(entry),
-    ]);
-    await prepare(host.scene, ...(prefab ? [prefab] : []));
+    const { showScene, prefab } = await this.fetch(mode, entry);
 
     MainRoot.UISystem.CloseAllPage();
     // Scenes that are a puzzle themselves ask for the current level as soon as they load.
     this.ChangeLevel(level, mode);
     soundManager.levelBundle = entry.bundleName;
-    await host.show();
+    await showScene();
     this.begin({ ...entry, mode }, prefab?.());
     stage.sign('level', `${mode}:${level}`);
     const app = miniGameService.getAppApiInstance();
@@ -105,8 +107,15 @@ export class LevelSystem {
     app.reportAnalytics('Level', { loadLevel: `${MODE_NAME_MAP[mode]}:${level}` });
   }
 
-  private async fetchPrefab({ bundleName, name }: LevelEntry): Promise<Prefab | undefined> {
-    return name ? (await stage.bundles.load(bundleName)).prefab(`Level/${name}`) : undefined;
+  private async fetch(mode: GAME_MODE, entry: LevelEntry) {
+    const { bundleName, name } = entry;
+    const fetchPrefab = async () => (await stage.bundles.load(bundleName)).prefab(`Level/${name}`);
+    const [{ scene, show }, prefab] = await Promise.all([
+      gameManager.fetchMode(entry.mode ?? mode),
+      name ? fetchPrefab() : undefined,
+    ]);
+    await prepare(scene, ...(prefab ? [prefab] : []));
+    return { showScene: show, prefab };
   }
 
   private begin(info: LevelInfo, node?: Node): void {

@@ -33,7 +33,17 @@ class Sides extends LevelBase {
 const sides: Prefab = () => new Node('level', { width: 600, height: 600 }).add(Sides);
 
 const entry = (title: string, more: Partial<LevelEntry> = {}): LevelEntry => ({
-  ...{ bundleName: 'trial', title, name: 'sides', tips: '', winText: '', loseText: '', ...more },
+  ...{
+    family: '',
+    solution: '',
+    bundleName: 'trial',
+    title,
+    name: 'sides',
+    tips: '',
+    winText: '',
+    loseText: '',
+    ...more,
+  },
 });
 
 let game: Player;
