@@ -8,7 +8,7 @@ const remoteConfig = {
   name: 'remote-config',
   path: 'oss/qmvr/h5-1.0.2.json',
   configureServer(server) {
-    server.middlewares.use(`/${this.path}`, (_request, response) => {
+    server.middlewares.use(`/${remoteConfig.path}`, (_request, response) => {
       response.setHeader('content-type', 'application/json').end('{}\n');
     });
   },
