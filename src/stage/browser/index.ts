@@ -1,0 +1,64 @@
+import { Painter } from '../draw/painter';
+import { onLog } from '../log';
+import { step } from '../loop';
+import { stage } from '../stage';
+import { hostStorage } from '../storage';
+import { reportPointers } from '../touch';
+import { Pointers, Schedule } from './frame';
+import { listenToPointers } from './gestures';
+import { Page } from './page';
+import { WebSpeaker } from './speaker';
+
+/** Gives the stage a canvas in the page, fingers, a voice and a memory, and lets its clock run. */
+export async function openStage(): Promise<void> {
+  onLog((level, words) => {
+    if (level === 'error' || level === 'warn') console[level](...words);
+  });
+  const page = new Page();
+  page.fit();
+  stage.storage = hostStorage(() => localStorage);
+  stage.speaker = new WebSpeaker();
+  stage.fetchJson = async (address) => (await fetch(import.meta.env.BASE_URL + address)).json();
+  stage.sign = (name, value) => {
+    const { dataset } = document.documentElement;
+    if (value === null) delete dataset[name];
+    else dataset[name] = value;
+  };
+  const painter = await Painter.on(page.canvas);
+  painter.resize(page.density);
+  stage.view = painter;
+  const pointers = new Pointers();
+  listenToPointers(page, pointers);
+  runFrames(page, painter, pointers);
+}
+
+/** The most steps that a frame makes. */
+const MOST_STEPS = 4;
+
+/**
+ * Each step is a callback of its own in the frame: between two callbacks the browser runs
+ * everything that promises have queued.
+ */
+function runFrames(page: Page, painter: Painter, pointers: Pointers): void {
+  const schedule = new Schedule();
+  let due: number[] = [];
+  const makeStep = () => {
+    const until = due.shift();
+    if (until === undefined) return;
+    reportPointers(...pointers.until(until));
+    step();
+  };
+  const frame = () => {
+    requestAnimationFrame((time) => {
+      due = schedule.stepsAt(time);
+      makeStep();
+    });
+    for (let i = 1; i < MOST_STEPS; i++) requestAnimationFrame(makeStep);
+    requestAnimationFrame(() => {
+      frame();
+      if (page.fit()) painter.resize(page.density);
+      painter.draw();
+    });
+  };
+  frame();
+}

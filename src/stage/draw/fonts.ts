@@ -1,0 +1,51 @@
+import { type FontName, type FontPiece, fonts } from '../../generated/assets';
+import { log } from '../log';
+
+/** The pieces of a font, by the characters in them. */
+const pieces: Record<FontName, Map<string, FontPiece>> = { text: new Map(), title: new Map() };
+for (const piece of fonts) {
+  for (const character of piece.characters) pieces[piece.font].set(character, piece);
+}
+
+const requests = new Map<FontPiece, Promise<void>>();
+const ready = new Set<FontPiece>();
+
+const codes = (characters: string): string =>
+  Array.from(characters, (character) => `U+${character.codePointAt(0)?.toString(16)}`).join();
+
+async function load(piece: FontPiece): Promise<void> {
+  const address = `url("${import.meta.env.BASE_URL}${piece.url}")`;
+  const face = new FontFace(piece.font, address, { unicodeRange: codes(piece.characters) });
+  try {
+    document.fonts.add(await face.load());
+  } catch (fault) {
+    log.error('no font', piece.url, fault); // the device's own font steps in
+  }
+  ready.add(piece);
+}
+
+/** True when a text can be drawn; else what it lacks is fetched. */
+export function canWrite(words: string, font: FontName): boolean {
+  const missing = piecesFor(words, font);
+  for (const piece of missing) request(piece);
+  return missing.length === 0;
+}
+
+export async function prepareFonts(words: string, font: FontName): Promise<void> {
+  await Promise.all(piecesFor(words, font).map(request));
+}
+
+function piecesFor(words: string, font: FontName): FontPiece[] {
+  const wanted = new Set<FontPiece>();
+  for (const character of words) {
+    const piece = pieces[font].get(character);
+    if (piece && !ready.has(piece)) wanted.add(piece);
+  }
+  return [...wanted];
+}
+
+function request(piece: FontPiece): Promise<void> {
+  const running = requests.get(piece) ?? load(piece);
+  requests.set(piece, running);
+  return running;
+}

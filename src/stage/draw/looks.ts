@@ -1,0 +1,160 @@
+import { Container, earcut, Sprite as Quad } from 'pixi.js';
+import { type PictureName, pictures } from '../../generated/assets';
+import type { Component } from '../component';
+import { Drawing } from '../drawing';
+import type { Node } from '../node';
+import { Sprite } from '../pictures';
+import { Label } from '../text';
+import { Figure } from './figure';
+import { patchesOf } from './patches';
+import { layersOf } from './shapes';
+import type { Picture, Sheet, Sheets } from './sheets';
+import type { Writer, Writing } from './writing';
+
+/** What looks are made with. */
+export interface Studio {
+  sheets: Sheets;
+  writer: Writer;
+  /** Pixels for each design unit. */
+  density: number;
+}
+
+/** Shows one component as it is now. */
+export interface Look {
+  readonly component: Component;
+  /** Missing as long as there is nothing to see. */
+  readonly seen?: Container;
+  /** `scale`: how much the node and its parents enlarge it. */
+  follow(node: Node, scale: number): void;
+  /** Gives back what it holds, `seen` excepted. */
+  release(): void;
+}
+
+class PictureLook implements Look {
+  seen?: Quad | Figure;
+  private name?: PictureName;
+  private sheet?: Sheet;
+  private picture?: Picture;
+  /** What the picture was cut for. */
+  private cut: unknown[] = [];
+
+  constructor(
+    readonly component: Sprite,
+    private studio: Studio,
+  ) {}
+
+  follow(node: Node): void {
+    const { picture: name, given } = this.component;
+    if (name !== this.name) this.choose(name);
+    // Until the new picture has come, the old one stays.
+    this.picture = this.sheet?.picture(pictures[name]) ?? this.picture;
+    if (!this.picture) return;
+    if (this.picture.info.slice || given.fill) this.showCut(this.picture, node);
+    else this.showWhole(this.picture, node);
+  }
+
+  private choose(name: PictureName): void {
+    this.release();
+    this.name = name;
+    this.sheet = this.studio.sheets.with(name);
+    if (this.sheet) this.sheet.users++;
+  }
+
+  release(): void {
+    if (this.sheet) this.sheet.users--;
+    this.sheet = undefined;
+  }
+
+  private show<T extends Quad | Figure>(seen: T): T {
+    this.seen?.destroy();
+    this.seen = seen;
+    this.cut = [];
+    return seen;
+  }
+
+  private showWhole({ texture }: Picture, { width, height, anchorX, anchorY }: Node): void {
+    const quad = this.seen instanceof Quad ? this.seen : this.show(new Quad());
+    quad.texture = texture;
+    quad.anchor.set(anchorX, 1 - anchorY);
+    quad.scale.set(width / texture.width, -height / texture.height);
+  }
+
+  private showCut(picture: Picture, { width, height, anchorX, anchorY }: Node): void {
+    const figure = this.seen instanceof Figure ? this.seen : this.show(new Figure());
+    figure.position.set(-anchorX * width, -anchorY * height);
+    const { fill } = this.component.given;
+    const cut = [picture, width, height, fill?.kind, fill?.share];
+    if (cut.every((value, i) => value === this.cut[i])) return;
+    this.cut = cut;
+    const patches = patchesOf({ ...picture, width, height, fill });
+    figure.set(patches, picture.sheet, patches.sources);
+  }
+}
+
+/** A label may grow so much before it is written anew, larger. */
+const SLACK = 1.2;
+
+class LabelLook implements Look {
+  seen?: Quad;
+  private writing?: Writing;
+  private version = -1;
+  private density = 0;
+  private sharpness = 1;
+
+  constructor(
+    readonly component: Label,
+    private studio: Studio,
+  ) {}
+
+  follow({ width, height, anchorX, anchorY }: Node, scale: number): void {
+    const { density } = this.studio;
+    const { version } = this.component;
+    const tooSmall = scale > this.sharpness * SLACK;
+    if (tooSmall) this.sharpness = Math.ceil(scale * 2) / 2;
+    if (tooSmall || version !== this.version || density !== this.density) {
+      const writing = this.studio.writer.take(this.component, density * this.sharpness);
+      if (!writing) return;
+      this.release();
+      Object.assign(this, { writing, version, density });
+      this.seen ??= new Quad({ anchor: 0.5, scale: { x: 1, y: -1 } });
+      this.seen.texture = writing.texture;
+    }
+    this.seen?.position.set((0.5 - anchorX) * width, (0.5 - anchorY) * height);
+  }
+
+  release(): void {
+    if (this.writing) this.studio.writer.leave(this.writing);
+    this.writing = undefined;
+  }
+}
+
+class DrawingLook implements Look {
+  readonly seen = new Container<Figure>();
+  private version = -1;
+
+  constructor(readonly component: Drawing) {}
+
+  follow(): void {
+    if (this.component.version === this.version) return;
+    this.version = this.component.version;
+    const layers = layersOf(this.component.shapes, earcut);
+    const { children } = this.seen;
+    for (const figure of children.slice(layers.length)) figure.destroy();
+    for (const [i, { color, alpha, triangles }] of layers.entries()) {
+      const figure = children[i] ?? this.seen.addChild(new Figure());
+      figure.set(triangles);
+      figure.tint = color;
+      figure.alpha = alpha;
+    }
+  }
+
+  release(): void {}
+}
+
+/** Nothing for components that can't be seen. */
+export function lookOf(component: Component, studio: Studio): Look | undefined {
+  if (component instanceof Sprite) return new PictureLook(component, studio);
+  if (component instanceof Label) return new LabelLook(component, studio);
+  if (component instanceof Drawing) return new DrawingLook(component);
+  return undefined;
+}
