@@ -44,6 +44,8 @@ export class Board extends Component<{
   pitch: number;
   /** By cell; null where the board has a hole. */
   tiles: (Node | null)[];
+  /** What stands on the cells, by cell. */
+  things: (Node | null)[];
   ways: Node;
 }> {
   private readonly visited = new Set<number>();
@@ -62,8 +64,22 @@ export class Board extends Component<{
   }
 
   /** What stands on a cell. */
-  thingOn(cell: number): Node | undefined {
-    return this.given.tiles[cell]?.child('thing');
+  thingOn(cell: number): Node | null {
+    return this.given.things[cell] ?? null;
+  }
+
+  /** Slides a thing onto the middle of a cell. */
+  slide(thing: Node | null, cell: number, seconds = 0.08): void {
+    thing?.stopTweens('slide');
+    thing?.tween().tagged('slide').to(seconds, this.placeOf(cell), 'quadOut');
+  }
+
+  /** The things on two cells trade places. */
+  trade(a: number, b: number): void {
+    const { things } = this.given;
+    [things[a], things[b]] = [things[b], things[a]];
+    this.slide(things[a], a, 0.25);
+    this.slide(things[b], b, 0.25);
   }
 
   /** Shows the cells as visited, and only them. */
@@ -188,18 +204,26 @@ export function fitted(picture: PictureName, size: number, name = 'thing'): Node
   return Object.assign(node, { width: node.width * scale, height: node.height * scale });
 }
 
-/**
- * A board with its frame, in the middle of the space for puzzles. `things` tells what stands on the
- * cells with a sign.
- */
-export function board(grid: Grid, things: Partial<Record<string, PictureName>> = {}): Node {
+/** What stands on a cell: a picture, or something built to fit into a square. */
+export type Thing = PictureName | ((size: number) => Node);
+
+/** A board with its frame, in the middle of the space for puzzles; `things` go by the cells' signs. */
+export function board(grid: Grid, things: Partial<Record<string, Thing>> = {}): Node {
   const pitch = pitchOf(grid);
-  const tiles = grid.signs.map((sign, cell) => {
-    if (isHole(grid, cell)) return null;
-    const picture = things[sign];
-    const tile = new Node('cell', placeOf(grid, cell, pitch));
-    if (picture) tile.append(fitted(picture, pitch * 0.72));
-    return tile.add(Drawing, { shapes: tileShapes(pitch, plainTone(grid, cell)) });
+  const places = grid.signs.map((_, cell) => placeOf(grid, cell, pitch));
+  const tiles = places.map((place, cell) =>
+    isHole(grid, cell)
+      ? null
+      : drawing({ name: 'cell', ...place }, ...tileShapes(pitch, plainTone(grid, cell))),
+  );
+  const standing = grid.signs.map((sign, cell) => {
+    const thing = things[sign];
+    if (!thing) return null;
+    const size = pitch * 0.74;
+    return Object.assign(
+      typeof thing === 'string' ? fitted(thing, size) : thing(size),
+      places[cell],
+    );
   });
   const width = grid.columns * pitch;
   const height = grid.rows * pitch;
@@ -209,8 +233,9 @@ export function board(grid: Grid, things: Partial<Record<string, PictureName>> =
     height: height + 2 * FRAME + 16,
     y: -8,
   });
-  const cells = tiles.filter((tile) => tile !== null);
-  return new Node('moveRoot', { y: PLAY_MIDDLE, width, height }, frame, ...cells, ways).add(Board, {
-    ...{ grid, pitch, tiles, ways },
+  const there = (nodes: (Node | null)[]) => nodes.filter((node) => node !== null);
+  const layers = [frame, ...there(tiles), ways, ...there(standing)];
+  return new Node('moveRoot', { y: PLAY_MIDDLE, width, height }, ...layers).add(Board, {
+    ...{ grid, pitch, tiles, things: standing, ways },
   });
 }

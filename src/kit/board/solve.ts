@@ -1,55 +1,51 @@
+import type { Move } from '../../shell/solution';
+import { pitchOf } from './Board';
+import { type Grid, nextTo, placeOf, walkableCells } from './grid';
+
 /** One of the strokes that together must cover a board. */
 export interface Stroke {
   start: number;
-  /** Where it may stop; anywhere unless given. */
-  mayEnd?(cell: number): boolean;
+  /** Where it must stop; anywhere unless given. */
+  end?: number;
   /** What it may enter; everything unless given. */
   mayEnter?(cell: number): boolean;
 }
 
 /**
- * All ways to cover cells with strokes, each cell once; each answer holds one list of cells for each
- * stroke. `next` tells the neighbours of a cell. Boards get their solution from it, and tests count.
+ * All ways to cover a board with strokes, each cell once: one list of cells for each stroke. `shut`
+ * cells are left out. Boards get their solution from it, and their tests count.
  */
 export function* coverings(
-  cells: Iterable<number>,
-  next: (cell: number) => readonly number[],
+  grid: Grid,
   strokes: readonly Stroke[],
+  shut: readonly number[] = [],
 ): Generator<number[][]> {
-  const free = new Set(cells);
-  const ways: number[][] = [];
+  const free = new Set(walkableCells(grid).filter((cell) => !shut.includes(cell)));
   for (const { start } of strokes) free.delete(start);
+  const neighbours = grid.signs.map((_, cell) => nextTo(grid, cell));
+  const ways: number[][] = [];
 
-  /** False when some cell can no longer be reached, or more cells are dead ends than strokes end. */
+  /** False when a cell is cut off, or when more cells are dead ends than strokes can end. */
   const hopeful = (turn: number): boolean => {
-    const heads = [
-      ways[turn][ways[turn].length - 1],
-      ...strokes.slice(turn + 1).map((s) => s.start),
-    ];
-    const seen = new Set(heads);
-    const queue = [...heads];
-    for (const cell of queue)
-      for (const other of next(cell))
-        if (free.has(other) && !seen.has(other)) {
-          seen.add(other);
-          queue.push(other);
-        }
-    if (queue.length < free.size + heads.length) return false;
+    const heads = [...ways[turn].slice(-1), ...strokes.slice(turn + 1).map(({ start }) => start)];
+    const reached = new Set(heads);
+    for (const cell of reached)
+      for (const other of neighbours[cell]) if (free.has(other)) reached.add(other);
     const open = (cell: number) => free.has(cell) || heads.includes(cell);
-    const deadEnds = [...free].filter((cell) => next(cell).filter(open).length < 2);
-    return deadEnds.length <= heads.length;
+    const deadEnds = [...free].filter((cell) => neighbours[cell].filter(open).length < 2);
+    return reached.size === free.size + heads.length && deadEnds.length <= heads.length;
   };
 
   function* walk(turn: number): Generator<number[][]> {
-    const { mayEnd, mayEnter } = strokes[turn];
+    const { end, mayEnter } = strokes[turn];
     const way = ways[turn];
     const head = way[way.length - 1];
-    if (mayEnd?.(head) ?? true) {
+    if (end === undefined || end === head) {
       if (turn + 1 < strokes.length) yield* begin(turn + 1);
       else if (free.size === 0) yield ways.map((cells) => [...cells]);
     }
-    if (free.size === 0 || !hopeful(turn)) return;
-    for (const cell of next(head)) {
+    if (end === head || free.size === 0 || !hopeful(turn)) return;
+    for (const cell of neighbours[head]) {
       if (!free.has(cell) || mayEnter?.(cell) === false) continue;
       free.delete(cell);
       way.push(cell);
@@ -66,4 +62,19 @@ export function* coverings(
   }
 
   yield* begin(0);
+}
+
+/** The same for one stroke that may begin anywhere. */
+export function* coveringsFromAnywhere(grid: Grid, shut: readonly number[] = []) {
+  for (const start of walkableCells(grid))
+    if (!shut.includes(start)) yield* coverings(grid, [{ start }], shut);
+}
+
+/** The finger's moves along the first of these ways. */
+export function movesOf(grid: Grid, ways: Generator<number[][]>): Move[] {
+  const [first = []] = ways;
+  return first.map((way) => ({
+    draw: way.map((cell) => placeOf(grid, cell, pitchOf(grid))),
+    in: 'moveRoot',
+  }));
 }

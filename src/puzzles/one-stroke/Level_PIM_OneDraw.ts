@@ -1,0 +1,60 @@
+import { cellsWith, WayLevel } from '../../kit/board';
+import type { LevelInfo } from '../../shell/levels';
+import { distance, type Node, type Point, plus } from '../../stage';
+
+const MIDDLE: Point = { x: 0, y: 0 };
+/** A cover that is pushed farther than this is gone. */
+const AWAY = 80;
+
+/**
+ * One stroke through all free cells, begun anywhere. A stroke that leaves some out is taken back, as
+ * often as it takes.
+ */
+export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
+  Given & {
+    /** Lies on the board; the cells below it are shut and needn't be visited. */
+    hideNode?: Node;
+  }
+> {
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    for (const cell of cellsWith(this.board.grid, 'o')) this.free.delete(cell);
+    const { hideNode } = this.given;
+    if (hideNode) {
+      const home = hideNode.position;
+      this.RegisterTouchMove(
+        hideNode,
+        (_kind, _offset, delta) => this.MoveHide(hideNode, delta),
+        () => this.RealseHide(hideNode, home),
+      );
+    }
+    return page;
+  }
+
+  protected MoveHide(hideNode: Node, delta: Point): void {
+    hideNode.position = plus(hideNode.position, delta);
+  }
+
+  protected RealseHide(hideNode: Node, home: Point): void {
+    if (distance(hideNode.position, home) <= AWAY) return;
+    this.OffTouchMove(hideNode);
+    hideNode
+      .tween()
+      .to(0.3, { scaleX: 0, scaleY: 0, angle: 180 }, 'backIn')
+      .call(() => hideNode.destroy());
+    this.freeAll();
+  }
+
+  protected mayStart(cell: number): boolean {
+    return this.walkable.includes(cell);
+  }
+
+  protected OnTouchEnd(): void {
+    if (this.free.size === 0) {
+      this.Win(MIDDLE);
+    } else {
+      this.ShowWrong(MIDDLE);
+      this.startOver();
+    }
+  }
+}

@@ -1,0 +1,42 @@
+import { isHole } from '../../kit/board';
+import type { LevelInfo } from '../../shell/levels';
+import { minus, type Node, type Point, plus } from '../../stage';
+import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
+
+/** The stroke begins at the flag (S), and a ball shuts the cell on which it lies. */
+export class Level_PIM_OneDraw2<Given extends object = object> extends Level_PIM_OneDraw<Given> {
+  /** The one cell where a stroke may begin; none means anywhere. */
+  protected startElement: number | null = null;
+  /** The cell under the ball. */
+  private lastHided = -1;
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    this.startElement = this.board.grid.signs.indexOf('S');
+    if (this.given.hideNode) this.RealseHide(this.given.hideNode);
+    return page;
+  }
+
+  protected override freeAll(): void {
+    super.freeAll();
+    this.free.delete(this.lastHided);
+  }
+
+  protected override mayStart(cell: number): boolean {
+    return super.mayStart(cell) && (this.startElement ?? cell) === cell;
+  }
+
+  protected override MoveHide(ball: Node, delta: Point): void {
+    if (this.way.length === 0) super.MoveHide(ball, delta);
+  }
+
+  /** The ball rolls onto the middle of the cell below it, or back when there is none. */
+  protected override RealseHide(ball: Node): void {
+    const { board } = this;
+    const cell = board.cellAt(minus(ball.position, board.node.position));
+    if (!isHole(board.grid, cell)) this.lastHided = cell;
+    const { x, y } = plus(board.placeOf(this.lastHided), board.node.position);
+    ball.tween().to(0.12, { x, y }, 'quadOut');
+    if (this.way.length === 0) this.freeAll();
+  }
+}

@@ -1,0 +1,29 @@
+import type { LevelInfo } from '../../shell/levels';
+import { distance, type Node, plus } from '../../stage';
+import { Level_PIM_OneDraw2 } from './Level_PIM_OneDraw2';
+
+/** How near the eraser has to come to the flag. */
+const REACH = 50;
+/** What each rub takes of the flag's opacity, and what is too faint to stay. */
+const RUB = 5;
+const FAINT = 100;
+
+/** The flag over the start can be rubbed out; then the stroke may begin anywhere. */
+export class Level_PIM_OneDraw3 extends Level_PIM_OneDraw2<{ rubber: Node }> {
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    const flag = this.startElement === null ? null : this.board.thingOn(this.startElement);
+    this.RegisterTouchMove(this.given.rubber, (_kind, _offset, delta) => {
+      this.given.rubber.position = plus(this.given.rubber.position, delta);
+      if (flag) this.rub(flag);
+    });
+    return page;
+  }
+
+  private rub(flag: Node): void {
+    if (flag.opacity === 0) return;
+    if (distance(this.given.rubber.worldPosition, flag.worldPosition) >= REACH) return;
+    flag.opacity = flag.opacity < FAINT ? 0 : flag.opacity - RUB;
+    if (flag.opacity === 0) this.startElement = null;
+  }
+}

@@ -1,0 +1,90 @@
+import { readGrid } from '../../kit/board';
+
+/** A face: the way runs around its eyes. */
+export const face = readGrid(`
+  . . . .
+  . # # .
+  . . . .
+  . . . .
+`);
+
+/** The orange tree. Cells under the orange (o) are shut until it is gone. */
+export const orangeTree = readGrid(`
+  _ _ . . _ _
+  _ . . . . _
+  . . o o . .
+  . . o o . .
+  _ _ . . _ _
+  _ _ . . _ _
+`);
+
+/** The robot stands on two dead ends: a way can only begin or end there. */
+export const robot = readGrid(`
+  _ . . . . _
+  . . # # . .
+  . . . . . .
+  _ . . . . _
+  _ . _ _ . _
+  . . _ _ . .
+`);
+
+/** The golf green. From the tee (S) it works only with the ball (b) in the hole (h). */
+export const golf = readGrid(`
+  _ _ h _ _
+  . . . . .
+  . . b . .
+  . . . . .
+  . . . . .
+  _ _ S _ _
+`);
+
+/** The pencil. It can't be drawn from the flag (S), only from its tip. */
+export const pencil = readGrid(`
+  _ . _
+  . . .
+  . . .
+  . S .
+  . . .
+  . . .
+  . . .
+`);
+
+// In what follows W is a wolf and each dot a sheep.
+
+/** The moon, with the wolf on its tip. */
+export const moon = readGrid(`
+  _ . . . _ _
+  . . . . _ _
+  . . . _ _ W
+  . . . _ _ .
+  . . . . . .
+  _ . . . . _
+`);
+
+/** The butterfly. Its middle is no place to begin; the portal (o) on its wing is. */
+export const butterfly = readGrid(`
+  . . _ _ . .
+  . . . . . .
+  . . . . . .
+  _ . . W . _
+  . . . . . .
+  . o _ _ . .
+`);
+
+/** The crown. The stroke must end on the green sheep (G), so he belongs on a point of the crown. */
+export const crown = readGrid(`
+  W _ . . _ o
+  . . . . . .
+  . . . G . .
+  . # . . # .
+  . . o . . .
+`);
+
+/** The castle has four towers: three wolves begin on one each, and one of them ends on the fourth. */
+export const castle = readGrid(`
+  W _ W _ W _ .
+  . . . . . . .
+  _ . . # . . _
+  _ . . # . . _
+  _ . . . . . _
+`);

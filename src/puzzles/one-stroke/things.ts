@@ -1,0 +1,76 @@
+import { cellWith, fitted, type Grid, PLAY_MIDDLE, pitchOf, placeOf } from '../../kit/board';
+import { type Box, drawing, Node, text } from '../../stage';
+
+const SHADE = { fill: 0x2f1d45, alpha: 0.2 };
+
+/** One of two eyes in a face. */
+export const faceEye = (size: number): Node =>
+  drawing(
+    { name: 'eye' },
+    { circle: { x: 0, y: 0 }, radius: size * 0.42, fill: 0xffffff },
+    { circle: { x: size * 0.06, y: -size * 0.06 }, radius: size * 0.25, fill: 0x4b2e5a },
+    { circle: { x: -size * 0.03, y: size * 0.05 }, radius: size * 0.08, fill: 0xffffff },
+  );
+
+/** Stands where the stroke begins. */
+export const startFlag = (size: number): Node =>
+  new Node(
+    'startFlag',
+    {},
+    Object.assign(fitted('things/flag', size * 0.7), { x: 6, y: 14 }),
+    text('起点', {
+      ...{ size: 28, color: 0xffffff, outline: { color: 0x6a3fc4, width: 8 } },
+      y: -size * 0.36,
+    }),
+  );
+
+/** The colour and the flag tell it from the others. */
+export const greenSheep = (size: number): Node => {
+  const flag = Object.assign(fitted('things/flag', size * 0.5), { x: size * 0.34, y: size * 0.3 });
+  return new Node('lvSheep', {}, fitted('figures/head-sheep', size), flag);
+};
+
+/** Hangs in the middle of the tree, over four cells. */
+export const orange = (): Node =>
+  Object.assign(fitted('things/orange', 226, 'hideNode'), { y: PLAY_MIDDLE });
+
+/** Lies on the cell with the sign b. */
+export function golfBall(grid: Grid): Node {
+  const pitch = pitchOf(grid);
+  const { x, y } = placeOf(grid, cellWith(grid, 'b'), pitch);
+  const radius = pitch * 0.34;
+  const dimples = [
+    [-0.35, -0.3],
+    [0.05, -0.55],
+    [0.42, -0.15],
+    [0, -0.05],
+    [0.3, 0.35],
+  ].map(([dx, dy]) => ({
+    circle: { x: dx * radius, y: dy * radius },
+    radius: radius * 0.1,
+    fill: 0xdcc9ee,
+  }));
+  return drawing(
+    { name: 'hideNode', x, y: PLAY_MIDDLE + y, width: pitch, height: pitch },
+    { circle: { x: 0, y: -8 }, radius, ...SHADE },
+    { circle: { x: 0, y: 0 }, radius, fill: 0xcdbbe0 },
+    { circle: { x: -2, y: 3 }, radius: radius * 0.93, fill: 0xffffff },
+    ...dimples,
+  );
+}
+
+/** Lies beside the board. */
+export function eraser(): Node {
+  const part = (x: number, y: number, width: number, height: number): Box => ({
+    ...{ x: x - width / 2, y: y - height / 2, width, height },
+  });
+  return drawing(
+    { name: 'rubber', x: 270, y: -300, angle: 25, width: 140, height: 100 },
+    { box: part(4, -8, 138, 84), corner: 20, ...SHADE },
+    { box: part(0, 0, 138, 82), corner: 20, fill: 0xffffff },
+    { box: part(-30, 0, 66, 70), corner: 14, fill: 0xff8fb0 },
+    { box: part(22, 0, 82, 70), corner: 12, fill: 0x3590f4 },
+    { box: part(-8, 0, 24, 70), fill: 0x3590f4 },
+    { box: part(24, 20, 62, 12), corner: 6, fill: 0x7fd3ff },
+  );
+}

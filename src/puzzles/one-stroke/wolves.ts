@@ -1,0 +1,105 @@
+import { soundManager } from '../../framework/soundManager';
+import { cellsWith, WayLevel } from '../../kit/board';
+import type { Point } from '../../stage';
+
+const MIDDLE: Point = { x: 0, y: 0 };
+
+/**
+ * A wolf (W) eats all the sheep in one stroke. There is one try: who stays hungry has lost.
+ * The signs on the board: W a wolf, o a swap token, G the green sheep, all others plain sheep.
+ */
+export class Level_JOT_OneDraw extends WayLevel {
+  /** What is on each cell now. */
+  protected readonly signs = [...this.board.grid.signs];
+
+  protected mayStart(cell: number): boolean {
+    return this.signs[cell] === 'W';
+  }
+
+  protected OnTouchEnd(_cell: number): void {
+    this.judge();
+  }
+
+  protected judge(): void {
+    if (this.free.size === 0) {
+      this.Win(MIDDLE);
+    } else {
+      this.Lose(MIDDLE);
+      this.startOver();
+    }
+  }
+
+  protected override take(cell: number): void {
+    super.take(cell);
+    const { board, way } = this;
+    if (way.length === 1) return;
+    soundManager.playSound('catch');
+    board.thingOn(cell)?.tween().to(0.12, { scaleX: 0, scaleY: 0 });
+    board.slide(board.thingOn(way[0]), cell);
+  }
+
+  protected override startOver(): void {
+    const { board } = this;
+    super.startOver();
+    for (const cell of this.walkable) {
+      board.slide(board.thingOn(cell), cell, 0.2);
+      board.thingOn(cell)?.tween().to(0.2, { scaleX: 1, scaleY: 1 }, 'backOut');
+    }
+  }
+}
+
+/**
+ * Once, the wolf may trade places with a token: by a drag from the token to the wolf, or by a tap on
+ * each. While a trade is under way, strokes don't count.
+ */
+export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
+  /** Who begins the trade, and with whom. */
+  protected readonly traders: readonly [string, string] = ['o', 'W'];
+  private changeElement = -1;
+  private canChange = true;
+
+  protected override OnTouchStart(cell: number): void {
+    if (this.signs[cell] === this.traders[0]) this.changeElement = cell;
+    super.OnTouchStart(cell);
+  }
+
+  protected override OnTouchEnd(cell: number): void {
+    if (this.changeElement < 0 || !this.canChange) {
+      super.OnTouchEnd(cell);
+    } else {
+      this.startOver();
+      if (this.signs[cell] === this.traders[1]) this.trade(this.changeElement, cell);
+    }
+  }
+
+  private trade(a: number, b: number): void {
+    const { signs } = this;
+    [signs[a], signs[b]] = [signs[b], signs[a]];
+    this.board.trade(a, b);
+    this.canChange = false;
+  }
+}
+
+/** The stroke must end on the green sheep, which may trade places with a token once. */
+export class Level_JOT_OneDraw3 extends Level_JOT_OneDraw2 {
+  protected override readonly traders = ['G', 'o'] as const;
+
+  protected override judge(): void {
+    const end = this.way[this.way.length - 1];
+    if (this.signs[end] === 'G') super.judge();
+    else this.Lose(MIDDLE);
+  }
+}
+
+/** Three wolves share the sheep, with one stroke each. */
+export class Level_JOT_OneDraw4 extends Level_JOT_OneDraw {
+  protected override OnTouchStart(cell: number): void {
+    if (this.mayStart(cell) && this.way.length > 0) this.drawn.push(this.way);
+    super.OnTouchStart(cell);
+  }
+
+  protected override OnTouchEnd(): void {
+    const waiting = cellsWith(this.board.grid, 'W').some((cell) => this.free.has(cell));
+    if (!waiting) this.judge();
+  }
+}
