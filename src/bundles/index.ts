@@ -1,5 +1,6 @@
 import { frameBoxes } from '../framework/boxes';
 import { gameModes } from '../framework/modes';
+import { coin, crossMark, deathPuff, tickMark } from '../framework/parts';
 import type { LevelEntry, LevelLists } from '../shell/levels';
 import type { Solution } from '../shell/solution';
 import { stage } from '../stage';
@@ -10,8 +11,6 @@ const levels = () => import('./levelBundle');
 /** Bundles whose levels are played in the scenes of several modes. */
 const grabBags = ['MoreGame', 'gameBundle'];
 
-const parts = () => import('../framework/parts');
-
 /** What levels and pages of every mode use. */
 const shellBundle = {
   prefabs: {
@@ -21,10 +20,10 @@ const shellBundle = {
     'Page/TipsShowPage': async () => (await import('../shell/pages/TipsPage')).tipsPage,
     'Page/LevelMenu': async () => (await import('../shell/pages/LevelMeun')).levelMenu,
     'Page/ModeMenu': async () => (await import('../shell/pages/ModeMenu')).modeMenu,
-    'Obj/Xz_Zq': async () => (await parts()).tickMark,
-    'Obj/Xz_Cw': async () => (await parts()).crossMark,
-    'Obj/ef_Die': async () => (await parts()).deathPuff,
-    'Obj/Coin': async () => (await parts()).coin,
+    'Obj/Xz_Zq': async () => tickMark,
+    'Obj/Xz_Cw': async () => crossMark,
+    'Obj/ef_Die': async () => deathPuff,
+    'Obj/Coin': async () => coin,
   },
 };
 

@@ -40,8 +40,9 @@ export const rows: readonly FamilyRow[] = Object.entries(files).flatMap(([path, 
 export const numberOf = (row: LevelRow): number =>
   rows.filter((other) => other.list === row.list && other.place <= row.place).length;
 
-/** The name of the level's solution: that of its prefab, else "MODE:NUMBER". */
-export const solutionName = (row: LevelRow): string => row.prefab ?? `${row.list}:${numberOf(row)}`;
+/** The name of the level's solution: that of its prefab, else "MODE:NUMBER" of its scene. */
+export const solutionName = ({ prefab, mode, ...row }: LevelRow): string =>
+  prefab ?? `${mode ?? row.list}:${row.level ?? numberOf(row)}`;
 
 const entry = (row: FamilyRow): LevelEntry => ({
   family: row.family,

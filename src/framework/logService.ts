@@ -1,3 +1,4 @@
+import { stage } from '../stage';
 import { type LogLevel, onLog } from '../stage/log';
 import { gameConfig } from './gameConfig';
 import type { Service } from './lifecycle';
@@ -15,6 +16,12 @@ class LogService implements Service {
     this.close = gameConfig.LOG_SERVICE_OPEN
       ? onLog((level, words) => this.keep(level, words))
       : null;
+  }
+
+  async onLoadedService(): Promise<void> {
+    if (!this.close || !gameConfig.SCREEN_LOG_SWITCH) return;
+    const { logScreen } = await import('./logScreen');
+    stage.overlay.append(logScreen(this.lines));
   }
 
   private keep(level: LogLevel, words: readonly unknown[]): void {

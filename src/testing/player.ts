@@ -83,7 +83,8 @@ export class Player {
     const stands = MainRoot.LevelSystem.LoadLevel(mode, level);
     await this.loaded();
     if (!(await stands)) throw new Error(`level ${mode}:${level} does not open`);
-    await this.steps(1);
+    // The pages before it fade out over it.
+    await this.steps(10);
   }
 
   isOpen(page: PAGE): boolean {

@@ -1,6 +1,7 @@
 import { GAME_EVENT } from '../../framework/events';
 import { gameConfig } from '../../framework/gameConfig';
 import { GAME_MODE } from '../../framework/modes';
+import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { userService } from '../../framework/userService';
 import { Component, log, type Node, type Point, stage, type Touch } from '../../stage';
@@ -105,8 +106,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
       const bundle = await stage.bundles.load('GameFrameBundle');
       const prefab = await bundle.prefab(`Obj/${name}`);
       const node = prefab();
-      node.scale = 0.1;
-      node.tween().to(0.3, { scale: 1 }, 'backOut');
+      popIn(node);
       if (this.isValid) this.node.append(node);
       await onReady?.(node);
       return node;

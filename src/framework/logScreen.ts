@@ -1,0 +1,58 @@
+import { Component, click, drawing, Label, Node, stage, text } from '../stage';
+import { pressable } from './parts';
+
+const SHOWN = 26;
+
+/** Shows the latest log lines over the game, for phones without a console. */
+class LogScreen extends Component<{ lines: string[]; sheet: Node; words: Node }> {
+  /** Lines scrolled back from the latest one. */
+  private back = 0;
+
+  override start(): void {
+    this.every(0.5, () => this.write());
+  }
+
+  onBtnShow(): void {
+    const { sheet } = this.given;
+    sheet.active = !sheet.active;
+  }
+
+  onBtnClear(): void {
+    this.given.lines.length = 0;
+    this.scroll('0');
+  }
+
+  /** By that many lines; 0 goes to the latest one. */
+  scroll(by: string): void {
+    const most = Math.max(0, this.given.lines.length - SHOWN);
+    this.back = by === '0' ? 0 : Math.min(most, Math.max(0, this.back + Number(by)));
+    this.write();
+  }
+
+  private write(): void {
+    const { lines, words } = this.given;
+    const end = lines.length - this.back;
+    const shown = lines.slice(Math.max(0, end - SHOWN), end);
+    words.need(Label).text = shown.join('\n') || '屏幕输出已启用';
+  }
+}
+
+export function logScreen(lines: string[]): Node {
+  const box = { x: 0, y: -1000, width: 750, height: 1000 };
+  const words = text('', { size: 22, align: 'left', wrap: 730, anchorX: 0, anchorY: 1, x: 10 });
+  const sheet = drawing({ x: -375, y: 500, active: false }, { box, fill: 0x000000, alpha: 0.7 });
+  const sign = (sign: string, x: number, does: ReturnType<typeof click>) =>
+    pressable(
+      { name: sign, x, y: stage.height / 2 - 40, width: 88, height: 88, click: does },
+      text(sign, { size: 40, color: 0xffffff, outline: { color: 0x000000, width: 8 } }),
+    );
+  return new Node('logScreen', { order: 20 })
+    .append(
+      sheet.append(words),
+      sign('显', -340, click(LogScreen, 'onBtnShow')),
+      sign('清', -250, click(LogScreen, 'onBtnClear')),
+      sign('▲', -160, click(LogScreen, 'scroll', '10')),
+      sign('▼', -70, click(LogScreen, 'scroll', '-10')),
+    )
+    .add(LogScreen, { lines, sheet, words });
+}
