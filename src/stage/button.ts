@@ -25,7 +25,12 @@ function nearest(node: Node | null, type: ComponentClass): Component | undefined
   return node ? (node.getBelow(type) ?? nearest(node.parent, type)) : undefined;
 }
 
-export class Button extends Component<{ click?: Click; disabled?: boolean }> {
+export class Button extends Component<{
+  click?: Click;
+  disabled?: boolean;
+  /** Acts when the finger comes down, not when it is lifted: for what is pressed again and again. */
+  early?: boolean;
+}> {
   /** Told when the button is pressed down, released or switched, to change its looks. */
   onLook: (look: 'normal' | 'pressed' | 'disabled') => void = () => {};
   private pressed = false;
@@ -71,12 +76,13 @@ export class Button extends Component<{ click?: Click; disabled?: boolean }> {
   protected press(down: boolean): void {
     this.pressed = down && this.interactable && this.enabled;
     this.look();
+    if (this.pressed && this.given.early) this.emitClick();
   }
 
   protected release(over: boolean): void {
     const clicked = this.pressed && over;
     this.press(false);
-    if (clicked) this.emitClick();
+    if (clicked && !this.given.early) this.emitClick();
   }
 
   private look(): void {

@@ -1,0 +1,32 @@
+import { describe, expect, it } from 'vitest';
+import type { Direction } from '../../shell/input';
+import { testLevels } from '../../testing/levels';
+import rows from './levels.json';
+import { solutions } from './solutions';
+import { isDone, readYard, walk } from './yard';
+
+testLevels(rows, solutions);
+
+describe('the worker', () => {
+  it.each<[string, string, Direction, number | undefined]>([
+    ['steps onto an empty goal', 'P G B .', 'right', -1],
+    ['pushes a box off a goal', 'P B .', 'right', 0],
+    ['stops at a wall', 'B P #', 'right', undefined],
+    ['stops at the edge, also where the next row begins', '. P\nB .', 'right', undefined],
+    ['pushes no box against a wall', 'P B # .', 'right', undefined],
+    ['pushes no two boxes', 'P B B .', 'right', undefined],
+    ['pushes no box over the edge', '. .\nB P', 'left', undefined],
+  ])('%s', (_, drawing, direction, box) => {
+    const yard = readYard(drawing);
+    const before = structuredClone(yard);
+    expect(walk(yard, direction)).toBe(box);
+    if (box === undefined) expect(yard).toEqual(before);
+  });
+
+  it('is done when every goal has its box', () => {
+    const yard = readYard('P B G B G');
+    walk(yard, 'right');
+    expect(isDone(yard)).toBe(false);
+    expect(isDone({ ...yard, boxes: [2, 4] })).toBe(true);
+  });
+});

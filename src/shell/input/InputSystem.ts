@@ -1,0 +1,27 @@
+import { GAME_EVENT } from '../../framework/events';
+import { stage } from '../../stage';
+import type { Direction } from './directions';
+
+/** Whoever the direction buttons move. */
+export interface Steered {
+  /** False when something is in the way. */
+  TryMove(direction: Direction): boolean;
+}
+
+/** Turns presses of the direction buttons into steps, and announces each step that was made. */
+class InputSystem {
+  private steered: Steered | null = null;
+  /** Off while the steered one can't take a step; only its board writes it. */
+  enableInput = true;
+
+  AddCtrlObj(steered: Steered): void {
+    this.steered = steered;
+  }
+
+  OnOnceDown(direction: Direction): void {
+    if (!this.enableInput || !this.steered?.TryMove(direction)) return;
+    stage.bus.emit(GAME_EVENT.ON_STEP_RUN, direction);
+  }
+}
+
+export const inputSystem = new InputSystem();

@@ -1,0 +1,35 @@
+import { roundButton } from '../../framework/parts';
+import { Button, type Click, Node, type PictureName, stage } from '../../stage';
+import { type Direction, directions } from './directions';
+
+const signs: readonly (readonly [Direction, PictureName])[] = [
+  ['up', 'ui/sign-up'],
+  ['right', 'ui/sign-right'],
+  ['down', 'ui/sign-down'],
+  ['left', 'ui/sign-left'],
+];
+
+const WIDTH = 116;
+/** From the lower edge of the screen to the middle of the lower row, above the page's buttons. */
+const FOOT = 208;
+
+/** What a page with its buttons and the pad leave to a puzzle: its middle and its height. */
+export const spaceAbovePad = (): { y: number; height: number } => ({
+  y: 82,
+  height: 700 + stage.extraHeight,
+});
+
+/** The four direction buttons. They act as soon as the finger comes down. */
+export function directionPad(
+  button: (direction: Direction) => { name: string; click: Click },
+): Node {
+  const buttons = signs.map(([direction, sign]) => {
+    const { x, y } = directions[direction];
+    const place = { x: x * (WIDTH + 18), y: y < 0 ? WIDTH : 0 };
+    const look = { colour: 'violet', sign, width: WIDTH } as const;
+    const node = roundButton({ ...look, ...place, ...button(direction) });
+    node.need(Button).given.early = true;
+    return node;
+  });
+  return new Node('directionPad', { y: FOOT - stage.height / 2 }, ...buttons);
+}

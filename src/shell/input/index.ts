@@ -1,0 +1,3 @@
+export { directionPad, spaceAbovePad } from './directionPad';
+export { type Direction, directions, readWay } from './directions';
+export { inputSystem, type Steered } from './InputSystem';
