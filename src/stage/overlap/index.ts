@@ -28,19 +28,16 @@ export class Overlap extends Shaped<ShapedProps> {
     present.delete(this);
   }
 
-  /** In the scene, and its node is not about to go. */
-  get counts(): boolean {
-    return this.isRunning && this.isValid;
+  /** As both stand now, without waiting for the end of the step. */
+  overlaps(other: Overlap): boolean {
+    const [a, b] = [this, other].map((collider) => collider.outlineIn(collider.node.worldMatrix));
+    return outlinesOverlap(a, b);
   }
 }
 
-interface Pair {
-  a: Overlap;
-  b: Overlap;
-}
-const keyOf = (a: Overlap, b: Overlap): number =>
-  Math.min(a.id, b.id) * 2 ** 26 + Math.max(a.id, b.id);
+type Pair = readonly [Overlap, Overlap];
 
+/** The pairs of the last step, by the ids of both. */
 let known = new Map<number, Pair>();
 
 type Happening = 'onOverlapEnter' | 'onOverlapStay' | 'onOverlapExit';
@@ -53,7 +50,7 @@ function tell(own: Overlap, other: Overlap, what: Happening): void {
   }
 }
 
-function tellBoth({ a, b }: Pair, what: Happening): void {
+function tellBoth([a, b]: Pair, what: Happening): void {
   tell(a, b, what);
   tell(b, a, what);
 }
@@ -64,27 +61,32 @@ interface Placed {
   box: Box;
 }
 
-function placeAll(): Placed[] {
-  return [...present]
+/** From left to right, so that each needs comparing only with the next few. */
+const placeAll = (): Placed[] =>
+  [...present]
     .filter((collider) => collider.counts)
     .map((collider) => {
       const outline = collider.outlineIn(collider.node.worldMatrix);
       return { collider, outline, box: boxOf(outline) };
-    });
-}
+    })
+    .filter(({ box }) => Number.isFinite(box.x + box.width))
+    .sort((a, b) => a.box.x - b.box.x);
 
 function findPairs(): Map<number, Pair> {
-  const pairs = new Map<number, Pair>();
+  const pairs: [number, Pair][] = [];
   const placed = placeAll();
-  for (let i = 0; i < placed.length; i++) {
-    const { collider: a, outline, box } = placed[i];
-    for (let j = i + 1; j < placed.length; j++) {
-      const { collider: b } = placed[j];
-      if (!boxesOverlap(box, placed[j].box) || a.node === b.node) continue;
-      if (outlinesOverlap(outline, placed[j].outline)) pairs.set(keyOf(a, b), { a, b });
+  placed.forEach(({ collider, outline, box }, i) => {
+    for (let j = i + 1; j < placed.length && placed[j].box.x <= box.x + box.width; j++) {
+      const other = placed[j];
+      if (other.collider.node === collider.node || !boxesOverlap(box, other.box)) continue;
+      if (!outlinesOverlap(outline, other.outline)) continue;
+      const [a, b] =
+        collider.id < other.collider.id ? [collider, other.collider] : [other.collider, collider];
+      pairs.push([a.id * 2 ** 26 + b.id, [a, b]]);
     }
-  }
-  return pairs;
+  });
+  // They are told in the order in which they were made, wherever they are.
+  return new Map(pairs.sort(([a], [b]) => a - b));
 }
 
 taking.overlaps = () => {
@@ -94,9 +96,10 @@ taking.overlaps = () => {
   // Who passes from one zone into the next leaves the old one first.
   for (const [key, pair] of before) if (!found.has(key)) tellBoth(pair, 'onOverlapExit');
   for (const [key, pair] of found) {
+    const isNew = !before.has(key);
     // A callback may have hidden one of them since; then they never met.
-    if (pair.a.counts && pair.b.counts)
-      tellBoth(pair, before.has(key) ? 'onOverlapStay' : 'onOverlapEnter');
-    else if (!before.has(key)) found.delete(key);
+    if (pair.every((collider) => collider.counts))
+      tellBoth(pair, isNew ? 'onOverlapEnter' : 'onOverlapStay');
+    else if (isNew) found.delete(key);
   }
 };

@@ -59,7 +59,6 @@ export const moved = (outline: Outline, matrix: Matrix): Outline => ({
 });
 
 export function boxOf({ points, radius }: Outline): Box {
-  if (points.length === 0) return { x: Infinity, y: Infinity, width: 0, height: 0 };
   const { x, y, width, height } = boxAround(points);
   return {
     x: x - radius,
@@ -80,7 +79,6 @@ const holds = (outer: Outline, inner: Outline): boolean =>
 
 /** Whether two outlines share a point. Such as only touch do. */
 export function outlinesOverlap(a: Outline, b: Outline): boolean {
-  if (a.points.length === 0 || b.points.length === 0) return false;
   if (holds(a, b) || holds(b, a)) return true;
   const reach = a.radius + b.radius;
   const others = edges(b);
@@ -118,6 +116,11 @@ export abstract class Shaped<Given extends ShapedProps> extends Component<Given>
   }
   set shape(shape: ColliderShape | undefined) {
     this.given.shape = shape;
+  }
+
+  /** In the scene, and its node is not about to go. */
+  get counts(): boolean {
+    return this.isRunning && this.isValid;
   }
 
   outlineIn(matrix: Matrix): Outline {

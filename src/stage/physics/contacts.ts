@@ -83,9 +83,6 @@ function change(contact: LibraryContact, by: 1 | -1): void {
 world.on('begin-contact', (contact) => change(contact, 1));
 world.on('end-contact', (contact) => change(contact, -1));
 
-/** In the world, and its node is not about to go. */
-const counts = (collider: Collider): boolean => collider.isRunning && collider.isValid;
-
 function tell(pair: Pair, what: 'onContactBegin' | 'onContactEnd'): void {
   pair.told = what === 'onContactBegin';
   for (const view of pair.views) {
@@ -108,7 +105,7 @@ export function tellContacts(): void {
     pair.parted = false;
     // A row of pieces that slides along lets go and touches within one step: that is no news.
     if (told && (parted || touching === 0)) tell(pair, 'onContactEnd');
-    if (met && (parted || !told) && views.every(({ own }) => counts(own)))
+    if (met && (parted || !told) && views.every(({ own }) => own.counts))
       tell(pair, 'onContactBegin');
     if (pair.touching > 0) continue;
     if (pair.told) changed.add(pair);
