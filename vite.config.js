@@ -39,28 +39,11 @@ export default defineConfig({
       output: {
         keepNames: true, // the log names classes
         codeSplitting: {
+          // A family of puzzles is one file by itself: all of its levels hang on one import.
           groups: [
-            { name: 'game', tags: ['$initial'], priority: 3 },
-            { name: 'physics', test: /planck|poly-decomp|src\/stage\/physics/, priority: 2 },
-            // The rows of all levels: the game puts its lists together from them at the start.
-            { name: 'levels', test: /levels\.json|src\/bundles\//, priority: 2 },
-            { name: 'kit', test: /src\/(kit|shell|framework|stage)\//, priority: 1 },
-            // Only tips need the ways to win.
-            {
-              name: (id) =>
-                id.match(/src\/puzzles\/([^/]+)\/solutions/)?.[1].concat('-tips') ?? null,
-              debugName: 'ways to win',
-              priority: 1,
-            },
-            // A family's levels are small: together they are one request. Its solutions are
-            // another one, for whoever buys a tip.
-            {
-              name(id) {
-                const [, family, file] = id.match(/src\/puzzles\/([^/]+)\/(.*)/) ?? [];
-                return family && (file === 'solutions.ts' ? `${family}-tips` : family);
-              },
-              debugName: 'puzzle family',
-            },
+            { name: 'game', tags: ['$initial'], priority: 2 },
+            { name: 'physics', test: /planck|poly-decomp|src\/stage\/physics/, priority: 1 },
+            { name: 'kit', test: /src\/kit\// },
           ],
         },
       },
