@@ -1,4 +1,5 @@
 import { GAME_EVENT } from '../framework/events';
+import { gameManager } from '../framework/gameManager';
 import type { GAME_MODE } from '../framework/modes';
 import { stage } from '../stage';
 import type { PAGE } from './levels/enums';
@@ -33,6 +34,13 @@ class Root {
   /** Known for the levels whose tip is a picture. */
   WayToWin!: (level: LevelEntry) => Promise<Solution | undefined>;
   private gotTips = false;
+
+  /** Leaves the scene and all its pages for the hall. False when the hall can't be shown. */
+  async BackMain(): Promise<boolean> {
+    const stands = await gameManager.returnMainScene();
+    if (stands) this.UISystem.CloseAllPage();
+    return stands;
+  }
 
   /** The tips of the running level are paid for. */
   get GotTips(): boolean {

@@ -5,7 +5,7 @@ import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { userService } from '../../framework/userService';
 import { Component, log, type Node, type Point, stage, type Touch } from '../../stage';
-import { MainRoot } from '../MainRoot';
+import { MainRoot, type PageData } from '../MainRoot';
 import { PAGE } from './enums';
 import { type Gesture, watchGestures } from './gestures';
 import type { LevelInfo } from './LevelInfo';
@@ -59,7 +59,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
     MainRoot.UISystem.ClosePage(PAGE.TIPSPAGE);
     this.after(longWait ? 4 : 1.5, async () => {
       const { winText } = this.levelInfo;
-      await MainRoot.UISystem.OpenPage(PAGE.WINPAGE, { mode: this.m_mode, winText });
+      await this.openResult(PAGE.WINPAGE, { mode: this.m_mode, winText });
       MainRoot.LevelSystem.AddLevel(this.m_mode);
       MainRoot.GotTips = false;
       // While the player is happy, the next level comes.
@@ -75,8 +75,18 @@ export abstract class LevelBase<Given extends object = object> extends Component
     });
     this.after(1.5, () => {
       const { loseText, tips } = this.levelInfo;
-      return MainRoot.UISystem.OpenPage(PAGE.LOSEPAGE, { mode: this.m_mode, loseText, tips });
+      return this.openResult(PAGE.LOSEPAGE, { mode: this.m_mode, loseText, tips });
     });
+  }
+
+  /** A player whose network is gone gets back to the hall instead; a win counts all the same. */
+  private async openResult(page: PAGE, data: PageData): Promise<void> {
+    try {
+      await MainRoot.UISystem.OpenPage(page, data);
+    } catch (fault) {
+      log.error(this.label, page, fault);
+      await MainRoot.BackMain();
+    }
   }
 
   getHasEndGame(): boolean {

@@ -6,6 +6,7 @@ import { readRecord, writeRecord } from '../../framework/storage';
 import { log, type Node, stage } from '../../stage';
 import { guarded } from '../../stage/log';
 import { MainRoot } from '../MainRoot';
+import { PAGE } from './enums';
 import { LevelBase } from './LevelBase';
 import type { LevelEntry, LevelInfo, LevelLists } from './LevelInfo';
 import { type Progress, readProgress } from './progress';
@@ -76,10 +77,7 @@ export class LevelSystem {
       tried = true;
       await this.open(mode, this.realNum(level || this.GetCurrLevel(mode), mode));
     });
-    if (tried && !stands && gameManager.sceneName !== MAIN_SCENE) {
-      await gameManager.returnMainScene();
-      MainRoot.UISystem.CloseAllPage();
-    }
+    if (tried && !stands && gameManager.sceneName !== MAIN_SCENE) await MainRoot.BackMain();
     return stands;
   }
 
@@ -94,6 +92,8 @@ export class LevelSystem {
     if (!entry) throw new Error(`mode ${mode} has no levels`);
     // Everything is there before anything changes: a failed load costs the player nothing.
     const { showScene, prefab } = await this.fetch(mode, entry);
+    // Without it nobody could leave the level.
+    await MainRoot.UISystem.Prefetch(PAGE.INGAMEPAGE);
 
     MainRoot.UISystem.CloseAllPage();
     // Scenes that are a puzzle themselves ask for the current level as soon as they load.

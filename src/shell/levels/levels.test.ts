@@ -1,4 +1,5 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { gameManager } from '../../framework/gameManager';
 import { userService } from '../../framework/userService';
 import { Node, type Prefab, stage } from '../../stage';
 import { type Player, startGame } from '../../testing/player';
@@ -80,6 +81,11 @@ beforeEach(async () => {
   told.length = 0;
 });
 
+function expectHall(): void {
+  expect(gameManager.sceneName).toBe('hall');
+  expect(game.isOpen(PAGE.INGAMEPAGE)).toBe(false);
+}
+
 const win = { tap: { x: 50, y: 0 } };
 const lose = { tap: { x: -50, y: 0 } };
 
@@ -108,6 +114,15 @@ describe('a level', () => {
     await game.open(NORMAL, 1);
     await game.steps(200);
     expect([game.isOpen(PAGE.WINPAGE), levels.GetCurrLevel(NORMAL)]).toEqual([false, 1]);
+  });
+
+  it('counts a win whose page can not be loaded, and leads back to the hall', async () => {
+    await game.open(NORMAL, 1);
+    vi.spyOn(MainRoot.UISystem, 'OpenPage').mockRejectedValueOnce(new Error('offline'));
+    await game.play([win]);
+    await game.steps(110);
+    expect(levels.GetCurrLevel(NORMAL)).toBe(2);
+    expectHall();
   });
 
   it('tells a slide of two fingers from a pinch', async () => {
@@ -149,10 +164,7 @@ describe('the road into a level', () => {
     expect([userService.getPower(), levels.GetCurrLevel(NORMAL)]).toEqual([power, 1]);
     expect(game.find('kvMessageBox')).toBeDefined();
     await game.steps(30);
-    expect([stage.canvas.child('GamePlayLayer'), game.isOpen(PAGE.INGAMEPAGE)]).toEqual([
-      undefined,
-      false,
-    ]);
+    expectHall();
     online = true;
     expect(await playLevel(NORMAL, 2)).toBe(true);
     expect([userService.getPower(), levels.GetCurrLevel(NORMAL)]).toEqual([power - 1, 2]);

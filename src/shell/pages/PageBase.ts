@@ -1,5 +1,4 @@
 import { disarm } from '../../framework/boxes/dialog';
-import { gameManager } from '../../framework/gameManager';
 import { GAME_MODE } from '../../framework/modes';
 import { soundManager } from '../../framework/soundManager';
 import { Component } from '../../stage';
@@ -61,8 +60,7 @@ export abstract class PageBase<Given extends object = object> extends Component<
   /** The way back: to the hall, with the level menu of this page's mode. */
   async OnMainBtn(): Promise<void> {
     soundManager.playSound('anNiu');
-    if (!(await gameManager.returnMainScene())) return;
-    MainRoot.UISystem.CloseAllPage();
+    if (!(await MainRoot.BackMain())) return;
     await MainRoot.UISystem.OpenPage(PAGE.LEVELMENU, { mode: this.m_mode });
   }
 
