@@ -1,7 +1,7 @@
 import type { Body as LibraryBody } from 'planck';
 import { Component } from '../component';
 import type { Point } from '../geometry';
-import { log } from '../log';
+import { guarded, log } from '../log';
 import type { Collider } from './collider';
 import { depthOf, type Place, placeOf, putAt } from './place';
 import { PIXELS, toDegrees, toMetres, toPixels, toRadians } from './units';
@@ -60,14 +60,19 @@ export class Body extends Component<BodyProps> {
     this.firstVelocity = { x: 0, y: 0 };
     this.firstAngularVelocity = 0;
     this.obey();
-    for (const collider of this.colliders) collider.build();
+    this.buildColliders();
     bodies.push(this);
   }
 
   override onDisable(): void {
-    if (this.core) world.destroyBody(this.core);
+    if (!this.core) return;
+    world.destroyBody(this.core);
     this.core = undefined;
     bodies.splice(bodies.indexOf(this), 1);
+  }
+
+  private buildColliders(): void {
+    for (const collider of this.colliders) guarded(collider.label, () => collider.build());
   }
 
   // ---- Settings: they act at once and wake the body
@@ -208,7 +213,7 @@ export class Body extends Component<BodyProps> {
     }
     if (place.scaleX !== this.size.scaleX || place.scaleY !== this.size.scaleY) {
       this.size = place;
-      for (const collider of this.colliders) collider.build();
+      this.buildColliders();
     }
     if (!this.isAt(place, core)) {
       this.shifts++;

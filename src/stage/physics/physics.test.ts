@@ -114,6 +114,23 @@ describe('bodies', () => {
     expect(Math.abs(sleeper.y - before)).toBeGreaterThan(2);
   });
 
+  it('slide, weigh and bounce otherwise as soon as a level says so', async () => {
+    const box = thing('box', { y: -55 });
+    const ramp = floor();
+    ramp.angle = 12;
+    stage.canvas.append(box, ramp);
+    await steps(120);
+    const { x } = box;
+    await steps(30);
+    expect(box.x).toBe(x);
+    const { mass } = bodyOf(box);
+    colliderOf(box).density = 3;
+    expect(bodyOf(box).mass).toBeCloseTo(3 * mass, 9);
+    colliderOf(box).friction = 0;
+    await steps(30);
+    expect(box.x).toBeLessThan(x - 5);
+  });
+
   it('start with normal gravity in each scene', async () => {
     physics.gravity = { x: 0, y: 0 };
     await stage.showScene(() => new Node('next', {}, thing('box', {})));
@@ -186,14 +203,31 @@ describe('nodes and bodies', () => {
     expect(child.worldPosition).toEqual({ x: expect.closeTo(200, 2), y: expect.closeTo(0, 2) });
   });
 
-  it('grow with their node', async () => {
-    const ball = thing('ball', { scale: 0 }, { type: 'static' }, { shape: { circle: 20 } });
-    stage.canvas.append(ball);
-    await steps(1);
-    const covers = () => physics.collidersAt({ x: 55, y: 0 }).length;
+  it('grow together out of nothing', async () => {
+    const ball = thing('ball', { x: 10 }, { gravityScale: 0 }, { shape: { circle: 20 } });
+    const group = new Node('group', { scale: 0 }, ball);
+    stage.canvas.append(group);
+    await steps(2);
+    const covers = () => physics.collidersAt({ x: 85, y: 0 }).length;
     expect(covers()).toBe(0);
-    ball.scale = 3;
-    expect(covers()).toBe(1);
+    group.scale = 3;
+    expect([covers(), ball.x]).toEqual([1, 10]);
+  });
+
+  it('get a dynamic body when they have but a collider', async () => {
+    const node = new Node('box', { width: 40, height: 40 }).add(Collider);
+    stage.canvas.append(node);
+    await steps(30);
+    expect(node.y).toBeLessThan(-30);
+  });
+
+  it('don’t vanish for a number that is none', async () => {
+    const box = thing('box', {}, { gravityScale: 0 });
+    stage.canvas.append(box);
+    expect(() => bodyOf(box).applyForce({ x: 0 / 0, y: 0 })).toThrow('real numbers');
+    box.x = 0 / 0;
+    await steps(1);
+    expect([box.x, faults.splice(0).length]).toEqual([0, 1]);
   });
 });
 
@@ -230,6 +264,9 @@ describe('contacts', () => {
     stage.canvas.append(ring, stick);
     expect(await news()).toEqual(['ring meets stick', 'stick meets ring']);
     expect(contacts[0]).toMatchObject({ points: [], normal: { x: 0, y: 0 } });
+    bodyOf(stick).contacts = false;
+    colliderOf(ring).apply();
+    expect(await news()).toEqual(['ring leaves stick', 'ring meets stick']);
   });
 
   it.each<[string, (contact: Contact) => void, string]>([
@@ -301,6 +338,24 @@ describe('outlines', () => {
     expect(physics.castRay({ x: 0, y: 100 }, { x: 0, y: -100 })).toEqual([]);
     colliderOf(node).shape = { polygon: cup };
     expect(physics.castRay({ x: 0, y: 100 }, { x: 0, y: -100 })).toHaveLength(1);
+  });
+
+  it('of drawn lines have weight: they turn, lie down and carry each other', async () => {
+    const slanted = [
+      { x: -100, y: 0 },
+      { x: 0, y: 30 },
+      { x: 100, y: 60 },
+    ];
+    const stroke = (name: string, y: number) =>
+      thing(name, { y }, {}, { shape: { line: slanted }, density: 70 });
+    const [first, second] = [stroke('first', 0), stroke('second', 40)];
+    stage.canvas.append(first, second, floor());
+    await steps(240);
+    const flat = (Math.atan2(60, 200) * -180) / Math.PI;
+    expect(first.angle).toBeCloseTo(flat, 0);
+    expect(second.angle).toBeCloseTo(flat, 0);
+    const height = second.toWorld(slanted[1]).y - first.toWorld(slanted[1]).y;
+    expect(height).toBeCloseTo(14, 0);
   });
 
   it('are entered by rays, in an order that does not depend on the direction', () => {

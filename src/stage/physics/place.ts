@@ -8,7 +8,8 @@ export interface Place extends Point {
 }
 
 /** Below a mirrored parent angles run backwards. */
-const sense = (node: Node): number => (node.scaleX * node.scaleY < 0 ? -1 : 1);
+const sense = ({ scaleX, scaleY }: { scaleX: number; scaleY: number }): number =>
+  Math.sign(scaleX * scaleY);
 
 /** Where a node stands in the world. Unlike its matrix this keeps whole turns. */
 export function placeOf(node: Node): Place {
@@ -25,14 +26,12 @@ export function placeOf(node: Node): Place {
   return { x, y, angle, scaleX, scaleY };
 }
 
+/** Below a parent that is scaled down to nothing there are no places: the node keeps its own. */
 export function putAt(node: Node, p: Point, angle: number): void {
+  const above = node.parent && placeOf(node.parent);
+  if (above && sense(above) === 0) return;
   node.worldPosition = p;
-  if (!node.parent) {
-    node.angle = angle;
-    return;
-  }
-  const above = placeOf(node.parent);
-  node.angle = (angle - above.angle) * (above.scaleX * above.scaleY < 0 ? -1 : 1);
+  node.angle = above ? (angle - above.angle) * sense(above) : angle;
 }
 
 export function depthOf(node: Node): number {

@@ -1,5 +1,4 @@
 import { type Body as LibraryBody, type Joint as LibraryJoint, World } from 'planck';
-import { guarded } from '../log';
 import type { Body } from './body';
 import type { Joint } from './joints';
 
@@ -14,8 +13,8 @@ export const joints = new Set<Joint>();
 
 /** Brings the world in line with what levels did to their nodes since it was last looked at. */
 export function catchUp(): void {
-  for (const body of bodies) guarded(body.label, () => body.followNode());
-  for (const joint of joints) guarded(joint.label, () => joint.join());
+  for (const body of bodies) body.followNode();
+  for (const joint of joints) joint.join();
 }
 
 /** Bodies that sleep don't notice that something static near them changed: they would hang. */
