@@ -42,7 +42,8 @@ export class Body extends Component<BodyProps> {
   private firstVelocity: Point = this.given.velocity ?? { x: 0, y: 0 };
   private firstAngularVelocity = this.given.angularVelocity ?? 0;
   private pushes: ((core: LibraryBody) => void)[] = [];
-  size = { scaleX: 1, scaleY: 1 };
+  /** For which its colliders were built. */
+  private size = { scaleX: 1, scaleY: 1 };
   /** How often a level, not the world, has moved the node. */
   shifts = 0;
 
@@ -158,7 +159,7 @@ export class Body extends Component<BodyProps> {
     else this.firstAngularVelocity = angularVelocity;
   }
 
-  /** Density × area in square metres: 100 × 100 px weigh about 10. */
+  /** Density × area in square metres: 100 × 100 px weigh about 10; 0 while it isn't there. */
   get mass(): number {
     return this.core?.getMass() ?? 0;
   }

@@ -10,6 +10,7 @@ import {
 import { Body } from './body';
 import { filterFor, type Group } from './groups';
 import { isSplinter, piecesOf } from './pieces';
+import { placeOf } from './place';
 import { PIXELS, toMetres } from './units';
 import { wakeAround } from './world';
 
@@ -121,14 +122,13 @@ export class Collider extends Shaped<ColliderProps> {
     const core = this.body?.core;
     if (!core || !this.isRunning) return;
     const { density, friction, restitution, sensor: isSensor } = this;
-    const { scaleX: a, scaleY: d } = this.body?.size ?? { scaleX: 1, scaleY: 1 };
+    const filter = filterFor(this.group);
+    const nature = { density, friction, restitution, isSensor, ...filter, userData: this };
+    const { scaleX: a, scaleY: d } = placeOf(this.node);
     const sized: Matrix = { a, b: 0, c: 0, d, tx: 0, ty: 0 };
     for (const piece of this.cut()) {
       const shape = libraryShape(moved(piece, sized));
-      if (!shape) continue;
-      const filter = filterFor(this.group);
-      const looks = { density, friction, restitution, isSensor, ...filter, userData: this };
-      this.fixtures.push(core.createFixture(shape, looks));
+      if (shape) this.fixtures.push(core.createFixture(shape, nature));
     }
     core.setAwake(true);
     if (core.isStatic()) wakeAround(core);

@@ -17,6 +17,9 @@ export interface TouchDragProps {
   strength?: number;
 }
 
+/** Normal gravity, as the library counts. */
+const GRAVITY = 10;
+
 /** A finger is no needle: it also gets hold of what lies this close to it. */
 const REACH = 14;
 const FINGERTIP: Point[] = [0, 45, 90, 135, 180, 225, 270, 315].map((degrees) => {
@@ -56,7 +59,7 @@ export class TouchDrag extends Component<TouchDragProps> {
     const body = this.node.get(Body) ?? this.bodyAt(place);
     if (!this.isRunning || !body?.core || body.type !== 'dynamic') return;
     const { frequency: frequencyHz = 5, strength = 100 } = this.given;
-    const maxForce = strength * 10 * body.mass;
+    const maxForce = strength * body.mass * GRAVITY;
     const pull = new MouseJoint({ frequencyHz, maxForce }, ground, body.core, toMetres(place));
     this.held.set(touch, pull);
     world.createJoint(pull);

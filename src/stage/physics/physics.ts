@@ -45,7 +45,7 @@ class Physics {
       const collider = colliderOf(fixture);
       const point = toPixels(place);
       // From one piece of a collider into its next the ray enters nothing new.
-      if (collider && !collider.covers(plus(point, justBefore)))
+      if (collider?.counts && !collider.covers(plus(point, justBefore)))
         hits.push({ collider, point, normal: { x, y }, fraction });
       return 1;
     });
@@ -64,7 +64,7 @@ class Physics {
     const place = toMetres(point);
     world.queryAABB({ lowerBound: place, upperBound: place }, (fixture) => {
       const collider = colliderOf(fixture);
-      if (collider && fixture.testPoint(place)) found.add(collider);
+      if (collider?.counts && fixture.testPoint(place)) found.add(collider);
       return true;
     });
     return [...found].sort((a, b) => a.id - b.id);

@@ -69,6 +69,7 @@ function small(piece: Point[]): Point[][] {
 
 /** The stroke with fewer points that nowhere strays further than `most` from it. */
 function simplified(stroke: Point[], most: number): Point[] {
+  if (stroke.length < 3) return stroke;
   const [first, last] = [stroke[0], stroke[stroke.length - 1]];
   let far = 0;
   let index = 0;
@@ -88,9 +89,8 @@ function simplified(stroke: Point[], most: number): Point[] {
  * its ends and sharp corners. So it has weight, turns, and may cross itself.
  */
 export function linePieces(stroke: readonly Point[], half: number): Outline[] {
-  const points = simplified(withoutRepeats(stroke), half / 8);
-  if (points.length < 2 || points.every((p) => distance(p, points[0]) <= SAME))
-    throw new Error('a line needs two different points');
+  const points = withoutRepeats(simplified(withoutRepeats(stroke), half / 8));
+  if (points.length < 2) throw new Error('a line needs two different points');
   const lengths = points.slice(1).map((p, i) => distance(p, points[i]));
   const ways = lengths.map((far, i) => times(minus(points[i + 1], points[i]), 1 / far));
   const side = (way: Point): Point => ({ x: -way.y * half, y: way.x * half });
