@@ -28,10 +28,23 @@ const nothingButTheGame = {
   },
 };
 
-export default defineConfig({
+/** Adds a script to the page beside the game's own. */
+const withScript = (src) => ({
+  name: `with ${src}`,
+  transformIndexHtml: {
+    order: 'pre',
+    handler: () => [{ tag: 'script', attrs: { type: 'module', src }, injectTo: 'body' }],
+  },
+});
+
+export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: '.packed',
-  plugins: [remoteConfig, nothingButTheGame],
+  plugins: [
+    remoteConfig,
+    mode === 'production' && nothingButTheGame,
+    mode === 'browser-tests' && withScript('/src/testing/page.ts'),
+  ],
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1000,
@@ -49,4 +62,4 @@ export default defineConfig({
       },
     },
   },
-});
+}));

@@ -1,8 +1,13 @@
 import { expect, test } from 'vitest';
-import { countColours, openGame, sign } from './game.js';
+import { openGame } from './game.js';
 
 test('the first scene is drawn', async () => {
-  const page = await openGame();
-  await sign(page, { scene: 'start' });
-  expect(await countColours(page)).toBeGreaterThan(1);
+  const game = await openGame();
+  await expect.poll(() => game.countColours()).toBeGreaterThan(50);
+});
+
+test('an address opens a level, which stands on the screen', async () => {
+  const game = await openGame({ address: '?level=5:1' });
+  await game.sign({ level: '5:1' });
+  await expect.poll(() => game.countColours()).toBeGreaterThan(50);
 });

@@ -3,6 +3,7 @@ import sharp from 'sharp';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 
 const PHONE = { width: 390, height: 844 };
+const DESIGN_WIDTH = 750;
 const ARGS = [
   '--use-angle=swiftshader', // draws without a graphics chip
   '--enable-unsafe-swiftshader',
@@ -10,8 +11,7 @@ const ARGS = [
 ];
 
 let browser;
-let context;
-let faults;
+let game;
 
 beforeAll(async () => {
   browser = await chromium.launch({ executablePath: inject('chromium'), args: ARGS });
@@ -19,38 +19,69 @@ beforeAll(async () => {
 
 /** What reaches the browser's console as an error is a fault, whatever else the test saw. */
 afterEach(async () => {
-  await context?.close();
-  context = undefined;
-  expect(faults, 'errors on the console').toEqual([]);
+  await game?.page.context().close();
+  expect(game?.faults, 'errors on the console').toEqual([]);
+  game = undefined;
 });
 
 afterAll(() => browser?.close());
 
 /** Opens the game as a new player does, with an empty browser. */
 export async function openGame({ address = '', size = PHONE } = {}) {
-  context = await browser.newContext({ viewport: size, hasTouch: true, deviceScaleFactor: 1 });
-  const page = await context.newPage();
+  const context = await browser.newContext({ viewport: size, hasTouch: true });
+  game = new Game(await context.newPage());
+  await game.page.goto(inject('url') + address);
+  return game;
+}
+
+/** The game in a page, played by touch. */
+class Game {
   faults = [];
-  page.on('console', (message) => message.type() === 'error' && faults.push(message.text()));
-  page.on('pageerror', (error) => faults.push(error.stack));
-  await page.goto(inject('url') + address);
-  return page;
+
+  constructor(page) {
+    this.page = page;
+    page.on('console', (line) => line.type() === 'error' && this.faults.push(line.text()));
+    page.on('pageerror', (error) => this.faults.push(error.stack));
+  }
+
+  /** Waits for signs of the page's root element: `{ scene: 'hall' }` for `data-scene="hall"`. */
+  async sign(signs) {
+    const selector = Object.entries(signs).map(([name, value]) => `[data-${name}="${value}"]`);
+    await this.page.waitForSelector(`html${selector.join('')}`, { state: 'attached' });
+  }
+
+  /** Taps the topmost node of that name, once there is one. */
+  async press(name) {
+    const place = await this.page.waitForFunction(placeIfAny, name);
+    const { x, y } = await place.jsonValue();
+    await this.page.touchscreen.tap(x, y);
+  }
+
+  /** Taps a place in design units, from the screen's lower left corner. */
+  async tap({ x, y }) {
+    const canvas = await this.page.locator('canvas').boundingBox();
+    const scale = canvas.width / DESIGN_WIDTH;
+    await this.page.touchscreen.tap(canvas.x + x * scale, canvas.y + canvas.height - y * scale);
+  }
+
+  /** How many different colours the page shows, looked for on a grid of points. */
+  async countColours() {
+    const pixels = await sharp(await this.page.screenshot())
+      .resize(60, 120, { kernel: 'nearest', fit: 'fill' })
+      .removeAlpha()
+      .raw()
+      .toBuffer();
+    const colours = new Set();
+    for (let i = 0; i < pixels.length; i += 3) colours.add(pixels.readUIntBE(i, 3));
+    return colours.size;
+  }
 }
 
-/** Waits for signs of the page's root element: `{ scene: 'hall' }` waits for `data-scene="hall"`. */
-export function sign(page, signs) {
-  const selector = Object.entries(signs).map(([name, value]) => `[data-${name}="${value}"]`);
-  return page.waitForSelector(`html${selector.join('')}`);
-}
-
-/** How many different colours the page shows, looked for on a grid of points. */
-export async function countColours(page) {
-  const { data, info } = await sharp(await page.screenshot())
-    .resize(60, 120, { kernel: 'nearest', fit: 'fill' })
-    .removeAlpha()
-    .raw()
-    .toBuffer({ resolveWithObject: true });
-  const colours = new Set();
-  for (let i = 0; i < data.length; i += info.channels) colours.add(data.readUIntBE(i, 3));
-  return colours.size;
+/** Runs in the page. */
+function placeIfAny(name) {
+  try {
+    return window.placeOf(name);
+  } catch {
+    return null; // not there yet
+  }
 }

@@ -155,7 +155,8 @@ const onScreen = ({ x, y }: Point): Point => ({
   y: y + stage.height / 2,
 });
 
-function middle(node: Node): Point {
+/** The middle of the node's rectangle, on the screen. */
+export function middle(node: Node): Point {
   const { x, y, width, height } = node.ownBox;
   return onScreen(node.toWorld({ x: x + width / 2, y: y + height / 2 }));
 }
