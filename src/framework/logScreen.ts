@@ -51,8 +51,8 @@ export function logScreen(lines: string[]): Node {
       sheet.append(words),
       sign('显', -340, click(LogScreen, 'onBtnShow')),
       sign('清', -250, click(LogScreen, 'onBtnClear')),
-      sign('▲', -160, click(LogScreen, 'scroll', '10')),
-      sign('▼', -70, click(LogScreen, 'scroll', '-10')),
+      sign('↑', -160, click(LogScreen, 'scroll', '10')),
+      sign('↓', -70, click(LogScreen, 'scroll', '-10')),
     )
     .add(LogScreen, { lines, sheet, words });
 }
