@@ -17,6 +17,7 @@ export default defineConfig({
           globalSetup: 'browser-tests/site.js',
           testTimeout: 60_000,
           hookTimeout: 60_000,
+          expect: { poll: { timeout: 30_000 } },
           maxWorkers: 2, // each draws in software, which takes several cores
           sequence: { groupOrder: 1 }, // and must not slow the unit tests down
         },
