@@ -26,29 +26,35 @@ function readTables(font) {
   return tables;
 }
 
-/** All characters with the number of their glyph. */
+/** All characters with the number of their glyph. A font with rare characters has a second list. */
 function* glyphs(cmap) {
-  const table = basicList(cmap);
-  const segments = table.readUInt16BE(6) / 2;
+  for (let i = 0, at = 4; i < cmap.readUInt16BE(2); i++, at += 8) {
+    const list = cmap.subarray(cmap.readUInt32BE(at + 4));
+    const format = list.readUInt16BE(0);
+    if (format === 4) yield* shortList(list);
+    if (format === 12) yield* longList(list);
+  }
+}
+
+function* shortList(list) {
+  const segments = list.readUInt16BE(6) / 2;
   for (let i = 0; i < segments; i++) {
-    const at = 14 + 2 * i; // four lists, the second behind a gap
-    const end = table.readUInt16BE(at);
-    const start = table.readUInt16BE(at + 2 * segments + 2);
-    const shift = table.readUInt16BE(at + 4 * segments + 2);
+    const at = 14 + 2 * i; // four columns, the second behind a gap
+    const end = list.readUInt16BE(at);
+    const start = list.readUInt16BE(at + 2 * segments + 2);
+    const shift = list.readUInt16BE(at + 4 * segments + 2);
     const atOffset = at + 6 * segments + 2;
-    const offset = table.readUInt16BE(atOffset);
+    const offset = list.readUInt16BE(atOffset);
     for (let code = start; code <= end && code < 0xffff; code++) {
-      const glyph = offset ? table.readUInt16BE(atOffset + offset + 2 * (code - start)) : code;
+      const glyph = offset ? list.readUInt16BE(atOffset + offset + 2 * (code - start)) : code;
       if (glyph > 0) yield [code, (glyph + shift) & 0xffff];
     }
   }
 }
 
-/** The list of Unicode's first 65,536 characters, which every font has. */
-function basicList(cmap) {
-  for (let i = 0, at = 4; i < cmap.readUInt16BE(2); i++, at += 8) {
-    const table = cmap.subarray(cmap.readUInt32BE(at + 4));
-    if (table.readUInt16BE(0) === 4) return table;
+function* longList(list) {
+  for (let i = 0, at = 16; i < list.readUInt32BE(12); i++, at += 12) {
+    const [start, end, glyph] = [0, 4, 8].map((column) => list.readUInt32BE(at + column));
+    for (let code = start; code <= end; code++) yield [code, glyph + code - start];
   }
-  throw new Error('This font has no plain list of characters');
 }

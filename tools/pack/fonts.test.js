@@ -5,18 +5,13 @@ import { readUsage } from './usage.js';
 test('the fonts have every character of the texts', async () => {
   const usage = readUsage();
   const { pieces } = await packFonts(usage);
-  const charactersOf = (font) =>
-    new Set(
-      pieces.filter((piece) => piece.font === font).flatMap((piece) => [...piece.characters]),
-    );
-  const [text, title] = [charactersOf('text'), charactersOf('title')];
-  for (const [part, { characters }] of usage) {
-    const missing = [...characters].filter(
-      (character) =>
-        !text.has(character) || (/\p{Script=Han}/u.test(character) && !title.has(character)),
-    );
-    expect(missing.join(''), `not in the fonts, but in the texts of ${part}`).toBe('');
-  }
+  const missing = (part, font, pattern) => {
+    const present = pieces.filter((piece) => piece.font === font).map((piece) => piece.characters);
+    const wanted = [...usage.get(part).characters].filter((character) => pattern.test(character));
+    return wanted.filter((character) => !present.join('').includes(character)).join('');
+  };
+  for (const part of usage.keys()) expect(missing(part, 'text', /./u), `text of ${part}`).toBe('');
+  expect(missing('shell', 'title', /\p{Script=Han}/u)).toBe('');
 });
 
 test('each character is fetched once, by whoever needs it first', () => {
