@@ -1,8 +1,9 @@
 import { fetchLists, fetchSolution, offerBundles } from './bundles';
 import { gameEngine } from './framework/gameEngine';
-import { GAME_MODE } from './framework/modes';
+import { gameManager } from './framework/gameManager';
 import { MainRoot } from './shell/levels';
 import { LevelSystem } from './shell/levels/LevelSystem';
+import { loadingScene } from './shell/loading/loadingScene';
 import { UISystem } from './shell/pages/UISystem';
 import { log, stage } from './stage';
 import { memory } from './stage/storage';
@@ -28,8 +29,10 @@ export function boot(tell: (message: string) => void, restart: () => void): Prom
 /** Starts the game. A level given as "MODE:NUMBER" opens at once. */
 export async function start(level: string | null): Promise<void> {
   if (level) return startWithLevel(level);
-  await boot(log.warn, () => start(null));
-  await MainRoot.LevelSystem.LoadLevel(GAME_MODE.ONE_DRAW);
+  stage.sign('scene', 'start');
+  const restart = () => start(null);
+  const scene = loadingScene({ boot: (tell) => boot(tell, restart), restart });
+  await gameManager.showScene('loading', scene);
 }
 
 /** Opens one level at once, given as "MODE:NUMBER"; nothing of it is stored. */

@@ -1,4 +1,5 @@
 import { frameBoxes } from '../framework/boxes';
+import { MAIN_SCENE } from '../framework/gameManager';
 import { gameModes } from '../framework/modes';
 import { coin, crossMark, deathPuff, tickMark } from '../framework/parts';
 import type { LevelEntry, LevelLists } from '../shell/levels';
@@ -34,6 +35,9 @@ export function offerBundles(): void {
   stage.bundles.offer({
     kvModuleRes: async () => frameBoxes,
     GameFrameBundle: async () => shellBundle,
+    [MAIN_SCENE]: async () => ({
+      scene: async () => (await import('../shell/hall/hall')).hallScene,
+    }),
   });
 }
 

@@ -93,8 +93,8 @@ class UiModule {
 
   showHideDialogAnimation = showHideDialogAnimation;
 
-  /** Touches wait behind the loading box until the dialog can be drawn. */
-  private async open(make: () => Promise<Node>, opening: Opening = {}): Promise<Node | null> {
+  /** Any dialog. Touches wait behind the loading box until it can be drawn. */
+  async open(make: () => Promise<Node>, opening: Opening = {}): Promise<Node | null> {
     this.showLoading();
     try {
       const node = await make();

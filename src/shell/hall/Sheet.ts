@@ -1,0 +1,124 @@
+import { colours } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Component, Label, type Node, ScrollView, stage } from '../../stage';
+
+/** From the screen's upper edge to the sheet's, at rest and when it has been pulled up. */
+export const LOW = 622;
+export const HIGH = 112;
+const RISE = LOW - HIGH;
+/** The sheet's head, with the tabs. */
+export const HEAD = 122;
+
+/** A row of cards, built when it comes near. */
+export interface Row {
+  /** From the top of the list. */
+  top: number;
+  height: number;
+  build(): Node;
+}
+
+/** One kind of puzzle, with its tab. */
+export interface Section {
+  top: number;
+  tab: Node;
+}
+
+/** Where the player left the hall: there it opens again. */
+let lastScrolled = 0;
+
+/**
+ * The sheet with all modes. Scrolling first pulls it up over the scene; from there on it stays, and
+ * the list moves below its head.
+ */
+export class Sheet extends Component<{
+  sheet: Node;
+  list: Node;
+  rows: readonly Row[];
+  sections: readonly Section[];
+}> {
+  private built = new Map<Row, Node>();
+  /** The section whose tab was tapped, until the player scrolls elsewhere. */
+  private chosen?: Section;
+  private lit?: Section;
+
+  override onLoad(): void {
+    const view = this.view;
+    view.node.clip = false; // it fills the screen
+    view.scrollTo(lastScrolled);
+    view.node.onTouch({ watch: true, move: () => (this.chosen = undefined) }, this);
+    this.arrange();
+  }
+
+  private get view(): ScrollView {
+    return this.node.need(ScrollView);
+  }
+
+  override lateUpdate(): void {
+    this.arrange();
+  }
+
+  private arrange(): void {
+    const { sheet, list, rows } = this.given;
+    const { scrolled } = this.view;
+    lastScrolled = scrolled;
+    const passed = Math.max(0, scrolled - RISE);
+    sheet.y = -LOW - passed;
+    list.y = passed;
+    const end = passed + this.windowHeight;
+    for (const row of rows)
+      this.show(row, row.top < end + row.height && row.top + 2 * row.height > passed);
+    this.light(this.chosen ?? this.current);
+  }
+
+  /** Of the list, with the sheet pulled up. */
+  private get windowHeight(): number {
+    return stage.height - HIGH - HEAD;
+  }
+
+  /** Rows further away cost nothing. */
+  private show(row: Row, near: boolean): void {
+    let node = this.built.get(row);
+    if (!node && near) {
+      node = row.build();
+      node.y = -row.top;
+      this.built.set(row, node);
+      this.given.list.append(node);
+    }
+    if (node) node.active = near;
+  }
+
+  /** The section that the player looks at. */
+  private get current(): Section {
+    const { sections } = this.given;
+    const { longest, scrolled } = this.view;
+    if (scrolled > RISE && scrolled > longest - 4) return sections[sections.length - 1];
+    const eyes = scrolled - RISE + this.windowHeight / 3;
+    return sections.findLast(({ top }) => top < eyes) ?? sections[0];
+  }
+
+  private light(section: Section): void {
+    if (section === this.lit) return;
+    this.lit?.tab.need(Tab).light(false);
+    section.tab.need(Tab).light(true);
+    this.lit = section;
+  }
+
+  /** To the section of that number. */
+  onBtnTab(number: string): void {
+    soundManager.playSound('anNiu');
+    this.chosen = this.given.sections[Number(number)];
+    this.view.scrollTo(RISE + this.chosen.top, 0.35);
+  }
+}
+
+/** The way to a kind of puzzle. */
+export class Tab extends Component<{ lit: Node; label: Node; dark: number }> {
+  light(on: boolean): void {
+    const { lit, label, dark } = this.given;
+    lit.active = on;
+    const outline = { color: dark, width: 7 };
+    label.need(Label).restyle(on ? { color: colours.white, outline } : plain);
+  }
+}
+
+const plain = { color: colours.ink, outline: undefined };

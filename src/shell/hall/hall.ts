@@ -1,0 +1,216 @@
+import { keyCounter, powerCounter, uiModule } from '../../framework/boxes';
+import { gameConfig } from '../../framework/gameConfig';
+import { miniGameService } from '../../framework/miniGameService';
+import { button, colours, roundButton } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import {
+  Blocker,
+  Component,
+  click,
+  drawing,
+  Node,
+  type PictureName,
+  placeInRow,
+  ScrollView,
+  sprite,
+  stage,
+} from '../../stage';
+import { PAGE } from '../levels/enums';
+import { MainRoot } from '../MainRoot';
+import { breathing } from '../pages/friends';
+import { hasPower, playLevel } from '../pages/play';
+import { ageNotice } from './ageNotice';
+import { beginHallMusic, changeToLevelMusic } from './music';
+import { mainMode } from './playable';
+import { HEAD, HIGH, LOW, Sheet } from './Sheet';
+import { listModes } from './sections';
+
+/** The game's home. */
+class Hall extends Component {
+  override onLoad(): void {
+    beginHallMusic();
+    miniGameService.getAppApiInstance().gameRecordStop();
+    // A native host silences the game while it shows something of its own.
+    Object.assign(globalThis, {
+      StopVoice: () => soundManager.setSoundEnabled(false),
+      OpenVoice: () => soundManager.setSoundEnabled(true),
+    });
+  }
+
+  override onDestroy(): void {
+    changeToLevelMusic();
+  }
+
+  async onBtnStart(): Promise<void> {
+    soundManager.playSound('anNiu');
+    const mode = mainMode();
+    if (hasPower(mode) && (await playLevel(mode))) MainRoot.GotTips = false;
+  }
+
+  async OnBtnLevelMenu(): Promise<void> {
+    soundManager.playSound('anNiu');
+    await MainRoot.UISystem.OpenPage(PAGE.LEVELMENU, { mode: mainMode() });
+  }
+
+  async OnBtnModeMenu(): Promise<void> {
+    soundManager.playSound('anNiu');
+    await MainRoot.UISystem.OpenPage(PAGE.MODEMENU);
+  }
+
+  OnBtnSet(): void {
+    soundManager.playSound('anNiu');
+    uiModule.showFramePrefab('preload/control/gameSetting');
+  }
+
+  onClickOpenshilin(): void {
+    soundManager.playSound('anNiu');
+    uiModule.open(async () => ageNotice());
+  }
+}
+
+/** Says what to press first. */
+class Beckon extends Component {
+  override start(): void {
+    this.node
+      .tween()
+      .to(0.9, { scaleX: 1.04, scaleY: 1.04 }, 'sineInOut')
+      .to(0.9, { scaleX: 1, scaleY: 1 }, 'sineInOut')
+      .forever();
+  }
+}
+
+/** A friend who stands on the upper edge of a button. */
+function onTop(picture: PictureName, x: number, height: number): Node[] {
+  const shadow = { circle: { x: 0, y: 0 }, radius: height * 0.28, fill: colours.night, alpha: 0.2 };
+  return [drawing({ x, y: 66, scaleY: 0.13 }, shadow), breathing(picture, { x, y: 59, height })];
+}
+
+const startButton = (): Node =>
+  new Node(
+    'start',
+    {},
+    button({
+      name: 'BtnStart',
+      colour: 'orange',
+      label: '开始',
+      size: 72,
+      sign: 'ui/sign-play',
+      width: 410,
+      height: 146,
+      click: click(Hall, 'onBtnStart'),
+    }),
+    ...onTop('figures/bear', -145, 153),
+    ...onTop('figures/sheep', -54, 178),
+    ...onTop('figures/pig', 155, 154),
+    ...onTop('figures/man-happy', 53, 228),
+  ).add(Beckon);
+
+const levelsButton = (): Node =>
+  new Node(
+    'levels',
+    {},
+    button({
+      name: 'BtnLevelMenu',
+      colour: 'violet',
+      label: '选关',
+      size: 52,
+      width: 220,
+      height: 146,
+      click: click(Hall, 'OnBtnLevelMenu'),
+    }),
+    ...onTop('figures/rabbit', 69, 155),
+    ...onTop('figures/wolf', -22, 190),
+  );
+
+/** What is asked for rarely ends the list. */
+function foot(): Node {
+  const look = { colour: 'white', size: 30, width: 190, height: 92, y: -70 } as const;
+  const buttons = [
+    button({ name: 'shilin', label: '适龄提示', click: click(Hall, 'onClickOpenshilin'), ...look }),
+  ];
+  if (gameConfig.MENU_SHOW_MODE.length > 0)
+    buttons.push(
+      button({ name: 'ModeMenu', label: '更多玩法', click: click(Hall, 'OnBtnModeMenu'), ...look }),
+    );
+  placeInRow(buttons, 20);
+  return new Node('foot', {}, ...buttons);
+}
+
+const PAPER = 0xfff6e5;
+
+/** The sheet's upper edge is at y = 0. */
+function paper(height: number): Node {
+  const box = { x: -375, y: -height, width: 750, height };
+  return drawing(
+    { name: 'paper' },
+    { box, corner: 56, fill: colours.white },
+    { box: { ...box, y: box.y - 6 }, corner: 56, fill: PAPER },
+  );
+}
+
+/** Cards fade where they slip under the sheet's head. */
+const mist = (): Node =>
+  drawing(
+    { name: 'mist', y: -HEAD },
+    ...[0.9, 0.7, 0.5, 0.3, 0.15].map((alpha, i) => ({
+      box: { x: -375, y: -4 * (i + 1), width: 750, height: 4 },
+      fill: PAPER,
+      alpha,
+    })),
+  );
+
+export function hallScene(): Node {
+  const top = stage.height / 2 - stage.insets.top;
+  const { sections, rows, height } = listModes();
+  const end = { top: height, height: 130 + stage.insets.bottom, build: foot };
+
+  const list = new Node('list');
+  const room = stage.height - HIGH - HEAD;
+  const window = new Node(
+    'window',
+    { y: -HEAD, width: 750, height: room, anchorY: 1, clip: true },
+    list,
+  );
+  const sheet = new Node(
+    'sheet',
+    { width: 750, height: room + HEAD, anchorY: 1 },
+    paper(room + HEAD + 60),
+    window,
+    mist(),
+    ...sections.map(({ tab }) => Object.assign(tab, { y: -74 })),
+  ).add(Blocker);
+  const content = new Node(
+    'content',
+    { width: 750, height: LOW + HEAD + end.top + end.height, anchorY: 1 },
+    sheet,
+  );
+  const view = new Node(
+    'MainScrollView',
+    { width: 750, height: stage.height },
+    sprite('ui/logo-wide', { y: top - 193 }),
+    Object.assign(startButton(), { x: -118, y: top - 529 }),
+    Object.assign(levelsButton(), { x: 213, y: top - 529 }),
+    content,
+  )
+    .add(ScrollView, { content })
+    .add(Sheet, { sheet, list, rows: [...rows, end], sections });
+
+  return new Node(
+    'Canvas',
+    {},
+    drawing({}, { box: { x: -375, y: top - 2, width: 750, height: 200 }, fill: 0x48b7ff }),
+    sprite('ui/bg-hall', { anchorY: 1, y: top }),
+    view,
+    powerCounter({ x: -241, y: top - 56, width: 188 }),
+    keyCounter({ x: -25, y: top - 56, width: 176 }),
+    roundButton({
+      name: 'BtnSet',
+      colour: 'white',
+      sign: 'ui/sign-settings',
+      width: 84,
+      x: 309,
+      y: top - 63,
+      click: click(Hall, 'OnBtnSet'),
+    }),
+  ).add(Hall);
+}

@@ -1,0 +1,77 @@
+import { GAME_MODE } from '../../framework/modes';
+import { colours, pressable } from '../../framework/parts';
+import { click, Node, type NodeProps, placeInRow, sprite, text } from '../../stage';
+import { dragonCard, modeCard } from '../pages/ModeBtn';
+import { kinds } from '../pages/modeLooks';
+import { isPlayable } from './playable';
+import { type Row, type Section, Sheet, Tab } from './Sheet';
+
+type Kind = (typeof kinds)[number];
+
+const COLUMNS = 3;
+const COLUMN = 240;
+const CARD = 232;
+
+const title = ({ name, field, dark }: Kind): Node =>
+  new Node(
+    'kind',
+    {},
+    sprite(field, { width: 12, height: 36, x: -339, y: -37 }),
+    text(name, { size: 40, color: dark, anchorX: 0, x: -320, y: -37 }),
+  );
+
+const cards = (modes: readonly GAME_MODE[]): Node =>
+  new Node(
+    'cards',
+    {},
+    ...modes.map((mode, i) => modeCard(mode, { x: (i - 1) * COLUMN, y: -2 - CARD / 2 })),
+  );
+
+function rowsOf(kind: Kind, modes: readonly GAME_MODE[]): Omit<Row, 'top'>[] {
+  const small = modes.filter((mode) => mode !== GAME_MODE.CALLDRAGON);
+  const rows = [{ height: 72, build: () => title(kind) }];
+  for (let first = 0; first < small.length; first += COLUMNS)
+    rows.push({ height: 246, build: () => cards(small.slice(first, first + COLUMNS)) });
+  if (small.length < modes.length)
+    rows.push({ height: 160, build: () => new Node('cards', {}, dragonCard({ y: -76 })) });
+  return rows;
+}
+
+function tab({ short, sign, field, dark }: Kind, i: number, place: NodeProps): Node {
+  const { width = 0 } = place;
+  const lit = sprite(field, { width: width - 10, height: 76, y: 5, active: false });
+  const label = text(short, { size: 30, color: colours.ink });
+  const content = [sprite(sign, { height: 40 }), label];
+  placeInRow(content, 8);
+  for (const node of content) node.y = 5;
+  const card = sprite('ui/card', { width, height: 92 });
+  const press = click(Sheet, 'onBtnTab', String(i));
+  return pressable(
+    { name: `Tab${i}`, ...place, height: 92, click: press },
+    card,
+    lit,
+    ...content,
+  ).add(Tab, { lit, label, dark });
+}
+
+const GAP = 8;
+
+/** The kinds that have something to play: their tabs, and their cards row by row. */
+export function listModes(): { sections: Section[]; rows: Row[]; height: number } {
+  const filled = kinds
+    .map((kind) => ({ kind, modes: kind.modes.filter(isPlayable) }))
+    .filter(({ modes }) => modes.length > 0);
+  const width = Math.min(226, (702 + GAP) / filled.length - GAP);
+  const sections: Section[] = [];
+  const rows: Row[] = [];
+  let height = 0;
+  filled.forEach(({ kind, modes }, i) => {
+    const x = -351 + width / 2 + i * (width + GAP);
+    sections.push({ top: height, tab: tab(kind, i, { x, width }) });
+    for (const row of rowsOf(kind, modes)) {
+      rows.push({ ...row, top: height });
+      height += row.height;
+    }
+  });
+  return { sections, rows, height };
+}

@@ -1,0 +1,111 @@
+import { uiModule } from '../../framework/boxes';
+import { gameManager, MAIN_SCENE } from '../../framework/gameManager';
+import { ProgressBar, write } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Component, log, type Node, stage } from '../../stage';
+import { fetchAhead } from '../fetchAhead';
+
+/** What the loading scene needs of whoever starts the game. */
+export interface Start {
+  /** Starts everything but the scenes; `tell` says what keeps the player waiting. */
+  boot(tell: (message: string) => void): Promise<void>;
+  /** Begins again with a new loading scene. */
+  restart(): void;
+}
+
+interface Part {
+  words: string;
+  /** Parts without one are fetched when the player may already tap: nobody waits for them. */
+  bundle?: string;
+}
+
+const parts: readonly Part[] = [
+  { words: '加载框架包', bundle: 'kvModuleRes' },
+  { words: '加载框架资源' },
+  { words: '加载游戏公共包', bundle: 'gameBundle' },
+  { words: '加载游戏资源' },
+  { words: '加载总场景包', bundle: MAIN_SCENE },
+  { words: '加载主场景' },
+];
+
+/** Starts the game while it shows how far that is, then waits for the tap that opens the hall. */
+export class Loading extends Component<{
+  start: Start;
+  bar: Node;
+  partBar: Node;
+  progress: Node;
+  cover: Node;
+  retry: Node;
+}> {
+  override onLoad(): void {
+    const { cover } = this.given;
+    cover.onTouch({ end: () => this.enter() }, this);
+    this.tell('正在初始化');
+    this.run();
+  }
+
+  private async run(): Promise<void> {
+    try {
+      // The scene appears as a whole, while everything else comes beside its pictures.
+      await Promise.all([this.appear(), this.given.start.boot((message) => this.tell(message))]);
+      for (const i of parts.keys()) await this.loadPart(i);
+      this.awaitTap();
+      await fetchAhead();
+    } catch (fault) {
+      log.error('start', fault);
+      this.offerRetry();
+    }
+  }
+
+  private async appear(): Promise<void> {
+    const { node } = this;
+    node.opacity = 0;
+    await stage.view.prepare(node);
+    node.tween().to(0.15, { opacity: 255 });
+  }
+
+  private tell(message: string): void {
+    write(this.node, 'pmLoadLabel', message);
+  }
+
+  private async loadPart(i: number): Promise<void> {
+    const { bar, partBar } = this.given;
+    const { words, bundle } = parts[i];
+    const share = i / parts.length;
+    this.tell(`${words}(${(99.99 * share).toFixed(2)}%)`);
+    bar.need(ProgressBar).share = share;
+    if (bundle) await stage.bundles.load(bundle);
+    partBar.need(ProgressBar).share = 1;
+    bar.need(ProgressBar).share = (i + 1) / parts.length;
+    // Each one is seen.
+    await this.wait(0);
+  }
+
+  private awaitTap(): void {
+    const { cover, progress } = this.given;
+    progress.active = false;
+    cover.active = true;
+    stage.sign('ready', 'tap');
+  }
+
+  private async enter(): Promise<void> {
+    this.given.cover.active = false;
+    stage.sign('ready', null);
+    if (await gameManager.returnMainScene()) await gameManager.onGameRun();
+    else this.awaitTap();
+  }
+
+  private offerRetry(): void {
+    this.tell('加载失败，请检查网络');
+    this.given.retry.active = true;
+  }
+
+  onBtnRetry(): void {
+    this.given.start.restart();
+  }
+
+  onClickOpenshilin(): void {
+    soundManager.playSound('anNiu');
+    uiModule.open(async () => (await import('../hall/ageNotice')).ageNotice());
+  }
+}
