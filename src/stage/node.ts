@@ -43,6 +43,13 @@ export type GivenFor<Given extends object> = object extends Given
   ? [given?: Given]
   : [given: Given];
 
+/** The angle as it is seen outside of all parents; below a mirrored one it runs backwards. */
+function throughParents(parent: Node | null, angle: number): number {
+  if (!parent) return angle;
+  const sense = Math.sign(parent.scaleX * parent.scaleY);
+  return throughParents(parent.parent, parent.angle + sense * angle);
+}
+
 export class Node {
   x = 0;
   y = 0;
@@ -172,14 +179,12 @@ export class Node {
 
   /** Under another parent the node keeps its numbers, or its place on the screen when asked. */
   moveTo(parent: Node, { index = parent.children.length, keepPlace = false } = {}): this {
-    const place = keepPlace ? parent.toLocal(this.worldPosition) : null;
-    const turn = keepPlace ? this.worldAngle - parent.worldAngle : this.angle;
+    const { worldPosition, worldAngle } = this;
     if (this.parent === parent && index > parent.children.indexOf(this)) index--;
     this.unlink();
     this.parent = parent;
     parent.children.splice(index, 0, this);
-    if (place) this.position = place;
-    this.angle = turn;
+    if (keepPlace) Object.assign(this, { worldPosition, worldAngle });
     this.settle();
     return this;
   }
@@ -325,7 +330,13 @@ export class Node {
   }
 
   get worldAngle(): number {
-    return this.angle + (this.parent?.worldAngle ?? 0);
+    return throughParents(this.parent, this.angle);
+  }
+  set worldAngle(angle: number) {
+    const zero = throughParents(this.parent, 0);
+    // Below a parent that is scaled down to nothing no angle can be seen.
+    const sense = throughParents(this.parent, 1) - zero;
+    if (sense !== 0) this.angle = (angle - zero) * sense;
   }
 
   /** The node's rectangle in its own space. */
