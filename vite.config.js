@@ -1,3 +1,5 @@
+import { execFile } from 'node:child_process';
+import { promisify } from 'node:util';
 import { defineConfig } from 'vite';
 
 /**
@@ -28,6 +30,23 @@ const nothingButTheGame = {
   },
 };
 
+/** A new picture, sound or character is packed as soon as a file names it. */
+const packAgain = {
+  name: 'pack-again',
+  configureServer({ watcher }) {
+    let packing = Promise.resolve();
+    let isWaiting = false;
+    watcher.on('all', (_event, file) => {
+      if (isWaiting || !/[/\\](src|assets)[/\\](?!generated)/.test(file)) return;
+      isWaiting = true;
+      packing = packing.then(() => {
+        isWaiting = false;
+        return promisify(execFile)(process.execPath, ['tools/pack/index.js']).catch(console.error);
+      });
+    });
+  },
+};
+
 /** Adds a script to the page beside the game's own. */
 const withScript = (src) => ({
   name: `with ${src}`,
@@ -43,7 +62,9 @@ export default defineConfig(({ mode }) => ({
   plugins: [
     remoteConfig,
     mode === 'production' && nothingButTheGame,
-    mode === 'browser-tests' && withScript('/src/testing/page.ts'),
+    mode === 'browser-tests' && withScript('/src/dev/taps.ts'),
+    mode === 'development' && withScript('/src/dev/tools.ts'),
+    mode === 'development' && packAgain,
   ],
   build: {
     target: 'es2022',

@@ -52,7 +52,7 @@ class Game {
 
   /** Taps the topmost node of that name, once there is one. */
   async press(name) {
-    const place = await this.page.waitForFunction(placeIfAny, name);
+    const place = await this.page.waitForFunction((wanted) => window.placeOf?.(wanted), name);
     const { x, y } = await place.jsonValue();
     await this.page.touchscreen.tap(x, y);
   }
@@ -74,14 +74,5 @@ class Game {
     const colours = new Set();
     for (let i = 0; i < pixels.length; i += 3) colours.add(pixels.readUIntBE(i, 3));
     return colours.size;
-  }
-}
-
-/** Runs in the page. */
-function placeIfAny(name) {
-  try {
-    return window.placeOf(name);
-  } catch {
-    return null; // not there yet
   }
 }

@@ -68,7 +68,7 @@ function small(piece: Point[]): Point[][] {
 }
 
 /** The stroke with fewer points that nowhere strays further than `most` from it. */
-function simplified(stroke: Point[], most: number): Point[] {
+export function simplified(stroke: Point[], most: number): Point[] {
   if (stroke.length < 3) return stroke;
   const [first, last] = [stroke[0], stroke[stroke.length - 1]];
   let far = 0;

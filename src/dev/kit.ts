@@ -1,0 +1,127 @@
+// Every part, box and page of the interface at once, for judging a change at a glance. Only the dev
+// server opens it: /src/dev/kit.html, or with ?show=win one screen as the game shows it.
+import { keyCounter, powerCounter, uiModule } from '../framework/boxes';
+import { GAME_MODE } from '../framework/modes';
+import {
+  type ButtonColour,
+  background,
+  button,
+  colours,
+  countdown,
+  crossMark,
+  ProgressBar,
+  panel,
+  progressBar,
+  ribbon,
+  roundButton,
+  Toggle,
+  thinBar,
+  tickMark,
+  toast,
+  toggle,
+} from '../framework/parts';
+import { REWARD_TYPE } from '../framework/userService';
+import { MainRoot, PAGE } from '../shell/levels';
+import { dragonCard, modeCard } from '../shell/pages/ModeBtn';
+import { modeScene } from '../shell/scenes';
+import { Button, type Node, stage, text } from '../stage';
+import { openStage } from '../stage/browser';
+import { memory } from '../stage/storage';
+import { boot } from '../start';
+
+const mode = GAME_MODE.DRAW_LINE_PROTECTED;
+const pages = () => MainRoot.UISystem;
+const inGame = (title: string) => pages().OpenPage(PAGE.INGAMEPAGE, { mode, title });
+
+const screens: Record<string, () => unknown> = {
+  parts: () => stage.canvas.append(...parts()),
+  marks: () => stage.canvas.append(Object.assign(tickMark(), { y: 200 }), crossMark()),
+  game: () => inGame('画一条线，别让石头砸到小人！'),
+  game2: () => inGame('一笔走遍草地，送小羊回家，千万别踩到大灰狼！'),
+  game3: () =>
+    inGame('一笔走遍草地，送小羊回家，千万别踩到大灰狼，也别忘了把所有的苹果都带回家里去！'),
+  win: () => pages().OpenPage(PAGE.WINPAGE, { mode, winText: '真厉害！' }),
+  winLong: () =>
+    pages().OpenPage(PAGE.WINPAGE, { mode, winText: '好危险啊！好危险啊！小羊安全到家了！' }),
+  lose: () => pages().OpenPage(PAGE.LOSEPAGE, { mode, loseText: '请再尝试一次。' }),
+  tips: async () => {
+    await inGame('画一条线，别让石头砸到小人！');
+    await pages().OpenPage(PAGE.TIPSPAGE, { mode, tips: '石头会从上面掉下来，给小人画一个屋顶。' });
+  },
+  levels: () => pages().OpenPage(PAGE.LEVELMENU, { mode }),
+  modes: () => pages().OpenPage(PAGE.MODEMENU, { mode }),
+  settings: () => uiModule.showFramePrefab('preload/control/gameSetting'),
+  skip: async () => {
+    await inGame('画一条线，别让石头砸到小人！');
+    const message = '消耗2钥匙跳过本关\n是否跳过';
+    const answers = { ok: '领钥匙', cancel: '跳过', video: '看视频获得奖励' };
+    uiModule.showBox({ title: '跳到下一关', message, ...answers });
+  },
+  dialog: () => uiModule.showDialogBox({ title: '分享', message: '确定分享视频？' }),
+  power: () => uiModule.showUserPropGet(REWARD_TYPE.POWER, 5),
+  key: () => uiModule.showUserPropGet(REWARD_TYPE.KEY, 1),
+  reward: () => uiModule.showGetRewarded(REWARD_TYPE.KEY, 1),
+  infinity: () => uiModule.showInfinityPower(1),
+  loading: () => uiModule.showLoading(),
+  toast: () => uiModule.showMessageBox('获得钥匙1个', 'things/key'),
+};
+
+function parts(): Node[] {
+  const top = stage.height / 2;
+  const place = <N extends Node>(node: N, x: number, fromTop: number): N =>
+    Object.assign(node, { x, y: top - fromTop });
+  const wide: ButtonColour[] = ['green', 'blue', 'violet', 'red', 'white'];
+  const bar = progressBar();
+  bar.need(ProgressBar).share = 0.55;
+  const thin = thinBar();
+  thin.need(ProgressBar).share = 0.65;
+  const on = toggle();
+  on.need(Toggle).show(true);
+  return [
+    background('paper'),
+    place(text('Nogginvale', { size: 40, color: colours.violet }), 0, 36),
+    ...[0, 1, 2].map((i) => {
+      const tip = {
+        colour: 'orange',
+        label: '提示',
+        sign: 'ui/sign-tip',
+        disabled: i === 2,
+      } as const;
+      const shown = place(button(tip), i * 238 - 238, 130);
+      if (i === 1) setTimeout(() => shown.need(Button).onLook('pressed'), 100);
+      return shown;
+    }),
+    ...wide.map((colour, i) =>
+      place(
+        button({ colour, label: '返回', size: 40, width: 134, height: 104 }),
+        i * 142 - 284,
+        250,
+      ),
+    ),
+    ...wide.map((colour, i) =>
+      place(roundButton({ colour, sign: 'ui/sign-settings' }), i * 100 - 300, 360),
+    ),
+    place(powerCounter({ width: 184 }), -260, 450),
+    place(keyCounter({ width: 184 }), -40, 450),
+    place(on, 150, 450),
+    place(toggle(), 290, 450),
+    place(bar, 0, 530),
+    place(thin, 0, 580),
+    place(countdown({ seconds: 5 }), -300, 670),
+    place(toast('获得钥匙1个', { picture: 'things/key' }), 0, 670),
+    place(ribbon('过关啦', { width: 300 }), 230, 1230),
+    ...[mode, GAME_MODE.SWJZ, GAME_MODE.WONDERFUL].map((shown, i) =>
+      place(modeCard(shown), i * 240 - 240, 860),
+    ),
+    place(dragonCard(), 0, 1070),
+    place(panel({ width: 300, height: 160 }), -180, 1230),
+  ];
+}
+
+await openStage();
+stage.storage = memory({ 'user-key': '3' });
+await boot(console.warn, () => location.reload());
+await stage.showScene(modeScene('drawLineProtected'));
+const show = new URLSearchParams(location.search).get('show') ?? 'parts';
+await screens[show]?.();
+document.documentElement.dataset.scene = show;

@@ -1,0 +1,5 @@
+// Help for level authors. The dev server adds it to the game's page; players never get it.
+
+const wishes = new URLSearchParams(location.search);
+if (wishes.has('debug')) import('./debug').then(({ showDebug }) => showDebug());
+if (wishes.has('record')) import('./record').then(({ startRecording }) => startRecording());
