@@ -10,7 +10,7 @@ const DRAWN = [
 // A phone with the finest screen shows 1.7 pixels for each unit, and levels draw figures a little
 // larger than by nature. The shell's figures are up to twice as large.
 const PACKED = [
-  [/^modes\//, 1.75],
+  [/^(modes\/|ui\/logo)/, 1.75],
   [/./, 2],
 ];
 const PACKED_FOR_SHELL = [[/^figures\/man-/, 3.5], [/^figures\/(?!head)/, 2.5], ...PACKED];
@@ -26,14 +26,12 @@ const ALONE = [
   { pictures: /^modes\/.*-wide$/, scale: 1.75 },
 ];
 
-// What the shell's helpers draw for the first scenes, beyond what those name themselves.
-const EARLY = [
-  { atlas: 'first', pictures: /^ui\/(logo|bar-.*)$/ },
-  {
-    atlas: 'hall',
-    pictures: /^ui\/(button-(orange|violet)|round-(green|white)|pill|card|field-.*)$/,
-  },
-];
+// The first scenes draw these with the help of parts that all scenes share.
+const EARLY = {
+  first: /^ui\/(logo|bar-.*|button-orange|round-blue|sign-again)$/,
+  hall: /^(ui\/(button-violet|round-(green|white)|sign-plus|pill|card)|things\/(lightning|key))$/,
+};
+const EARLY_MODES = /\/(protect-the-man|save-the-animals|one-stroke|join-the-dots|cut|escape)$/;
 
 const SHELL = { loading: 'first', hall: 'hall', shell: 'pages' };
 
@@ -75,12 +73,14 @@ function placeOf(name, parts, sizes) {
   const alone = ALONE.find(({ pictures }) => pictures.test(name));
   if (alone) return { atlas: subject, scale: alone.scale };
 
-  const early = EARLY.find(({ pictures }) => pictures.test(name))?.atlas;
+  if (group === 'modes') {
+    return { atlas: EARLY_MODES.test(name) ? 'hall' : 'modes', scale: scaleOf(name, PACKED) };
+  }
+  const early = Object.keys(EARLY).find((atlas) => EARLY[atlas].test(name));
   const shell = early ?? Object.keys(SHELL).find((part) => parts.includes(part));
   const wanted = scaleOf(name, shell ? PACKED_FOR_SHELL : PACKED);
   const scale = Math.min(wanted, drawnScale(name));
   if (early) return { atlas: early, scale };
-  if (group === 'modes' && shell !== 'hall') return { atlas: 'modes', scale };
   if (shell) return { atlas: SHELL[shell], scale };
 
   const [family] = parts;

@@ -8,7 +8,7 @@ const SIGNS = '，。、；：';
 const ASCII = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
 
 // Puzzles with fewer characters of their own leave them to the piece that all share.
-const WORTH_A_PIECE = 80;
+const WORTH_A_PIECE = 40;
 
 const fontFile = (name) => fs.readFileSync(path.join(ASSETS, 'fonts', `${name}.woff2`));
 
@@ -42,29 +42,28 @@ function widthTable(characters, known) {
 
 /** Which characters lie in which piece; none lies in two. */
 export function planPieces(usage) {
-  const families = [...usage].filter(
-    ([part]) => !['loading', 'hall', 'shell', 'kit'].includes(part),
-  );
-  const own = families
-    .map(([family, { characters }]) => {
-      const others = [...usage].filter(([part]) => part !== family);
-      const isShared = (character) => others.some(([, part]) => part.characters.has(character));
-      return [family, [...characters].filter((character) => !isShared(character))];
-    })
-    .filter(([, characters]) => characters.length >= WORTH_A_PIECE);
-
-  const wanted = [
-    ['first', [...ASCII, ...(usage.get('loading')?.characters ?? [])]],
-    ...own,
-    ['game', [...usage.values()].flatMap(({ characters }) => [...characters])],
-  ];
+  const pieces = [];
   const placed = new Set(SIGNS);
-  const pieces = wanted.map(([name, characters]) => {
+  const place = (name, characters) => {
     const rest = [...new Set(characters)].filter((character) => !placed.has(character)).sort();
     for (const character of rest) placed.add(character);
-    return [name, rest.join('')];
-  });
-  return pieces.filter(([, characters]) => characters !== '');
+    if (rest.length > 0) pieces.push([name, rest.join('')]);
+  };
+  const { loading, hall, shell, kit, ...families } = Object.fromEntries(
+    [...usage].map(([part, { characters }]) => [part, [...characters]]),
+  );
+  place('first', [...ASCII, ...(loading ?? [])]);
+  place('hall', hall ?? []);
+  place('shell', shell ?? []);
+
+  const all = [...(kit ?? []), ...Object.values(families).flat()];
+  const isRare = (character) => all.indexOf(character) === all.lastIndexOf(character);
+  for (const [family, characters] of Object.entries(families)) {
+    const own = characters.filter((character) => !placed.has(character) && isRare(character));
+    if (own.length >= WORTH_A_PIECE) place(family, own);
+  }
+  place('levels', all);
+  return pieces;
 }
 
 async function measure(whole) {

@@ -16,13 +16,9 @@ test('the fonts have every character of the texts', async () => {
 
 test('each character is fetched once, by whoever needs it first', () => {
   const many = String.fromCodePoint(...Array.from({ length: 100 }, (_, i) => 0x4e00 + i));
-  const usage = new Map(
-    Object.entries({ loading: '点击，', shell: '开始点', words: `${many}始`, cutting: '切刀' }).map(
-      ([part, text]) => [part, { characters: new Set(text) }],
-    ),
-  );
-  const pieces = Object.fromEntries(planPieces(usage));
-  expect(pieces.first).toMatch(/A.*击点$/);
-  expect(pieces.words).toBe(many);
-  expect([...pieces.game].sort()).toEqual([...'切刀始开'].sort());
+  const texts = { words: `${many}始刀`, cutting: '切刀，', loading: '点击，', shell: '开始点' };
+  const usage = Object.entries(texts).map(([part, text]) => [part, { characters: new Set(text) }]);
+  const { first, ...pieces } = Object.fromEntries(planPieces(new Map(usage)));
+  expect(first).toMatch(/A.*击点$/);
+  expect(pieces).toEqual({ shell: '始开', words: many, levels: '刀切' });
 });

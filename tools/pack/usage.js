@@ -27,6 +27,7 @@ export function readUsage() {
 function partOf(file) {
   const [folder, name] = file.split('/');
   if (folder === 'puzzles') return name;
-  if (folder === 'shell' && ['loading', 'hall'].includes(name)) return name;
+  if (file.startsWith('shell/loading/')) return 'loading';
+  if (/^shell\/(hall\/|pages\/mode)/i.test(file)) return 'hall';
   return folder === 'kit' ? 'kit' : 'shell';
 }
