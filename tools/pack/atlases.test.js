@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { planAtlases } from './atlases.js';
+
+test('pictures come with the part of the game that shows them', () => {
+  const used = {
+    loading: ['figures/pig'],
+    shell: ['figures/pig', 'ui/tick', 'things/coin'],
+    kit: ['figures/dog', 'figures/dog-*', 'things/coin'],
+    ferry: ['things/boat', 'things/lamp'],
+    maze: ['things/lamp', 'figures/head-*'],
+  };
+  const usage = Object.entries(used).map(([part, names]) => [part, { pictures: new Set(names) }]);
+  const expected = {
+    'figures/pig': 'first',
+    'ui/tick': 'pages',
+    'things/coin': 'pages',
+    'things/boat': 'puzzles-ferry',
+    'things/lamp': 'lamp',
+    'figures/dog': 'dog',
+    'figures/dog-sad': 'dog',
+    'figures/head-ox': 'puzzles-maze',
+  };
+  const plan = planAtlases([...Object.keys(expected), 'things/unused'], new Map(usage));
+  const atlases = [...plan].map(([name, { atlas }]) => [name, atlas]);
+  expect(Object.fromEntries(atlases)).toEqual(expected);
+});
