@@ -7,6 +7,7 @@ import {
   Node,
   type PictureName,
   type Point,
+  type Shape,
   sprite,
   type Touch,
 } from '../../stage';
@@ -14,14 +15,19 @@ import { type Ink, refusedInk } from '../line';
 import { cellAt, type Grid, isHole, placeOf } from './grid';
 import { drawnWay } from './way';
 
-/** Face and lower lip of a cell. */
+/** Two close tones of a cell, each with its face and lower lip. */
 const tones = {
-  light: [0xcdf296, 0x93cf62],
-  dark: [0xbdea84, 0x85c656],
-  visited: [0xfff6c9, 0xe4c869],
-  danger: [0xffb9c0, 0xda7f89],
+  grass: [0xcdf296, 0x93cf62, 0xbdea84, 0x85c656],
+  skin: [0xffe2c2, 0xe3b083, 0xffd8b0, 0xd9a475],
+  gold: [0xffe27a, 0xe0ac35, 0xffd965, 0xd6a02b],
+  orange: [0xffbe70, 0xd9812b, 0xffb25a, 0xce7622],
+  wood: [0xe6b887, 0xb07b4c, 0xdcab78, 0xa57042],
+  steel: [0xdde5f6, 0xa5b3d6, 0xcfd9ee, 0x98a7cc],
+  stone: [0xdcd2f2, 0xaa98d0, 0xd0c4ea, 0x9f8cc7],
+  sky: [0xc3e8ff, 0x7fb9e6, 0xb3defb, 0x72aedd],
+  visited: [0xfff6c9, 0xe4c869, 0xfff6c9, 0xe4c869],
 } as const;
-type Tone = keyof typeof tones;
+export type Tone = keyof typeof tones;
 
 /** The middle of the space that the page leaves to a puzzle, seen from the screen's middle. */
 export const PLAY_MIDDLE = -57;
@@ -44,6 +50,7 @@ export class Board extends Component<{
   pitch: number;
   /** By cell; null where the board has a hole. */
   tiles: (Node | null)[];
+  tones: Tone[];
   /** What stands on the cells, by cell. */
   things: (Node | null)[];
   ways: Node;
@@ -87,16 +94,17 @@ export class Board extends Component<{
     const now = new Set(cells);
     for (const cell of new Set([...now, ...this.visited]))
       if (now.has(cell) !== this.visited.has(cell))
-        this.paint(cell, now.has(cell) ? 'visited' : plainTone(this.grid, cell));
+        this.paint(cell, now.has(cell) ? 'visited' : this.given.tones[cell]);
     this.visited.clear();
     for (const cell of now) this.visited.add(cell);
   }
 
-  paint(cell: number, tone: Tone): void {
+  private paint(cell: number, tone: Tone): void {
+    const shapes = tileShapes(this.given.pitch, tone, isDark(this.grid, cell));
     this.given.tiles[cell]
       ?.get(Drawing)
       ?.clear()
-      .draw(...tileShapes(this.given.pitch, tone));
+      .draw(...shapes);
   }
 
   /** Draws ways through the middles of cells, each in its own ink. */
@@ -180,16 +188,18 @@ export class Board extends Component<{
   }
 }
 
-const plainTone = (grid: Grid, cell: number): Tone =>
-  (cell + Math.floor(cell / grid.columns) * (grid.columns % 2 ? 0 : 1)) % 2 ? 'dark' : 'light';
+/** As on a chequered board. */
+const isDark = ({ columns }: Grid, cell: number): boolean =>
+  ((cell % columns) + Math.floor(cell / columns)) % 2 === 1;
 
-function tileShapes(pitch: number, tone: Tone) {
+function tileShapes(pitch: number, tone: Tone, dark: boolean): Shape[] {
   const size = pitch - GAP;
-  const [face, lip] = tones[tone];
+  const corner = pitch * 0.23;
+  const [face, lip] = tones[tone].slice(dark ? 2 : 0);
   const box = { x: -size / 2, y: -size / 2, width: size, height: size };
   return [
-    { box: { ...box, y: box.y - LIP }, corner: pitch * 0.23, fill: lip },
-    { box, corner: pitch * 0.23, fill: face },
+    { box: { ...box, y: box.y - LIP }, corner, fill: lip },
+    { box, corner, fill: face },
   ];
 }
 
@@ -207,23 +217,30 @@ export function fitted(picture: PictureName, size: number, name = 'thing'): Node
 /** What stands on a cell: a picture, or something built to fit into a square. */
 export type Thing = PictureName | ((size: number) => Node);
 
-/** A board with its frame, in the middle of the space for puzzles; `things` go by the cells' signs. */
-export function board(grid: Grid, things: Partial<Record<string, Thing>> = {}): Node {
+/** How a board looks, by the signs of its cells. */
+export interface BoardLook {
+  things?: Partial<Record<string, Thing>>;
+  /** Of all cells, or by sign; grass where nothing is said. */
+  tone?: Tone | Partial<Record<string, Tone>>;
+}
+
+/** A board with its frame, in the middle of the space for puzzles. */
+export function board(grid: Grid, { things = {}, tone = 'grass' }: BoardLook = {}): Node {
   const pitch = pitchOf(grid);
-  const places = grid.signs.map((_, cell) => placeOf(grid, cell, pitch));
-  const tiles = places.map((place, cell) =>
-    isHole(grid, cell)
-      ? null
-      : drawing({ name: 'cell', ...place }, ...tileShapes(pitch, plainTone(grid, cell))),
+  const tones = grid.signs.map((sign) =>
+    typeof tone === 'string' ? tone : (tone[sign] ?? 'grass'),
   );
+  const tiles = grid.signs.map((_, cell) => {
+    if (isHole(grid, cell)) return null;
+    const shapes = tileShapes(pitch, tones[cell], isDark(grid, cell));
+    return drawing({ name: 'cell', ...placeOf(grid, cell, pitch) }, ...shapes);
+  });
   const standing = grid.signs.map((sign, cell) => {
     const thing = things[sign];
     if (!thing) return null;
     const size = pitch * 0.74;
-    return Object.assign(
-      typeof thing === 'string' ? fitted(thing, size) : thing(size),
-      places[cell],
-    );
+    const node = typeof thing === 'string' ? fitted(thing, size) : thing(size);
+    return Object.assign(node, placeOf(grid, cell, pitch));
   });
   const width = grid.columns * pitch;
   const height = grid.rows * pitch;
@@ -236,6 +253,6 @@ export function board(grid: Grid, things: Partial<Record<string, Thing>> = {}): 
   const there = (nodes: (Node | null)[]) => nodes.filter((node) => node !== null);
   const layers = [frame, ...there(tiles), ways, ...there(standing)];
   return new Node('moveRoot', { y: PLAY_MIDDLE, width, height }, ...layers).add(Board, {
-    ...{ grid, pitch, tiles, things: standing, ways },
+    ...{ grid, pitch, tiles, tones, things: standing, ways },
   });
 }

@@ -1,4 +1,14 @@
-export { Board, board, type Finger, fitted, PLAY_MIDDLE, pitchOf, type Thing } from './Board';
+export {
+  Board,
+  type BoardLook,
+  board,
+  type Finger,
+  fitted,
+  PLAY_MIDDLE,
+  pitchOf,
+  type Thing,
+  type Tone,
+} from './Board';
 export * from './grid';
 export { onBoard } from './onBoard';
 export { WayLevel } from './WayLevel';

@@ -8,14 +8,14 @@ export const face = readGrid(`
   . . . .
 `);
 
-/** The orange tree. Cells under the orange (o) are shut until it is gone. */
+/** The orange tree and its trunk (t). Cells under the orange (o) are shut until it is gone. */
 export const orangeTree = readGrid(`
   _ _ . . _ _
   _ . . . . _
   . . o o . .
   . . o o . .
-  _ _ . . _ _
-  _ _ . . _ _
+  _ _ t t _ _
+  _ _ t t _ _
 `);
 
 /** The robot stands on two dead ends: a way can only begin or end there. */
@@ -38,10 +38,10 @@ export const golf = readGrid(`
   _ _ S _ _
 `);
 
-/** The pencil. It can't be drawn from the flag (S), only from its tip. */
+/** The pencil. It can't be drawn from the flag (S), only from its tip (i). */
 export const pencil = readGrid(`
-  _ . _
-  . . .
+  _ i _
+  w w w
   . . .
   . S .
   . . .

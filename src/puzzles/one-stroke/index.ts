@@ -19,23 +19,31 @@ const flock = {
   G: greenSheep,
 } as const;
 
-export const prefabs: Record<string, Prefab> = {
-  Level_PIM_OneDraw: () => onBoard(Level_PIM_OneDraw, board(boards.face, { '#': faceEye }), {}),
-  Level_PIM_OneDraw2: () =>
-    onBoard(Level_PIM_OneDraw, board(boards.robot, { '#': 'things/gear' }), {}),
-  Level_PIM_OneDraw3: () =>
-    onBoard(Level_PIM_OneDraw2, board(boards.golf, { S: startFlag, h: 'things/hole' }), {
-      hideNode: golfBall(boards.golf),
-    }),
-  Level_PIM_OneDraw4: () =>
-    onBoard(Level_PIM_OneDraw, board(boards.orangeTree), { hideNode: orange() }),
-  Level_PIM_OneDraw5: () =>
-    onBoard(Level_PIM_OneDraw3, board(boards.pencil, { S: startFlag }), { rubber: eraser() }),
+const faceBoard = () => board(boards.face, { things: { '#': faceEye }, tone: 'skin' });
+const robotBoard = () => board(boards.robot, { things: { '#': 'things/bulb' }, tone: 'steel' });
+const treeBoard = () => board(boards.orangeTree, { tone: { t: 'wood' } });
+const golfBoard = () => board(boards.golf, { things: { S: startFlag, h: 'things/hole' } });
+const pencilBoard = () =>
+  board(boards.pencil, {
+    things: { S: startFlag },
+    tone: { i: 'stone', w: 'skin', '.': 'orange', S: 'orange' },
+  });
+const moonBoard = () => board(boards.moon, { things: flock, tone: 'gold' });
+const butterflyBoard = () => board(boards.butterfly, { things: flock, tone: 'sky' });
+const crownBoard = () =>
+  board(boards.crown, { things: { ...flock, '#': 'things/gem' }, tone: 'gold' });
+const castleBoard = () =>
+  board(boards.castle, { things: { ...flock, '#': 'things/door' }, tone: 'stone' });
 
-  OneDraw_JOT_1: () => onBoard(Level_JOT_OneDraw, board(boards.moon, flock), {}),
-  OneDraw_JOT_2: () => onBoard(Level_JOT_OneDraw2, board(boards.butterfly, flock), {}),
-  OneDraw_JOT_3: () =>
-    onBoard(Level_JOT_OneDraw3, board(boards.crown, { ...flock, '#': 'things/gem' }), {}),
-  OneDraw_JOT_4: () =>
-    onBoard(Level_JOT_OneDraw4, board(boards.castle, { ...flock, '#': 'things/door' }), {}),
+export const prefabs: Record<string, Prefab> = {
+  Level_PIM_OneDraw: () => onBoard(Level_PIM_OneDraw, faceBoard(), {}),
+  Level_PIM_OneDraw2: () => onBoard(Level_PIM_OneDraw, robotBoard(), {}),
+  Level_PIM_OneDraw3: () =>
+    onBoard(Level_PIM_OneDraw2, golfBoard(), { hideNode: golfBall(boards.golf) }),
+  Level_PIM_OneDraw4: () => onBoard(Level_PIM_OneDraw, treeBoard(), { hideNode: orange() }),
+  Level_PIM_OneDraw5: () => onBoard(Level_PIM_OneDraw3, pencilBoard(), { rubber: eraser() }),
+  OneDraw_JOT_1: () => onBoard(Level_JOT_OneDraw, moonBoard(), {}),
+  OneDraw_JOT_2: () => onBoard(Level_JOT_OneDraw2, butterflyBoard(), {}),
+  OneDraw_JOT_3: () => onBoard(Level_JOT_OneDraw3, crownBoard(), {}),
+  OneDraw_JOT_4: () => onBoard(Level_JOT_OneDraw4, castleBoard(), {}),
 };

@@ -27,7 +27,8 @@ export const startFlag = (size: number): Node =>
 /** The colour and the flag tell it from the others. */
 export const greenSheep = (size: number): Node => {
   const flag = Object.assign(fitted('things/flag', size * 0.5), { x: size * 0.34, y: size * 0.3 });
-  return new Node('lvSheep', {}, fitted('figures/head-sheep', size), flag);
+  const sheep = Object.assign(fitted('figures/head-sheep', size), { color: 0x9be86a });
+  return new Node('lvSheep', {}, sheep, flag);
 };
 
 /** Hangs in the middle of the tree, over four cells. */
