@@ -21,6 +21,7 @@ const shellBundle = {
     'Page/TipsShowPage': async () => (await import('../shell/pages/TipsPage')).tipsPage,
     'Page/LevelMenu': async () => (await import('../shell/pages/LevelMeun')).levelMenu,
     'Page/ModeMenu': async () => (await import('../shell/pages/ModeMenu')).modeMenu,
+    'Page/AppleSnakePage': async () => (await import('../shell/pages/AppleSnakePage')).snakePage,
     'Obj/Xz_Zq': async () => tickMark,
     'Obj/Xz_Cw': async () => crossMark,
     'Obj/ef_Die': async () => deathPuff,

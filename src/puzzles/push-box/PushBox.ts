@@ -3,7 +3,15 @@ import { soundManager } from '../../framework/soundManager';
 import { Board, board } from '../../kit/board';
 import { type Direction, directionPad, directions, spaceAbovePad } from '../../shell/input';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
-import { click, drawing, Node, type PictureName, type Prefab, sprite } from '../../stage';
+import {
+  click,
+  drawing,
+  Node,
+  type NodeProps,
+  type PictureName,
+  type Prefab,
+  sprite,
+} from '../../stage';
 import { isDone, walk, type Yard, yardOf } from './yard';
 
 const pictures: Record<string, PictureName> = {
@@ -37,14 +45,14 @@ class PushBox extends LevelBase {
     this.board = root.need(Board);
     const pitch = root.width / this.yard.grid.columns;
     for (const goal of this.yard.goals) this.board.given.tiles[goal]?.append(goalMark(pitch));
-    const standing = (cell: number, order: number): Node => {
+    const standing = (cell: number, looks: NodeProps): Node => {
       const thing = this.board.thingOn(cell);
       if (!thing) throw new Error(`nothing stands on ${cell}`);
-      return Object.assign(thing, { order });
+      return Object.assign(thing, looks);
     };
-    this.boxes = this.yard.boxes.map((cell) => standing(cell, 1));
+    this.boxes = this.yard.boxes.map((cell) => standing(cell, { order: 1, scale: 1.12 }));
     for (const box of this.boxes) box.append(tick(pitch));
-    this.worker = standing(this.yard.worker, 2);
+    this.worker = standing(this.yard.worker, { order: 2, scale: 1.25 });
     this.node.append(root);
   }
 
@@ -94,7 +102,7 @@ class PushBox extends LevelBase {
 
 /** Where a box belongs. */
 function goalMark(pitch: number): Node {
-  const half = pitch * 0.37;
+  const half = pitch * 0.41;
   const box = { x: -half, y: -half, width: 2 * half, height: 2 * half };
   const stroke = { color: 0xffa62b, width: 7, dash: [16, 13] } as const;
   const mark = drawing({ name: 'goal' }, { box, corner: 18, fill: 0xfff6c9, stroke });

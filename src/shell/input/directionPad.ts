@@ -10,13 +10,14 @@ const signs: readonly (readonly [Direction, PictureName])[] = [
 ];
 
 const WIDTH = 116;
+const APART = 132;
 /** From the lower edge of the screen to the middle of the lower row, above the page's buttons. */
 const FOOT = 208;
 
 /** What a page with its buttons and the pad leave to a puzzle: its middle and its height. */
 export const spaceAbovePad = (): { y: number; height: number } => ({
-  y: 82,
-  height: 700 + stage.extraHeight,
+  y: 92,
+  height: 680 + stage.extraHeight,
 });
 
 /** The four direction buttons. They act as soon as the finger comes down. */
@@ -25,7 +26,7 @@ export function directionPad(
 ): Node {
   const buttons = signs.map(([direction, sign]) => {
     const { x, y } = directions[direction];
-    const place = { x: x * (WIDTH + 18), y: y < 0 ? WIDTH : 0 };
+    const place = { x: x * APART, y: y < 0 ? APART : 0 };
     const look = { colour: 'violet', sign, width: WIDTH } as const;
     const node = roundButton({ ...look, ...place, ...button(direction) });
     node.need(Button).given.early = true;

@@ -12,7 +12,7 @@ import { PageBase } from './PageBase';
 import { hasPower, playLevel } from './play';
 
 /** Stands over every level while it is played. */
-class InGamePage extends PageBase<{ card: Node; title: Node }> {
+export class InGamePage extends PageBase<{ card: Node; title: Node }> {
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     write(this.node, 'levelShow', `第 ${MainRoot.LevelSystem.GetCurrLevel(this.m_mode)} 关`);
@@ -37,7 +37,7 @@ class InGamePage extends PageBase<{ card: Node; title: Node }> {
   }
 
   /** Without enough keys a button begins with a video. */
-  private mark(name: string, needsVideo: boolean): void {
+  protected mark(name: string, needsVideo: boolean): void {
     const videoMark = this.node.find(name)?.find('videoMark');
     if (videoMark) videoMark.active = needsVideo;
   }
@@ -96,7 +96,10 @@ class InGamePage extends PageBase<{ card: Node; title: Node }> {
 /** Of what a notch leaves. */
 const upperEdge = (): number => stage.height / 2 - stage.insets.top;
 
-export function inGamePage(): Node {
+export const inGamePage = (): Node => pageOver('InGamePage', InGamePage);
+
+/** The page as it is, or of a kind of its own with more parts. */
+export function pageOver(name: string, page: typeof InGamePage, ...parts: Node[]): Node {
   const top = upperEdge();
   const bottom = -stage.height / 2;
   const outlined = (size: number, width: number) => ({
@@ -108,7 +111,7 @@ export function inGamePage(): Node {
   const title = text('', { name: 'tipsShow', size: 38, color: colours.ink, wrap: 640, y: 5 });
   const card = sprite('ui/card', { width: 702, height: 84 });
   return new Node(
-    'InGamePage',
+    name,
     {},
     new Node('Content', {}, card, title),
     text('', { name: 'levelShow', ...outlined(48, 12), y: top - 42 }),
@@ -155,5 +158,6 @@ export function inGamePage(): Node {
         click: click(InGamePage, 'OnRestartBtn'),
       }),
     ),
-  ).add(InGamePage, { card, title });
+    ...parts,
+  ).add(page, { card, title });
 }

@@ -1,0 +1,44 @@
+import { type Direction, directions } from '../../shell/input';
+import { GAME_EVENT } from '../../shell/levels';
+import { Component, Node, sprite, stage } from '../../stage';
+import { CELL } from './places';
+
+const angles: Record<Direction, number> = { up: 90, right: 0, down: -90, left: 180 };
+
+/** An arrow beside the wolf's head that shows the way to the door, once that has been paid for. */
+export class Guide extends Component<{ arrow: Node }> {
+  /** The steps still to come. */
+  way: Direction[] = [];
+
+  override onLoad(): void {
+    stage.bus.on(GAME_EVENT.ON_TIPS_OPEN, this.point, this);
+    stage.bus.on(GAME_EVENT.ON_STEP_RUN, this.follow, this);
+  }
+
+  /** Who leaves the shown way goes on alone. */
+  private follow(direction: unknown): void {
+    if (direction !== this.way.shift()) this.way = [];
+    if (this.given.arrow.active) this.point();
+  }
+
+  private point(): void {
+    const { arrow } = this.given;
+    const [next] = this.way;
+    arrow.active = next !== undefined;
+    if (!next) return;
+    const { x, y } = directions[next];
+    arrow.angle = angles[next];
+    arrow.stopTweens();
+    arrow.position = { x: x * CELL * 0.9, y: -y * CELL * 0.9 };
+    arrow
+      .tween()
+      .by(0.4, { x: x * 10, y: -y * 10 }, 'sineInOut')
+      .by(0.4, { x: -x * 10, y: y * 10 }, 'sineInOut')
+      .forever();
+  }
+}
+
+export function guide(): Node {
+  const arrow = sprite('things/arrow', { width: CELL * 0.8, active: false });
+  return new Node('guide', {}, arrow).add(Guide, { arrow });
+}

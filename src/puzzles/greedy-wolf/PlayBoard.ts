@@ -1,0 +1,242 @@
+import { miniGameService } from '../../framework/miniGameService';
+import { GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
+import { background } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import {
+  type Direction,
+  directions,
+  inputSystem,
+  readWay,
+  type Steered,
+  spaceAbovePad,
+} from '../../shell/input';
+import { type LevelEntry, MainRoot, PAGE } from '../../shell/levels';
+import { boxAround, Component, distance, minus, Node, type Prefab, plus, times } from '../../stage';
+import { Guide, guide } from './Guide';
+import guides from './guides.json';
+import { worldOfLevel } from './maps';
+import { CELL, placeOf } from './places';
+import {
+  type Cell,
+  dropRocks,
+  dropWolf,
+  isHurt,
+  type Outcome,
+  step,
+  type Thing,
+  thingAt,
+  type World,
+} from './rules';
+import { land, marks, spikesNode, thingNode } from './things';
+import { STEP_TIME, Wolf, wolf } from './Wolf';
+
+const MODE = GAME_MODE.APPLE_SNAKE;
+const RECORD_SECONDS = 150;
+/** From the step over the last edge to the end. */
+const LONG_FALL = 31 * STEP_TIME;
+
+/** The greedy wolf's whole scene: builds the map of the current level and plays each step. */
+class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steered {
+  private world!: World;
+  private readonly nodes = new Map<Thing, Node>();
+
+  private get wolf(): Wolf {
+    return this.given.wolf.need(Wolf);
+  }
+
+  /** After the last level is won the stored number is one too high. */
+  private get level(): number {
+    const { LevelSystem } = MainRoot;
+    return LevelSystem.realNum(LevelSystem.GetCurrLevel(MODE), MODE);
+  }
+
+  private get entry(): LevelEntry {
+    return MainRoot.LevelSystem.GetModeLevelInfo(MODE)[this.level - 1];
+  }
+
+  override onLoad(): void {
+    const app = miniGameService.getAppApiInstance();
+    app.gameRecordStart({ duration: RECORD_SECONDS });
+    app.reportAnalytics('Level', { [MODE_NAME_MAP[GAME_MODE.NORMAL]]: this.level });
+    inputSystem.enableInput = false;
+    inputSystem.AddCtrlObj(this);
+    this.build();
+    const { title, tips } = this.entry;
+    MainRoot.UISystem.OpenPage(PAGE.APPLESNAKE, { mode: MODE, title, tips });
+  }
+
+  override async start(): Promise<void> {
+    await this.wait(0.3);
+    soundManager.playSound('Pop');
+    await this.wolf.appear(this.world.wolf);
+    inputSystem.enableInput = true;
+  }
+
+  private build(): void {
+    const { board, wolf } = this.given;
+    this.world = worldOfLevel(this.level);
+    const things = [...this.world.things.values()];
+    board.append(land(things.filter(({ kind }) => kind === 'ground')));
+    for (const thing of things) {
+      if (thing.kind === 'ground') continue;
+      const node = thingNode(thing.kind, thing);
+      this.nodes.set(thing, node);
+      board.append(node);
+    }
+    board.append(...this.world.spikes.map(spikesNode));
+    this.show([...things, ...this.world.wolf, ...this.world.spikes]);
+    const helper = wolf.getBelow(Guide);
+    if (helper) helper.way = readWay(guides[this.level - 1]);
+  }
+
+  /** Shows the used part of the board as large as the space allows. */
+  private show(cells: Cell[]): void {
+    const { board } = this.given;
+    const space = spaceAbovePad();
+    const used = boxAround(cells);
+    const columns = used.width + 2;
+    const rows = used.height + 2;
+    board.scale = Math.min(1.3, 720 / CELL / columns, space.height / CELL / rows);
+    const middle = placeOf({ x: used.x + used.width / 2, y: used.y + used.height / 2 });
+    board.position = minus({ x: 0, y: space.y }, times(middle, board.scale));
+    const around = Array.from({ length: columns * rows }, (_, i) => ({
+      x: used.x - 1 + (i % columns),
+      y: used.y - 1 + Math.floor(i / columns),
+    }));
+    board.append(marks(around.filter((cell) => !thingAt(this.world, cell))));
+  }
+
+  TryMove(direction: Direction): boolean {
+    const way = directions[direction];
+    const ahead = thingAt(this.world, plus(this.world.wolf[0], way));
+    const outcome = step(this.world, way);
+    if (outcome === 'refused') {
+      soundManager.playVibrate();
+      soundManager.playSound('Warn');
+    } else if (outcome === 'hopped') {
+      soundManager.playSound('jump');
+      this.wolf.hop();
+    } else this.play(outcome, ahead);
+    return outcome !== 'refused';
+  }
+
+  /** Nobody steers from the step on until the wolf rests again. */
+  private async play(outcome: Outcome, ahead?: Thing): Promise<void> {
+    inputSystem.enableInput = false;
+    soundManager.playSound('SnakeMove1');
+    if (ahead?.kind === 'food') this.eat(ahead);
+    if (ahead?.kind === 'rock') {
+      soundManager.playSound('pullRock');
+      this.slide(ahead);
+    }
+    await this.wolf.walk(this.world.wolf);
+    if (outcome === 'entered the door') await this.win(ahead);
+    else if (await this.comesToRest()) inputSystem.enableInput = true;
+    else await this.lose();
+  }
+
+  private eat(food: Thing): void {
+    soundManager.playSound('eat');
+    const node = this.nodes.get(food);
+    node
+      ?.tween()
+      .wait(STEP_TIME / 2)
+      .to(STEP_TIME / 2, { scaleX: 0.2, scaleY: 0.2 })
+      .call(() => node.destroy());
+  }
+
+  /** Lets everything fall that hangs in the air. False when the wolf is lost. */
+  private async comesToRest(): Promise<boolean> {
+    for (;;) {
+      if (isHurt(this.world)) return false;
+      const rows = dropWolf(this.world);
+      if (rows === Infinity) {
+        await this.fallOff();
+        return false;
+      }
+      if (rows > 0) {
+        await this.wolf.fall(rows);
+        this.wolf.stand(this.world.wolf);
+        soundManager.playSound('dropGround');
+      }
+      const rocks = dropRocks(this.world);
+      if (rocks.length > 0) {
+        await Promise.all(rocks.map((rock) => this.slide(rock)));
+        soundManager.playSound('rockDrop');
+      } else if (rows === 0) return true;
+    }
+  }
+
+  private async fallOff(): Promise<void> {
+    this.wolf.fall(30);
+    await this.wait(STEP_TIME);
+    soundManager.playSound('dropFail');
+    await this.wait(LONG_FALL - 2 * STEP_TIME);
+  }
+
+  /** Moves a rock's node to where the rock is now; off the map it vanishes. */
+  private async slide(rock: Thing): Promise<void> {
+    const node = this.nodes.get(rock);
+    if (!node) return;
+    const place = placeOf(rock);
+    const cells = distance(node.position, place) / CELL;
+    const easing = place.x === node.x ? 'quadIn' : 'linear';
+    await node
+      .tween()
+      .to(0.1 * Math.sqrt(4 * cells), place, easing)
+      .end();
+    if (thingAt(this.world, rock) !== rock) node.destroy();
+  }
+
+  private report(outcome: 'winLevel' | 'loseLevel'): void {
+    const app = miniGameService.getAppApiInstance();
+    app.reportAnalytics('Level', { [outcome]: `${MODE_NAME_MAP[MODE]}:${this.level}` });
+  }
+
+  private async lose(): Promise<void> {
+    this.report('loseLevel');
+    await this.wait(0.1 * this.world.wolf.length);
+    const { loseText, tips } = this.entry;
+    await MainRoot.UISystem.OpenPage(PAGE.LOSEPAGE, { mode: MODE, loseText, tips });
+  }
+
+  /** The wolf goes through the door cell by cell. */
+  private async win(door?: Thing): Promise<void> {
+    this.report('winLevel');
+    soundManager.playSound('EnterDoor');
+    const frame = door && this.nodes.get(door);
+    await this.wait(0.2);
+    await this.wolf.lookBack();
+    for (let i = 1; i < this.world.wolf.length; i++) {
+      soundManager.playSound('Pop');
+      frame
+        ?.tween()
+        .to(0.07, { scaleX: 1.15, scaleY: 1.15 }, 'quadOut')
+        .to(0.08, { scaleX: 1, scaleY: 1 }, 'quadIn');
+      await this.wolf.slipIn();
+      await this.wait(0.1);
+    }
+    this.given.wolf.active = false;
+    await this.wait(0.5);
+    const { winText } = this.entry;
+    MainRoot.LevelSystem.AddLevel(MODE);
+    MainRoot.GotTips = false;
+    await MainRoot.UISystem.OpenPage(PAGE.WINPAGE, { mode: MODE, winText });
+  }
+}
+
+export const greedyWolfScene: Prefab = () => {
+  const hero = wolf(guide());
+  const board = new Node('board', {}, hero);
+  // What maps are made of is fetched with the scene.
+  const samples = (['food', 'door', 'rock'] as const).map((kind) =>
+    thingNode(kind, { x: 0, y: 0 }),
+  );
+  return new Node(
+    'Canvas',
+    {},
+    background('sky'),
+    board,
+    new Node('samples', { active: false }, ...samples),
+  ).add(PlayBoard, { board, wolf: hero });
+};

@@ -1,0 +1,153 @@
+import { popIn } from '../../framework/parts';
+import {
+  between,
+  Component,
+  Drawing,
+  distance,
+  drawing,
+  minus,
+  Node,
+  type Point,
+  plus,
+  type Shape,
+  sprite,
+  Tween,
+  times,
+} from '../../stage';
+import { CELL, placeOf } from './places';
+import type { Cell } from './rules';
+
+/** Seconds. */
+export const STEP_TIME = 0.16;
+
+const WIDTH = CELL * 0.72;
+const fur = { rim: 0xffffff, shade: 0x6c6788, coat: 0x9793b0, belly: 0xdedaf0 };
+
+/** The point so many cells along a line through the middles of cells. */
+function along(line: readonly Point[], cells: number): Point {
+  const i = Math.max(0, Math.min(line.length - 2, Math.floor(cells)));
+  return between(line[i], line[i + 1], cells - i);
+}
+
+/** The same line with round bends. */
+const softened = (line: readonly Point[]): Point[] =>
+  line.flatMap((corner, i) => {
+    const [before, after] = [line[i - 1], line[i + 1]];
+    if (!before || !after) return [corner];
+    const bend = 0.5 * Math.min(distance(corner, before), distance(corner, after));
+    const from = between(corner, before, bend / distance(corner, before));
+    const to = between(corner, after, bend / distance(corner, after));
+    return [0, 0.25, 0.5, 0.75, 1].map((share) =>
+      between(between(from, corner, share), between(corner, to, share), share),
+    );
+  });
+
+/** The wolf as it is seen: a head, and a long soft body that follows its way. */
+export class Wolf extends Component<{ coat: Node; head: Node }> {
+  /** Through the middles of its cells, the head's first, and on to where the tail was before. */
+  private way: readonly Point[] = [];
+  /** Which part of the way the wolf covers, in cells from its front. */
+  private readonly covers = { from: 0, to: 0 };
+  private isMoving = false;
+
+  async appear(cells: readonly Cell[]): Promise<void> {
+    this.stand(cells);
+    this.covers.to = 0;
+    popIn(this.given.head, 0.2);
+    await this.stretch({ to: cells.length - 1 }, 0.2);
+  }
+
+  stand(cells: readonly Cell[]): void {
+    this.way = cells.map(placeOf);
+    Object.assign(this.covers, { from: 0, to: cells.length - 1 });
+    this.node.y = 0;
+    this.draw();
+  }
+
+  /** Steps to new cells. When it has grown, the tail stays where it is. */
+  async walk(cells: readonly Cell[]): Promise<void> {
+    const tail = this.way.slice(cells.length - 1);
+    this.way = [...cells.map(placeOf), ...tail];
+    const last = this.way.length - 1;
+    Object.assign(this.covers, { from: 1, to: last });
+    await this.stretch({ from: 0, to: cells.length - 1 }, STEP_TIME);
+    this.stand(cells);
+  }
+
+  async fall(rows: number): Promise<void> {
+    const seconds = STEP_TIME * Math.sqrt(4 * rows);
+    await this.node
+      .tween()
+      .by(seconds, { y: -rows * CELL }, 'quadIn')
+      .end();
+  }
+
+  /** It would like to climb higher, but has nothing to hold on to. */
+  hop(): void {
+    this.node.stopTweens();
+    this.node.y = 0;
+    this.node.tween().to(0.1, { y: 14 }, 'quadOut').to(0.1, { y: 0 }, 'quadIn');
+  }
+
+  /** Looks back at its body, and forward again. */
+  async lookBack(): Promise<void> {
+    await this.stretch({ from: 0.6 }, 0.35);
+    await this.stretch({ from: 0 }, 0.1);
+  }
+
+  /** Once the head is through the door, the body follows it by one cell. */
+  async slipIn(): Promise<void> {
+    this.given.head.active = false;
+    await this.stretch({ to: this.covers.to - 1 }, 0.15);
+  }
+
+  private async stretch(goal: { from?: number; to?: number }, seconds: number): Promise<void> {
+    this.isMoving = true;
+    await new Tween(this.covers, this.node).to(seconds, goal).end();
+    this.isMoving = false;
+  }
+
+  override lateUpdate(): void {
+    if (this.isMoving) this.draw();
+  }
+
+  private draw(): void {
+    const { from, to } = this.covers;
+    const { coat, head } = this.given;
+    const { way } = this;
+    head.position = along(way, from);
+    const corners = way.filter((_, i) => i > from && i < to);
+    const line = softened([along(way, from), ...corners, along(way, to)]);
+    const spots = Array.from({ length: Math.round(to - from) }, (_, i) => along(way, from + i + 1));
+    coat
+      .need(Drawing)
+      .clear()
+      .draw(...furShapes(line, spots));
+  }
+}
+
+/** One pale spot for each cell behind the head: how long the wolf is decides what it can reach. */
+function furShapes(line: readonly Point[], spots: readonly Point[]): Shape[] {
+  const [before, end] = line.slice(-2);
+  const out = times(minus(end, before), (0.62 * CELL) / (distance(end, before) || 1));
+  const tail = [end, plus(end, out)];
+  const tip = [plus(end, times(out, 0.8)), plus(end, out)];
+  const bush = WIDTH * 0.42;
+  return [
+    { line, stroke: { color: fur.rim, width: WIDTH + 10 } },
+    { line: tail, stroke: { color: fur.rim, width: bush + 10 } },
+    { line: tail, stroke: { color: fur.shade, width: bush } },
+    { line: tip, stroke: { color: fur.belly, width: bush } },
+    { line, stroke: { color: fur.shade, width: WIDTH } },
+    { line, stroke: { color: fur.coat, width: WIDTH - 9 }, shift: { x: -1, y: 3 } },
+    ...spots.map((circle) => ({ circle, radius: WIDTH * 0.17, fill: fur.belly })),
+  ];
+}
+
+/** `companions` keep beside its head. */
+export function wolf(...companions: Node[]): Node {
+  const coat = drawing({ name: 'coat' });
+  const face = sprite('figures/head-wolf', { width: CELL * 1.36, y: CELL * 0.04 });
+  const head = new Node('head', {}, face, ...companions);
+  return new Node('wolf', { order: 2 }, coat, head).add(Wolf, { coat, head });
+}

@@ -1,0 +1,120 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { gameManager } from '../../framework/gameManager';
+import { type Direction, directions, readWay } from '../../shell/input';
+import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
+import { testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import rows from './levels.json';
+import { readMap, worldOfLevel } from './maps';
+import { dropRocks, dropWolf, isHurt, step } from './rules';
+import { solutions } from './solutions';
+import { solve } from './solve';
+
+const MODE = GAME_MODE.APPLE_SNAKE;
+const world = (drawing: string) => readMap({ x: 0, y: 0, drawing });
+
+testLevels(rows, solutions);
+
+it('shows the shortest way in every guide', async () => {
+  const guides = rows.map(({ place }) => solve(worldOfLevel(place)));
+  // After a change of a map `npx vitest -u` writes its guide anew.
+  await expect(`${JSON.stringify(guides, null, 2)}\n`).toMatchFileSnapshot('guides.json');
+});
+
+describe('a step', () => {
+  it.each<[string, string, Direction, ReturnType<typeof step>, string]>([
+    ['takes the body along', '. 1H. ###', 'right', 'moved', '2,1 1,1'],
+    ['leaves the tail where it is when the wolf eats', '1Ho ###', 'right', 'ate', '2,0 1,0 0,0'],
+    ['is refused by ground', '1H# ###', 'right', 'refused', '1,0 0,0'],
+    ['is refused by the own body, also by its end', '1H 23', 'down', 'refused', '1,0 0,0 0,1 1,1'],
+    ['becomes a hop when the whole wolf stands upright', 'o H 1 #', 'up', 'hopped', '0,1 0,2'],
+    ['pushes a rock', '1H*. ####', 'right', 'moved', '2,0 1,0'],
+    ['pushes no two rocks', '1H**. #####', 'right', 'refused', '1,0 0,0'],
+    ['pushes no rock into food', '1H*o ####', 'right', 'refused', '1,0 0,0'],
+    ['goes through the door', '1HD ##.', 'right', 'entered the door', '2,0 1,0'],
+  ])('%s', (_, drawing, direction, outcome, cells) => {
+    const start = world(drawing);
+    expect(step(start, directions[direction])).toBe(outcome);
+    expect(start.wolf.map(({ x, y }) => `${x},${y}`).join(' ')).toBe(cells);
+  });
+});
+
+describe('falling', () => {
+  it('ends when one cell of the wolf rests on something, be it food', () => {
+    expect(dropWolf(world('1H ... ... .o'))).toBe(2);
+    expect(dropWolf(world('1H #.'))).toBe(0);
+  });
+
+  it('is the end of a wolf with nothing below it, and of one that lands on spikes', () => {
+    expect(dropWolf(world('1H. ..#'))).toBe(Infinity);
+    const hurt = world('1H .. .^ ##');
+    dropWolf(hurt);
+    expect(isHurt(hurt)).toBe(true);
+  });
+
+  it('lets rocks land on each other, and leaves nothing of one that falls off the map', () => {
+    const pile = world('1H .. *. ** .. #.');
+    expect(dropRocks(pile)).toHaveLength(3);
+    expect([...pile.things.keys()].sort()).toEqual(['0,3', '0,4', '0,5']);
+    expect(dropRocks(pile)).toEqual([]);
+  });
+});
+
+describe('the game', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  const open = async (level: number) => {
+    await game.open(MODE, level);
+    await game.steps(60);
+  };
+  const press = async (way: string, pause = 45) => {
+    const names = { up: 'UpBtn', right: 'RightBtn', down: 'DownBtn', left: 'LeftBtn' };
+    for (const direction of readWay(way)) {
+      await game.press(names[direction]);
+      await game.steps(pause);
+    }
+  };
+  const head = () => game.find('head').position;
+
+  it('is lost by a step over the last edge, after which nobody steers', async () => {
+    await open(1);
+    await press('ULLLL');
+    await press('RR', 12);
+    expect(game.isOpen(PAGE.LOSEPAGE)).toBe(false);
+    await game.until(() => game.isOpen(PAGE.LOSEPAGE), 6);
+    expect(MainRoot.LevelSystem.GetCurrLevel(MODE)).toBe(1);
+    expect(game.faults).toEqual([]);
+  });
+
+  it('shows the way from the start after a video, and again without one', async () => {
+    await open(1);
+    await press('U');
+    const moved = head();
+    await game.press('TIpsBtn');
+    await game.until(() => game.find('guide').children[0].active, 2);
+    expect(head()).not.toEqual(moved);
+    expect(MainRoot.GotTips).toBe(true);
+    const arrow = () => game.find('guide').children[0];
+    await game.steps(60);
+    expect(arrow().angle).toBe(90);
+    await press('U');
+    expect(arrow().angle).toBe(0);
+    await press('L');
+    expect(arrow().active).toBe(false);
+  });
+
+  it('skips from the last level to the first, which a plain reload finds, too', async () => {
+    await open(10);
+    MainRoot.LevelSystem.AddLevel(MODE);
+    await gameManager.selectMode(MODE);
+    await game.steps(60);
+    expect(game.faults).toEqual([]);
+    await open(10);
+    await game.press('SkipBtn');
+    await game.steps(60);
+    expect(MainRoot.LevelSystem.GetCurrLevel(MODE)).toBe(1);
+  });
+});

@@ -1,0 +1,173 @@
+import { type Cell, type Thing, type World, worldOf } from './rules';
+
+/** A drawing and the cell of its upper left sign. */
+interface Map {
+  x: number;
+  y: number;
+  drawing: string;
+}
+
+/**
+ * `H` is the wolf's head, `1`, `2` … are the cells behind it, `D` is the door. There is ground (#),
+ * food (o), and there may be rocks (*) and spikes (^).
+ */
+const maps: readonly Map[] = [
+  {
+    x: 4,
+    y: 7,
+    drawing: `
+      ....o..D
+      .1H#..##
+      ####....`,
+  },
+  {
+    x: 4,
+    y: 1,
+    drawing: `
+      .....D...
+      .........
+      .........
+      o....2..o
+      ....H1...
+      .#.#.#.#.
+      ..#.#.#..`,
+  },
+  {
+    x: 3,
+    y: 1,
+    drawing: `
+      ......D
+      .......
+      .......
+      .##.##.
+      #.#.#.#
+      ..###..
+      o.....o
+      .......
+      .#H12#.
+      ..###..`,
+  },
+  {
+    x: 5,
+    y: 2,
+    drawing: `
+      ....D....
+      .........
+      .........
+      ........o
+      .........
+      .2.#.....
+      H1#.#..o.
+      .#...#...
+      ..#.#....
+      ...#.....`,
+  },
+  {
+    x: 2,
+    y: 4,
+    drawing: `
+      ...o.D
+      ......
+      ......
+      o.##H1
+      .#..#.
+      ....#.
+      ...#..
+      ......
+      ...#..`,
+  },
+  {
+    x: 5,
+    y: 4,
+    drawing: `
+      ..D.....
+      ........
+      ........
+      H1......
+      .2###..o
+      .#...#..
+      #.#.#.#.
+      #..#..#.
+      .#.#.#..`,
+  },
+  {
+    x: 3,
+    y: 1,
+    drawing: `
+      ......D....
+      ...........
+      ......2....
+      .....H1....
+      o....o....o
+      ...........
+      ..#..#..#..
+      ..#######..
+      ..o#o.o#o..
+      ..o#.#.#o..
+      ...#####...`,
+  },
+  {
+    x: 5,
+    y: 4,
+    drawing: `
+      ....D.
+      ......
+      ......
+      .H...o
+      o1....
+      .#..#.`,
+  },
+  {
+    x: 6,
+    y: 2,
+    drawing: `
+      ...D..
+      ......
+      .2....
+      H1....
+      .o###.
+      .#####
+      ...#..
+      ...#..
+      .#.#..
+      ..#...`,
+  },
+  {
+    x: 5,
+    y: 3,
+    drawing: `
+      ....D
+      .....
+      .....
+      .....
+      .....
+      ..H..
+      o.12o
+      .ooo.`,
+  },
+];
+
+const signs: Partial<Record<string, Thing['kind']>> = {
+  '#': 'ground',
+  o: 'food',
+  D: 'door',
+  '*': 'rock',
+};
+
+export function readMap({ x: left, y: top, drawing }: Map): World {
+  const things: Thing[] = [];
+  const wolf: Cell[] = [];
+  const spikes: Cell[] = [];
+  for (const [row, line] of drawing.trim().split(/\s+/).entries())
+    for (const [column, sign] of line.split('').entries()) {
+      const cell = { x: left + column, y: top + row };
+      const kind = signs[sign];
+      if (kind) things.push({ kind, ...cell });
+      else if (sign === '^') spikes.push(cell);
+      else if (sign !== '.') wolf[Number(sign === 'H' ? 0 : sign)] = cell;
+    }
+  return worldOf(wolf, things, spikes);
+}
+
+/** A fresh world for each start of a level. */
+export const worldOfLevel = (level: number): World => readMap(maps[level - 1]);

@@ -1,0 +1,54 @@
+import {
+  dropRocks,
+  dropWolf,
+  isHurt,
+  type Outcome,
+  step,
+  WAYS,
+  type World,
+  worldOf,
+} from './rules';
+
+/** One letter for each of the ways: up, right, down, left. */
+export const LETTERS = 'URDL';
+
+/** A step with everything that falls after it; false when the wolf is lost. */
+export function play(world: World, letter: string): Outcome | 'lost' {
+  const outcome = step(world, WAYS[LETTERS.indexOf(letter)]);
+  if (outcome === 'refused' || outcome === 'entered the door') return outcome;
+  let moves = true;
+  while (moves) {
+    const rows = dropWolf(world);
+    if (rows === Infinity || isHurt(world)) return 'lost';
+    moves = dropRocks(world).length > 0 || rows > 0;
+  }
+  return outcome;
+}
+
+const copy = ({ wolf, things, spikes }: World): World =>
+  worldOf(
+    wolf,
+    [...things.values()].map((thing) => ({ ...thing })),
+    spikes,
+  );
+
+const signature = ({ wolf, things }: World): string =>
+  [...wolf, ...[...things.values()].filter(({ kind }) => kind !== 'ground')]
+    .map(({ x, y }) => `${x},${y}`)
+    .join(' ');
+
+/** The shortest way to the door; nothing when there is none. */
+export function solve(start: World): string | undefined {
+  const queue = [{ world: start, way: '' }];
+  const seen = new Set([signature(start)]);
+  for (const { world, way } of queue)
+    for (const letter of LETTERS) {
+      const next = copy(world);
+      const outcome = play(next, letter);
+      if (outcome === 'entered the door') return way + letter;
+      const sign = signature(next);
+      if (outcome === 'lost' || seen.has(sign)) continue;
+      seen.add(sign);
+      queue.push({ world: next, way: way + letter });
+    }
+}

@@ -1,0 +1,88 @@
+import { type Box, drawing, Node, type Shape, sprite } from '../../stage';
+import { CELL, placeOf } from './places';
+import type { Cell, Thing } from './rules';
+
+const soil = { lip: 0x8f5330, face: 0xc98a55 };
+const grass = { lip: 0x3f9c3c, face: 0x8cd95a };
+const CORNER = CELL * 0.27;
+const TURF = CELL * 0.36;
+
+/** Rounded boxes for cells, and what closes the gaps between neighbours. */
+function joined(cells: readonly Cell[], box: (cell: Cell) => Box, fill: number): Shape[] {
+  const has = (x: number, y: number) => cells.some((cell) => cell.x === x && cell.y === y);
+  return cells.flatMap((cell) => {
+    const { x, y } = cell;
+    const own = box(cell);
+    const shapes: Shape[] = [{ box: own, corner: Math.min(CORNER, own.height / 2), fill }];
+    const right = has(x + 1, y);
+    const below = has(x, y + 1);
+    const half = CELL / 2;
+    if (right) shapes.push({ box: { ...own, x: own.x + half }, fill });
+    if (below) shapes.push({ box: { ...own, y: own.y - half }, fill });
+    if (right && below && has(x + 1, y + 1))
+      shapes.push({ box: { ...own, x: own.x + half, y: own.y - half }, fill });
+    return shapes;
+  });
+}
+
+const lowered = (shapes: readonly Shape[], by: number, fill: number): Shape[] =>
+  shapes.map((shape) => ({ ...shape, fill, shift: { x: 0, y: -by } }));
+
+/** Islands of earth, with grass wherever the sky is above. */
+export function land(cells: readonly Cell[]): Node {
+  const whole = (cell: Cell): Box => {
+    const { x, y } = placeOf(cell);
+    return { x: x - CELL / 2, y: y - CELL / 2, width: CELL, height: CELL };
+  };
+  const top = (cell: Cell): Box => {
+    const box = whole(cell);
+    return { ...box, y: box.y + CELL - TURF, height: TURF };
+  };
+  const sunny = cells.filter(({ x, y }) => !cells.some((cell) => cell.x === x && cell.y === y - 1));
+  const earth = joined(cells, whole, soil.face);
+  const turf = joined(sunny, top, grass.face);
+  return drawing(
+    { name: 'land' },
+    ...lowered(earth, 8, soil.lip),
+    ...earth,
+    ...lowered(turf, 6, grass.lip),
+    ...turf,
+  );
+}
+
+/** Faint marks in the air, by which distances can be counted. */
+export const marks = (cells: readonly Cell[]): Node =>
+  drawing(
+    { name: 'marks' },
+    ...cells.map((cell) => ({ circle: placeOf(cell), radius: 4, fill: 0xffffff, alpha: 0.55 })),
+  );
+
+/** Its picture moves; the node stays on its cell. */
+function apple(): Node {
+  const picture = sprite('things/apple', { height: CELL * 0.86 });
+  picture.tween().to(0.5, { y: 6 }, 'sineInOut').to(1, { y: -2 }, 'sineInOut').wait(0.2).forever();
+  return picture;
+}
+
+/** The way out. It hangs in the air, so it stands on a cloud. */
+function door(): Node {
+  const frame = sprite('things/door-open', { height: CELL * 1.3, y: CELL * 0.12 });
+  frame
+    .tween()
+    .to(0.9, { scaleX: 1.04, scaleY: 1.04 }, 'sineInOut')
+    .to(0.9, { scaleX: 1, scaleY: 1 }, 'sineInOut')
+    .forever();
+  return new Node('', {}, sprite('things/cloud', { width: CELL * 1.7, y: -CELL * 0.5 }), frame);
+}
+
+const pictures: Record<Exclude<Thing['kind'], 'ground'>, () => Node> = {
+  food: apple,
+  door,
+  rock: () => sprite('things/rock', { height: CELL }),
+};
+
+export const thingNode = (kind: keyof typeof pictures, cell: Cell): Node =>
+  new Node(kind, { ...placeOf(cell), order: 1 }, pictures[kind]());
+
+export const spikesNode = (cell: Cell): Node =>
+  sprite('things/spikes-red', { ...placeOf(cell), width: CELL, order: 1 });

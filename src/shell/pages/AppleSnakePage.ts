@@ -1,0 +1,66 @@
+import { watchVideo } from '../../framework/boxes';
+import { GAME_EVENT } from '../../framework/events';
+import { gameManager } from '../../framework/gameManager';
+import { soundManager } from '../../framework/soundManager';
+import { click, type Node, stage } from '../../stage';
+import { type Direction, directionPad, inputSystem } from '../input';
+import { MainRoot } from '../MainRoot';
+import { InGamePage, pageOver } from './InGamePage';
+
+/** Stands over the greedy wolf's board: it steers, and its tips and skips cost videos, not keys. */
+class AppleSnakePage extends InGamePage {
+  override update(): void {
+    this.mark('TIpsBtn', !MainRoot.GotTips);
+  }
+
+  OnDirBtn(direction: Direction): void {
+    inputSystem.OnOnceDown(direction);
+  }
+
+  /** Once paid for, the way to win can be seen again and again. */
+  override OnTipsBtn(): void {
+    soundManager.playSound('anNiu');
+    if (MainRoot.GotTips) this.showGuide();
+    else
+      watchVideo({
+        label: '看广告获取提示',
+        onRewarded: () => {
+          MainRoot.GotTips = true;
+          this.showGuide();
+        },
+      });
+  }
+
+  /** The way begins where the level does, so the board starts afresh. */
+  private async showGuide(): Promise<void> {
+    if (await gameManager.selectMode(this.m_mode)) stage.bus.emit(GAME_EVENT.ON_TIPS_OPEN);
+  }
+
+  override OnNextLevelBtn(): void {
+    soundManager.playSound('anNiu');
+    watchVideo({ label: '看视频跳关', onRewarded: () => this.loadNext() });
+  }
+
+  private async loadNext(): Promise<void> {
+    const { LevelSystem } = MainRoot;
+    const next = LevelSystem.GetCurrLevel(this.m_mode) + 1;
+    if (await LevelSystem.LoadLevel(this.m_mode, next)) MainRoot.GotTips = false;
+  }
+}
+
+const buttons: Record<Direction, string> = {
+  up: 'UpBtn',
+  right: 'RightBtn',
+  down: 'DownBtn',
+  left: 'LeftBtn',
+};
+
+export const snakePage = (): Node =>
+  pageOver(
+    'AppleSnakePage',
+    AppleSnakePage,
+    directionPad((direction) => ({
+      name: buttons[direction],
+      click: click(AppleSnakePage, 'OnDirBtn', direction),
+    })),
+  );
