@@ -1,9 +1,13 @@
 // Which picture is fetched together with which others, and how large it is packed.
 
+// Things that are shown larger than others, as rewards or by a level that is about them.
+const LARGE_THINGS = /^things\/(coin|gem|gift|key|lightning|cloud-shower|orange)$/;
+
 /** Pixels for each design unit in assets/pictures: those of the first pattern that fits. */
 const DRAWN = [
   [/^figures\/man-(happy|sad)$/, 4],
   [/^(figures|modes)\//, 3],
+  [LARGE_THINGS, 3],
   [/./, 2],
 ];
 
@@ -11,6 +15,7 @@ const DRAWN = [
 // larger than by nature. The shell's figures are up to twice as large.
 const PACKED = [
   [/^(modes\/|ui\/logo)/, 1.75],
+  [LARGE_THINGS, 3],
   [/./, 2],
 ];
 const PACKED_FOR_SHELL = [[/^figures\/man-/, 3.5], [/^figures\/(?!head)/, 2.5], ...PACKED];
