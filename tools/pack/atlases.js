@@ -35,8 +35,12 @@ const ALONE = [
 const EARLY = {
   first: /^ui\/(logo|bar-.*|button-orange|round-blue|sign-again)$/,
   hall: /^(ui\/(button-violet|round-(green|white)|sign-plus|pill|card)|things\/(lightning|key))$/,
+  // The page over a level; the others are larger, and nobody waits for them.
+  game: /^ui\/(button-(blue|white)|sign-(back|tip|skip)|video)$/,
 };
-const EARLY_MODES = /\/(protect-the-man|save-the-animals|one-stroke|join-the-dots|cut|escape)$/;
+/** On the cards that the hall shows at first. */
+const EARLY_MODES =
+  /\/(protect-the-(man|sheep)|save-the-animals|one-stroke|join-the-dots|cut|escape|greedy-wolf|catch-the-sheep)$/;
 
 const SHELL = { loading: 'first', hall: 'hall', shell: 'pages' };
 
@@ -79,7 +83,7 @@ function placeOf(name, parts, sizes) {
   if (alone) return { atlas: subject, scale: alone.scale };
 
   if (group === 'modes') {
-    return { atlas: EARLY_MODES.test(name) ? 'hall' : 'modes', scale: scaleOf(name, PACKED) };
+    return { atlas: EARLY_MODES.test(name) ? 'cards' : 'modes', scale: scaleOf(name, PACKED) };
   }
   const early = Object.keys(EARLY).find((atlas) => EARLY[atlas].test(name));
   const shell = early ?? Object.keys(SHELL).find((part) => parts.includes(part));
