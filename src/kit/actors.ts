@@ -79,6 +79,18 @@ export class Actor extends Component<{ who: Who; figure: Node }> {
       .call(() => this.breathe());
   }
 
+  /** One foot forward: a little waddle. */
+  step(left: boolean): void {
+    const { figure } = this.given;
+    const floor = -this.node.height / 2;
+    figure.stopTweens('step');
+    figure
+      .tween()
+      .to(0.12, { angle: left ? 5 : -5, y: floor + 5 }, 'quadOut')
+      .to(0.1, { y: floor }, 'quadIn')
+      .tagged('step');
+  }
+
   /** Stops all movement; answers where the feet stand. */
   rest(): number {
     const { figure } = this.given;

@@ -77,7 +77,9 @@ export class Touch {
 
   /** All fingers now on the same owner, in the order of their start. */
   get all(): Touch[] {
-    return [...fingers.values()].filter((touch) => touch.owner === this.owner);
+    const down = [...fingers.values()].filter((touch) => touch.owner === this.owner);
+    // Lifted in this very step it still has a last move to tell.
+    return down.includes(this) ? down : [this, ...down];
   }
 
   /** How far the finger is from where it began, in screen units. */

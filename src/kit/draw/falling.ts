@@ -1,0 +1,120 @@
+import { soundManager } from '../../framework/soundManager';
+import {
+  Component,
+  Drawing,
+  distance,
+  drawing,
+  type Node,
+  type Point,
+  type Shape,
+  turned,
+} from '../../stage';
+import { Body, type Contact, type ContactListener, physics } from '../../stage/physics';
+
+/** Px/s from which on air seems to rush by, and a bump is heard. */
+const FAST = 150;
+const LOUD = 200;
+
+const white = 0xffffff;
+
+/** Three streaks above something of that size. */
+const streaks = (size: number): Shape[] =>
+  [-0.3, 0, 0.3].map((x) => {
+    const from = size * (x === 0 ? 0.68 : 0.6);
+    const line = [
+      { x: x * size, y: from },
+      { x: x * size, y: from + size * (x === 0 ? 0.6 : 0.45) },
+    ];
+    return { line, stroke: { color: white, width: 8 }, alpha: 0.85 };
+  });
+
+/** Little lines that fly off where something hits hard. */
+function sparks(parent: Node, at: Point): void {
+  for (const angle of [-50, 0, 50]) {
+    const line = [
+      { x: 0, y: 16 },
+      { x: 0, y: 36 },
+    ];
+    const spark = drawing({ ...at, angle }, { line, stroke: { color: 0xffb02e, width: 8 } });
+    parent.append(spark);
+    const way = turned({ x: 0, y: 30 }, angle);
+    spark
+      .tween()
+      .by(0.2, way, 'quadOut')
+      .to(0.15, { opacity: 0 })
+      .call(() => spark.destroy());
+  }
+}
+
+/** While a thing hangs, one sees where it will land; then how it falls, and where it hits. */
+class Falling extends Component<{ way: Node; picture: Node }> implements ContactListener {
+  private hangs = false;
+  private velocity: Point = { x: 0, y: 0 };
+  private quietUntil = 0;
+  private age = 0;
+
+  private get body(): Body {
+    return this.node.need(Body);
+  }
+
+  override start(): void {
+    if (this.body.gravityScale !== 0) {
+      this.letGo();
+      return;
+    }
+    this.hangs = true;
+    const { way, picture } = this.given;
+    picture.tween().to(0.1, { angle: 3 }).to(0.2, { angle: -3 }).to(0.1, { angle: 0 }).forever();
+    way.angle = -this.node.worldAngle;
+    const below = (y: number) => ({ x: 0, y: -y * this.node.height });
+    const from = way.toWorld(below(0.55));
+    const hit = physics.castRayToClosest(from, way.toWorld(below(20)));
+    if (!hit || distance(from, hit.point) < 50) return;
+    const line = [below(0.7), way.toLocal(hit.point)];
+    const stroke = { color: white, width: 7, dash: [4, 20] } as const;
+    way.need(Drawing).draw({ line, stroke, alpha: 0.9 });
+  }
+
+  private letGo(): void {
+    const { way, picture } = this.given;
+    this.hangs = false;
+    picture.stopTweens();
+    picture.angle = 0;
+    way
+      .need(Drawing)
+      .clear()
+      .draw(...streaks(this.node.height));
+    way.opacity = 0;
+  }
+
+  override update(seconds: number): void {
+    this.age += seconds;
+    if (this.hangs) {
+      if (this.body.gravityScale === 0) return;
+      this.letGo();
+    }
+    this.velocity = this.body.velocity;
+  }
+
+  override lateUpdate(): void {
+    const { way } = this.given;
+    way.angle = -this.node.worldAngle;
+    if (!this.hangs) way.opacity = Math.min(255, Math.max(0, (-this.velocity.y - FAST) * 3));
+  }
+
+  onContactBegin({ otherVelocity, points: [point] }: Contact): void {
+    if (!point || this.age < this.quietUntil) return;
+    if (distance(this.velocity, otherVelocity) < LOUD) return;
+    this.quietUntil = this.age + 0.3;
+    soundManager.playSound('luozi');
+    const { parent } = this.node;
+    if (parent) sparks(parent, parent.toLocal(point));
+  }
+}
+
+/** Puts a picture on a body that hangs until its stage comes alive. */
+export function falling(node: Node, picture: Node): Node {
+  const way = drawing({ name: 'way' });
+  node.append(way, picture);
+  return node.add(Falling, { way, picture });
+}

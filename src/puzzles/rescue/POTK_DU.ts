@@ -1,0 +1,44 @@
+import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
+import { type Node, type Point, stage } from '../../stage';
+import { drawManMoveCtr } from './drawManMoveCtr';
+import { RescueLevel } from './RescueLevel';
+
+/** The hero walks off as soon as a line is drawn, and must get home unhurt. */
+export class POTK_DU extends RescueLevel<{
+  /** Turns upside down when the button 0 is pressed. */
+  ndTrap?: Node;
+  turnSeconds?: number;
+  /** Only lines fall here. */
+  weightless?: boolean;
+}> {
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    stage.bus.on(GAME_EVENT.DRAWLINE_WIN, () => this.Win({ x: 375, y: 700 }), this);
+    stage.bus.on(GAME_EVENT.DRAWLINE_BTN, (tag) => this.OnButton(tag), this);
+    return page;
+  }
+
+  protected override run(): void {
+    super.run(this.given.weightless ? 0 : 1);
+    this.walk(true);
+  }
+
+  private walk(on: boolean): void {
+    for (const man of this.men) man.need(drawManMoveCtr).enableForce(on);
+  }
+
+  private OnButton(tag: unknown): void {
+    const { ndTrap, turnSeconds = 1 } = this.given;
+    if (tag === 0) ndTrap?.tween().to(turnSeconds, { angle: 180 });
+  }
+
+  override Win(position: Point): void {
+    super.Win(position);
+    this.walk(false);
+  }
+
+  override Lose(position: Point): void {
+    super.Lose(position);
+    this.walk(false);
+  }
+}

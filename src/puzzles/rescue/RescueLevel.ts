@@ -1,0 +1,84 @@
+import { Actor } from '../../kit/actors';
+import { DrawLevelBase } from '../../kit/draw';
+import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
+import { distance, length, type Node, type Point, stage } from '../../stage';
+
+/** Seconds between a good stroke and the moment in which the stage comes alive. */
+const BREATH = 0.1;
+
+/** What frightens: this fast (px/s) and this near (px). */
+const FAST = 100;
+const NEAR = 330;
+
+/** Somebody must not be hurt. The stage hangs still until a line is drawn. */
+export abstract class RescueLevel<Given extends object = object> extends DrawLevelBase<
+  Given & { protectedMan: Node; protectedMan2?: Node }
+> {
+  protected running = false;
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    this.freeze();
+    stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, () => this.Lose({ x: 375, y: 667 }), this);
+    return page;
+  }
+
+  protected get men(): Node[] {
+    const { protectedMan, protectedMan2 } = this.given;
+    return protectedMan2 ? [protectedMan, protectedMan2] : [protectedMan];
+  }
+
+  /** Later strokes add lines to a stage that is alive already. */
+  protected override Draw(): boolean {
+    const drawn = super.Draw();
+    if (drawn && !this.running) {
+      this.running = true;
+      this.after(BREATH, () => this.run());
+    }
+    return drawn;
+  }
+
+  /** Everything comes alive. */
+  protected run(gravityScale = 1): void {
+    this.release(gravityScale);
+    stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
+  }
+
+  override update(_seconds: number): void {
+    if (this.hadEnd || !this.running) return;
+    for (const man of this.men) {
+      const danger = this.allRig.some(
+        ({ node, velocity }) =>
+          !this.men.includes(node) &&
+          length(velocity) > FAST &&
+          distance(node.worldPosition, man.worldPosition) < NEAR,
+      );
+      man.need(Actor).mood = danger ? 'scared' : 'calm';
+    }
+  }
+
+  override Win(position: Point, longWait?: boolean): void {
+    if (this.hadEnd) return;
+    super.Win(position, longWait);
+    stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_OVER);
+    for (const man of this.men) {
+      const actor = man.need(Actor);
+      actor.mood = 'happy';
+      actor.hop();
+    }
+  }
+
+  /** Whoever is saved stays so: what hits him later doesn't count. */
+  override Lose(position?: Point): void {
+    if (this.hadEnd) return;
+    super.Lose(position);
+    stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_OVER);
+    for (const man of this.men) {
+      const place = this.node.toLocal(man.worldPosition);
+      this.ShowObj('ef_Die', (puff) => {
+        puff.position = place;
+      });
+      man.active = false;
+    }
+  }
+}

@@ -1,0 +1,59 @@
+import { Actor } from '../../kit/actors';
+import { Component } from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+
+/** Seconds for one foot; somebody fast needs less. */
+const FOOT = 0.5;
+/** The share of his speed that he loses in a second. */
+const DRAG = 4.5;
+
+/** Makes the hero walk to the right. */
+export class drawManMoveCtr extends Component<{
+  /** How `speedX` and `speedY` act in each step; as an impulse when left out. */
+  moveType?: 'linearImpulse' | 'linearVelocity' | 'force';
+  speedX?: number;
+  speedY?: number;
+}> {
+  private isCanMove = false;
+  private aniTimer = 1;
+  private leftFoot = false;
+
+  /** His feet slide over what lies on his way. */
+  override onLoad(): void {
+    this.node.need(Collider).friction = 0.02;
+  }
+
+  /** Without the push he soon comes to a stop. */
+  enableForce(on = true): void {
+    this.isCanMove = on;
+    this.node.need(Body).linearDamping = on ? 0 : 5;
+  }
+
+  override update(seconds: number): void {
+    if (!this.isCanMove) return;
+    const body = this.node.need(Body);
+    this.push(body, seconds);
+    this.aniTimer += seconds + 0.0001 * Math.abs(body.velocity.x);
+    if (body.velocity.x <= 0 || this.aniTimer < FOOT) return;
+    this.aniTimer = 0;
+    this.leftFoot = !this.leftFoot;
+    this.node.get(Actor)?.step(this.leftFoot);
+  }
+
+  private push(body: Body, seconds: number): void {
+    const { moveType = 'linearImpulse', speedX = 50, speedY = 0 } = this.given;
+    const push = { x: speedX, y: speedY };
+    if (moveType === 'linearImpulse') {
+      // Pushed again and again, he would run ever faster.
+      const drag = DRAG * body.mass * body.velocity.x * seconds;
+      body.applyImpulse({ x: speedX - drag, y: speedY });
+    }
+    if (moveType === 'linearVelocity') body.velocity = push;
+    if (moveType === 'force') {
+      // Below the middle, and the harder down the more he leans: that keeps him upright.
+      const { x, y } = body.worldCenter;
+      const down = speedY * (0.1 * Math.abs(this.node.angle) + 2);
+      body.applyForce({ x: speedX, y: -down }, { x, y: y - this.node.height / 2 });
+    }
+  }
+}

@@ -1,0 +1,128 @@
+import { countdown } from '../../framework/parts';
+import { drawStage, ground, hero, hill, rock, spikes } from '../../kit/draw';
+import { drawing, Node, type NodeProps, type Prefab, stage } from '../../stage';
+import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
+import { chute, plank, pusher, seesaw, slab, swing } from './parts';
+
+/** The little man stands somewhere, and things will come down on him. */
+function shelter(place: NodeProps, ...things: Node[]): Node {
+  const protectedMan = hero('man', { ...place, height: 150, speed: 110, angleVel: 200 });
+  const phyStage = drawStage(...things, protectedMan);
+  const draw = drawing({ name: 'Draw' });
+  const timeLess = countdown({
+    ...{ name: 'TimeLess', seconds: 4 },
+    ...{ x: 375, y: 981 + stage.extraHeight / 2 },
+  });
+  return new Node('shelter', {}, phyStage, draw, timeLess).add(Level_PIM_DrawLine1, {
+    ...{ phyStage, draw, protectedMan, timeLess },
+  });
+}
+
+/** Three rocks from above. */
+export const Level_PIM_DrawLine2: Prefab = () =>
+  shelter(
+    { x: 375, y: 330 },
+    ground({ top: 330 }),
+    rock({ x: 200, y: 800, size: 120 }),
+    rock({ x: 370, y: 720, size: 80 }),
+    rock({ x: 560, y: 760, size: 100 }),
+  );
+
+/** A ball takes off from a ramp. */
+export const Level_PIM_DrawLine3: Prefab = () =>
+  shelter(
+    { x: 150, y: 330 },
+    ground({ top: 330 }),
+    chute(...[780, 690, 615, 560, 525, 512, 520].map((y, i) => ({ x: 770 - 62 * i, y }))),
+    rock({ x: 680, y: 860, size: 100, roll: true }),
+  );
+
+/** One boulder, right above. */
+export const DrawLine_PIM_1: Prefab = () =>
+  shelter({ x: 375, y: 330 }, ground({ top: 330 }), rock({ x: 375, y: 780, size: 190 }));
+
+/** A spiked ball swings to and fro. */
+export const DrawLine_PIM_2: Prefab = () =>
+  shelter(
+    { x: 375, y: 330 },
+    ground({ top: 330 }),
+    swing({ x: 375, y: 860, rope: 430, angle: 58 }),
+  );
+
+/** The rock will hit the seesaw's other end and hurl him into the spikes. */
+export const DrawLine_PIM_3: Prefab = () =>
+  shelter(
+    { x: 240, y: 400 },
+    ground({ top: 300 }),
+    seesaw({ x: 375, y: 387, width: 440, tilt: 10 }),
+    plank({ x: 240, y: 800, width: 200 }),
+    spikes({ x: 240, y: 787, width: 180, angle: 180 }),
+    rock({ x: 540, y: 880, size: 150, density: 3 }),
+  );
+
+/** Tall stones fall like dominoes. */
+export const DrawLine_PIM_4: Prefab = () =>
+  shelter(
+    { x: 600, y: 330 },
+    ground({ top: 330 }),
+    slab({ x: 190, y: 330, height: 280, angle: -20 }),
+    slab({ x: 310, y: 330, height: 300, angle: -8 }),
+    slab({ x: 430, y: 330, height: 320, angle: -3 }),
+  );
+
+/** Somebody pushes rocks off the ledge. */
+export const DrawLine_PIM_5: Prefab = () =>
+  shelter(
+    { x: 430, y: 330 },
+    ground({ top: 330 }),
+    plank({ x: 170, y: 700, width: 360 }),
+    ...[130, 215, 300].map((x) => rock({ x, y: 755, size: 84 })),
+    pusher({ x: 40, y: 760, reach: 230 }),
+  );
+
+/** Rocks slide down from both sides of the valley. */
+export const DrawLine_PIM_6: Prefab = () =>
+  shelter(
+    { x: 375, y: 300 },
+    hill([
+      { x: -60, y: 620 },
+      { x: 240, y: 300 },
+      { x: 510, y: 300 },
+      { x: 810, y: 620 },
+    ]),
+    rock({ x: 80, y: 640, size: 120, roll: true }),
+    rock({ x: 670, y: 640, size: 120, roll: true }),
+  );
+
+/** A hail of small stones finds every gap. */
+export const DrawLine_PIM_7: Prefab = () =>
+  shelter(
+    { x: 375, y: 330 },
+    ground({ top: 330 }),
+    ...Array.from({ length: 14 }, (_, i) =>
+      rock({ x: 130 + 82 * (i % 7), y: 700 + 90 * Math.floor(i / 7) + 20 * (i % 2), size: 44 }),
+    ),
+  );
+
+/** On a pillar there is hardly room for a roof's feet. */
+export const DrawLine_PIM_8: Prefab = () =>
+  shelter(
+    { x: 375, y: 420 },
+    ground({ left: 265, right: 485, top: 420 }),
+    rock({ x: 330, y: 830, size: 90 }),
+    rock({ x: 450, y: 760, size: 90 }),
+  );
+
+/** From above, from the slope, and on a rope. */
+export const DrawLine_PIM_9: Prefab = () =>
+  shelter(
+    { x: 420, y: 300 },
+    hill([
+      { x: -60, y: 640 },
+      { x: 240, y: 300 },
+      { x: 810, y: 300 },
+    ]),
+    rock({ x: 80, y: 660, size: 130, roll: true }),
+    rock({ x: 420, y: 820, size: 90 }),
+    swing({ x: 480, y: 800, rope: 400, angle: 60 }),
+  );

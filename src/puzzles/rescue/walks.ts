@@ -1,0 +1,194 @@
+import { background } from '../../framework/parts';
+import { DEADLY, drawStage, ground, hero, hill, rock, spikes } from '../../kit/draw';
+import { drawing, Node, type NodeProps, Overlap, type Prefab, sprite } from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+import { drawManMoveCtr } from './drawManMoveCtr';
+import { fan } from './fanCollider';
+import { pressureButton } from './POTK_ButtonCtr';
+import { POTK_DU } from './POTK_DU';
+import { POTK_MoveTrap } from './POTK_MoveTrap';
+import { abyss, barrier, house, plank, saw, seesaw, swing, wire } from './parts';
+
+const HEAVY = { density: 70 };
+
+type Rules = Omit<POTK_DU['given'], 'phyStage' | 'draw' | 'protectedMan'>;
+
+/** The sheep begins at the left and walks to the right, `push` being how hard it tries. */
+function walk(rules: Rules & { start: NodeProps; push?: number }, ...things: Node[]): Node {
+  const { start, push: speedX = 52, ...others } = rules;
+  const protectedMan = hero('sheep', { ...start, height: 140, speed: 160, angleVel: 200 });
+  protectedMan.add(drawManMoveCtr, { speedX });
+  const phyStage = drawStage(abyss(), ...things, protectedMan);
+  const draw = drawing({ name: 'Draw' });
+  return new Node('POTK_DU', {}, phyStage, draw).add(POTK_DU, {
+    ...{ ...others, phyStage, draw, protectedMan },
+  });
+}
+
+/** Behind islands: there is nothing below them. */
+function sky(): Node {
+  const picture = background('sky');
+  return new Node('sky', { x: 375, y: 667 }, picture);
+}
+
+/** A bridge over the spikes. */
+export const POTK_DU_1: Prefab = () =>
+  walk(
+    { line: HEAVY, start: { x: 110, y: 480 } },
+    ground({ top: 290 }),
+    spikes({ x: 375, y: 286, width: 210 }),
+    ground({ right: 268, top: 480 }),
+    ground({ left: 482, top: 480 }),
+    house({ x: 645, y: 480 }),
+  );
+
+/** The line falls on a button, which turns the spikes over. */
+export const POTK_DU_3: Prefab = () => {
+  const ndTrap = plank({ x: 470, y: 467, width: 166 });
+  ndTrap.append(spikes({ width: 150, y: 10 }));
+  return walk(
+    { line: HEAVY, start: { x: 80, y: 480 }, push: 36, ndTrap, turnSeconds: 1.5 },
+    wire({ x: 250, y: 770 }, { x: 470, y: 770 }, { x: 470, y: 560 }),
+    ground({ top: 300 }),
+    ground({ right: 385, top: 480 }),
+    ground({ left: 555, top: 480 }),
+    house({ x: 665, y: 480 }),
+    ndTrap,
+    plank({ x: 250, y: 757, width: 170 }),
+    pressureButton({ x: 250, y: 770 }),
+  );
+};
+
+/** A weight in the basket opens the barrier. */
+export const POTK_DU_12: Prefab = () =>
+  walk(
+    { line: HEAVY, start: { x: 80, y: 480 } },
+    ground({ top: 480 }),
+    house({ x: 665, y: 480 }),
+    barrier({ x: 470, y: 692 }),
+  );
+
+/** The line is a track on which the wind drives the rock against the button. */
+export const POTK_DU_4: Prefab = () => {
+  const ndTrap = plank({ x: 510, y: 387, width: 146 });
+  ndTrap.append(spikes({ width: 130, y: 10 }));
+  return walk(
+    { line: HEAVY, start: { x: 90, y: 400 }, push: 34, ndTrap },
+    wire({ x: 730, y: 690 }, { x: 730, y: 560 }, { x: 510, y: 560 }, { x: 510, y: 480 }),
+    fan({ x: 30, y: 700, angle: -90, width: 130, reach: 680, force: 330 }),
+    ground({ top: 230 }),
+    ground({ right: 435, top: 400 }),
+    ground({ left: 585, top: 400 }),
+    house({ x: 675, y: 400 }),
+    ndTrap,
+    plank({ x: 120, y: 627, width: 110 }),
+    plank({ x: 590, y: 627, width: 110 }),
+    pressureButton({ x: 750, y: 690, angle: 90 }),
+    rock({ x: 150, y: 900, size: 100 }).add(Overlap),
+  );
+};
+
+/** Here lines stay in the air: a lid keeps the sheep from being blown into the spikes. */
+export const POTK_DU_9: Prefab = () =>
+  walk(
+    { line: { type: 'static' }, start: { x: 80, y: 420 } },
+    fan({ x: 260, y: 420, width: 150, reach: 330, force: 480 }),
+    fan({ x: 490, y: 420, width: 150, reach: 330, force: 480 }),
+    ground({ top: 420 }),
+    house({ x: 665, y: 420 }),
+    plank({ x: 375, y: 790, width: 460 }),
+    spikes({ x: 375, y: 777, width: 440, angle: 180 }),
+  );
+
+/** A weight keeps the seesaw up until the sheep is across. */
+export const POTK_DU_11: Prefab = () =>
+  walk(
+    { line: HEAVY, start: { x: 70, y: 440 } },
+    ground({ top: 260 }),
+    spikes({ x: 385, y: 256, width: 280 }),
+    ground({ right: 215, top: 440 }),
+    ground({ left: 555, top: 540 }),
+    house({ x: 675, y: 540 }),
+    seesaw({ x: 385, y: 480, width: 330, tilt: 16, angle: 16 }),
+  );
+
+/** A roof on both shelves keeps the swinging ball away. */
+export const POTK_DU_7: Prefab = () =>
+  walk(
+    { start: { x: 90, y: 420 } },
+    ground({ top: 420 }),
+    house({ x: 665, y: 420 }),
+    plank({ x: 20, y: 600, width: 130 }),
+    plank({ x: 730, y: 600, width: 130 }),
+    swing({ x: 320, y: 1010, rope: 470, angle: 42 }),
+  );
+
+/** A boulder rolls after the sheep. */
+export const POTK_DU_8: Prefab = () =>
+  walk(
+    { line: HEAVY, start: { x: 310, y: 440 }, push: 27 },
+    hill([
+      { x: -60, y: 800 },
+      { x: 230, y: 440 },
+      { x: 810, y: 440 },
+    ]),
+    house({ x: 665, y: 440 }),
+    rock({ x: 90, y: 760, size: 150, roll: true }),
+  );
+
+/** Lines hang in the air: one must be roof and bridge at once. */
+export const POTK_DU_2: Prefab = () =>
+  walk(
+    { line: { type: 'kinematic' }, start: { x: 110, y: 440 } },
+    ground({ top: 250 }),
+    spikes({ x: 400, y: 246, width: 210 }),
+    ground({ right: 292, top: 440 }),
+    ground({ left: 508, top: 440 }),
+    house({ x: 660, y: 440 }),
+    rock({ x: 220, y: 860, size: 120 }),
+  );
+
+/** The saws fling away what touches them: only a vault leads across. */
+export const POTK_DU_10: Prefab = () => {
+  const slot = ground({ top: 440 });
+  return walk(
+    { line: HEAVY, start: { x: 60, y: 440 } },
+    saw({ x: 290, y: 440, size: 120, slot }),
+    saw({ x: 460, y: 440, size: 120, slot }),
+    slot,
+    house({ x: 685, y: 440 }),
+  );
+};
+
+/** A straight bridge leads the rock to the sheep; it must roll away to the other side. */
+export const POTK_DU_5: Prefab = () =>
+  walk(
+    { start: { x: 70, y: 440 }, push: 56 },
+    sky(),
+    ground({ right: 210, top: 440, bottom: 260 }),
+    ground({ left: 540, right: 770, top: 540, bottom: 340 }),
+    house({ x: 680, y: 540 }),
+    rock({ x: 455, y: 900, size: 110, density: 2, roll: true }),
+  );
+
+const risingTrap = (x: number, MoveSpeed: number): Node => {
+  const shape = { circle: 45 };
+  const trap = new Node('trap', { x, y: 290 })
+    .add(Body)
+    .add(Collider, { shape })
+    .add(Overlap, { shape, tag: DEADLY })
+    .add(POTK_MoveTrap, { MoveType: 'UP', canMoveRadio: 400, MoveSpeed });
+  return trap.append(sprite('things/mine-red', { width: 100 }));
+};
+
+/** Nothing falls but lines: one of them bars the way of the rising traps. */
+export const POTK_DU_6: Prefab = () =>
+  walk(
+    { start: { x: 80, y: 640 }, weightless: true },
+    sky(),
+    ground({ left: 0, right: 170, top: 500, bottom: 420 }),
+    ground({ left: 580, right: 750, top: 500, bottom: 420 }),
+    house({ x: 665, y: 640 }),
+    risingTrap(275, 150),
+    risingTrap(475, 110),
+  );
