@@ -26,7 +26,7 @@ export interface Layout extends Size {
 /** Fits a stage of this height into the window, on whole pixels of the display. */
 export function layOut(window: Size, stageHeight: number, ratio: number): Layout {
   const scale = Math.min(window.width / screen.width, window.height / stageHeight);
-  const columns = Math.floor(screen.width * scale * ratio + 0.01);
+  const columns = Math.round(screen.width * scale * ratio);
   const width = columns / ratio;
   const height = Math.round((columns * stageHeight) / screen.width) / ratio;
   const middle = (room: number) => Math.max(0, Math.round((room * ratio) / 2) / ratio);

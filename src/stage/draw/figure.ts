@@ -1,28 +1,27 @@
 import { Mesh, MeshGeometry, Texture, type TextureSource } from 'pixi.js';
-import type { Triangles } from './triangles';
+import { Triangles } from './triangles';
 
-/** Triangles in the graphics chip's memory. */
+/** Triangles that are drawn. */
 export class Figure extends Mesh<MeshGeometry> {
+  private readonly triangles = new Triangles();
+
   constructor() {
     super({ geometry: new MeshGeometry({}) });
   }
 
+  /** To be filled before the next `show`. */
+  empty(): Triangles {
+    this.triangles.clear();
+    return this.triangles;
+  }
+
   /** `sources` says where in the texture each place gets its colour; without it all is plain. */
-  set(
-    { places, corners }: Triangles,
-    texture: Texture<TextureSource> = Texture.WHITE,
-    sources: readonly number[] = [],
-  ): void {
-    const { width, height } = texture.source;
-    const uvs = new Float32Array(places.length);
-    for (let i = 0; i < sources.length; i += 2) {
-      uvs[i] = sources[i] / width;
-      uvs[i + 1] = sources[i + 1] / height;
-    }
+  show(texture: Texture<TextureSource> = Texture.WHITE, sources?: readonly number[]): void {
+    const { places, corners } = this.triangles;
     this.texture = texture;
-    this.geometry.positions = new Float32Array(places);
-    this.geometry.uvs = uvs;
-    this.geometry.indices = new Uint32Array(corners);
+    this.geometry.positions = places;
+    this.geometry.uvs = sources ? scaled(sources, texture) : zeros(places.length);
+    this.geometry.indices = corners;
   }
 
   override destroy(): void {
@@ -30,4 +29,14 @@ export class Figure extends Mesh<MeshGeometry> {
     super.destroy();
     geometry.destroy(true);
   }
+}
+
+const scaled = (sources: readonly number[], { source }: Texture): Float32Array =>
+  Float32Array.from(sources, (pixels, i) => pixels / (i % 2 ? source.height : source.width));
+
+let nothing = new Float32Array(1024);
+
+function zeros(length: number): Float32Array {
+  if (length > nothing.length) nothing = new Float32Array(length * 2);
+  return nothing.subarray(0, length);
 }

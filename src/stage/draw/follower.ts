@@ -4,7 +4,6 @@ import { Drawing } from '../drawing';
 import type { Node } from '../node';
 import { Figure } from './figure';
 import { type Look, lookOf, type Studio } from './looks';
-import { Triangles } from './triangles';
 
 const followers = new WeakMap<Node, Follower>();
 
@@ -126,14 +125,13 @@ const isSame = (a: readonly unknown[], b: readonly unknown[]): boolean =>
   a.length === b.length && a.every((value, i) => value === b[i]);
 
 function unitSquare(): Figure {
-  const triangles = new Triangles();
-  triangles.convex([
+  const square = new Figure();
+  square.empty().convex([
     { x: 0, y: 0 },
     { x: 1, y: 0 },
     { x: 1, y: 1 },
     { x: 0, y: 1 },
   ]);
-  const square = new Figure();
-  square.set(triangles);
+  square.show();
   return square;
 }

@@ -6,7 +6,7 @@ import type { Node } from '../node';
 import { Sprite } from '../pictures';
 import { Label } from '../text';
 import { Figure } from './figure';
-import { patchesOf } from './patches';
+import { addPatches } from './patches';
 import { layersOf } from './shapes';
 import type { Picture, Sheet, Sheets } from './sheets';
 import type { Writer, Writing } from './writing';
@@ -86,11 +86,13 @@ class PictureLook implements Look {
     const cut = [picture, width, height, fill?.kind, fill?.share];
     if (cut.every((value, i) => value === this.cut[i])) return;
     this.cut = cut;
-    const patches = patchesOf({ ...picture, width, height, fill });
-    figure.set(patches, picture.sheet, patches.sources);
+    const sources = addPatches(figure.empty(), { ...picture, width, height, fill });
+    figure.show(picture.sheet, sources);
   }
 }
 
+/** Keeps the edges of texts off the middle of a pixel, from where each might move to another side. */
+const NUDGE = 0.02;
 /** A label may grow so much before it is written anew, larger. */
 const SLACK = 1.2;
 
@@ -116,10 +118,12 @@ class LabelLook implements Look {
       if (!writing) return;
       this.release();
       Object.assign(this, { writing, version, density });
-      this.seen ??= new Quad({ anchor: 0.5, scale: { x: 1, y: -1 } });
+      // On whole pixels texts are sharp.
+      this.seen ??= new Quad({ anchor: 0.5, roundPixels: true });
       this.seen.texture = writing.texture;
+      this.seen.scale.set(1 / writing.scale, -1 / writing.scale);
     }
-    this.seen?.position.set((0.5 - anchorX) * width, (0.5 - anchorY) * height);
+    this.seen?.position.set((0.5 - anchorX) * width + NUDGE, (0.5 - anchorY) * height + NUDGE);
   }
 
   release(): void {
@@ -137,15 +141,15 @@ class DrawingLook implements Look {
   follow(): void {
     if (this.component.version === this.version) return;
     this.version = this.component.version;
-    const layers = layersOf(this.component.shapes, earcut);
     const { children } = this.seen;
-    for (const figure of children.slice(layers.length)) figure.destroy();
-    for (const [i, { color, alpha, triangles }] of layers.entries()) {
-      const figure = children[i] ?? this.seen.addChild(new Figure());
-      figure.set(triangles);
-      figure.tint = color;
-      figure.alpha = alpha;
+    const figure = (layer: number) => children[layer] ?? this.seen.addChild(new Figure());
+    const layers = layersOf(this.component.shapes, earcut, (layer) => figure(layer).empty());
+    for (const [i, { color, alpha }] of layers.entries()) {
+      children[i].show();
+      children[i].tint = color;
+      children[i].alpha = alpha;
     }
+    for (const spare of children.slice(layers.length)) spare.destroy();
   }
 
   release(): void {}

@@ -71,6 +71,7 @@ export class Painter implements View {
   private startAfresh(): void {
     followTrees(this.picture, [], this.studio);
     this.studio.sheets.forget();
+    this.studio.writer.forget();
   }
 }
 

@@ -1,18 +1,7 @@
 import type { PictureInfo } from '../../generated/assets';
 import type { Fill } from '../pictures';
 import type { Place } from './sheets';
-import { Triangles } from './triangles';
-
-/** A picture cut into pieces, and where on its sheet each corner of a piece gets its colour. */
-export class Patches extends Triangles {
-  /** In pixels from the sheet's upper left corner: u, v, u, v … */
-  readonly sources: number[] = [];
-
-  put(x: number, y: number, u: number, v: number): number {
-    this.sources.push(u, v);
-    return this.point(x, y);
-  }
-}
+import type { Triangles } from './triangles';
 
 /** One direction of a picture, from the left or from above: where it lies, and the pixels it shows. */
 interface Strip {
@@ -21,6 +10,9 @@ interface Strip {
   first: number;
   last: number;
 }
+
+/** Adds a corner at (x, y) that takes its colour from the sheet at (u, v); answers its number. */
+type Put = (x: number, y: number, u: number, v: number) => number;
 
 interface Cut {
   info: Pick<PictureInfo, 'width' | 'height' | 'slice'>;
@@ -32,9 +24,11 @@ interface Cut {
 
 /**
  * Lays a picture into a box whose lower left corner is (0, 0). The edges named by its `slice` keep
- * their thickness; a fill leaves out the rest.
+ * their thickness; a fill leaves out the rest. Answers for each corner where on the sheet it gets
+ * its colour, in pixels from the upper left: u, v, u, v …
  */
-export function patchesOf({ info, place, width, height, fill }: Cut): Patches {
+export function addPatches(triangles: Triangles, cut: Cut): number[] {
+  const { info, place, width, height, fill } = cut;
   const { slice: [top, right, bottom, left] = [0, 0, 0, 0] } = info;
   const { scale } = place;
   const [x, y, columns, rows, cutLeft, cutTop] = place.frame;
@@ -46,24 +40,29 @@ export function patchesOf({ info, place, width, height, fill }: Cut): Patches {
     top + bottom > 0
       ? slices({ from: 0, to: height, first: y, last: y + rows }, top, bottom, scale)
       : [stretched(y, rows, cutTop, height / info.height / scale)];
-  const patches = new Patches();
+  const sources: number[] = [];
+  const put: Put = (x, y, u, v) => {
+    sources.push(u, v);
+    return triangles.point(x, y);
+  };
   if (fill?.kind === 'clockwise') {
-    sector(patches, joined(across), joined(down), { width, height }, fill.share);
-    return patches;
+    const [middle, ...rim] = sector(put, joined(across), joined(down), cut, fill.share);
+    triangles.fan(middle, rim);
+    return sources;
   }
   if (fill?.kind === 'left') across = within(across, 0, width * fill.share);
   if (fill?.kind === 'bottom') down = within(down, height * (1 - fill.share), height);
   for (const h of across) {
     for (const v of down) {
-      patches.quad(
-        patches.put(h.from, height - v.from, h.first, v.first),
-        patches.put(h.to, height - v.from, h.last, v.first),
-        patches.put(h.to, height - v.to, h.last, v.last),
-        patches.put(h.from, height - v.to, h.first, v.last),
+      triangles.quad(
+        put(h.from, height - v.from, h.first, v.first),
+        put(h.to, height - v.from, h.last, v.first),
+        put(h.to, height - v.to, h.last, v.last),
+        put(h.from, height - v.to, h.first, v.last),
       );
     }
   }
-  return patches;
+  return sources;
 }
 
 /** A whole side, less the clear border that was cut off when the picture was packed. */
@@ -106,17 +105,16 @@ const joined = (strips: Strip[]): Strip => ({
   last: strips[strips.length - 1].last,
 });
 
-/** What a clock's hand has passed since it left the top. */
+/** What a clock's hand has passed since it left the top: the middle, then the rim. */
 function sector(
-  patches: Patches,
+  put: Put,
   across: Strip,
   down: Strip,
-  { width, height }: { width: number; height: number },
+  { width, height }: Cut,
   share: number,
-): void {
+): number[] {
   const middle = { x: width / 2, y: height / 2 };
-  const put = (x: number, y: number) =>
-    patches.put(x, height - y, pixelAt(across, x), pixelAt(down, y));
+  const at = (x: number, y: number) => put(x, height - y, pixelAt(across, x), pixelAt(down, y));
   const circle = 2 * Math.PI;
   const end = circle * Math.min(1, share);
   /** Where the hand leaves the picture. */
@@ -126,7 +124,7 @@ function sector(
     const reachX = ((x > 0 ? across.to : across.from) - middle.x) / x;
     const reachY = ((y > 0 ? down.to : down.from) - middle.y) / y;
     const reach = Math.min(x === 0 ? Infinity : reachX, y === 0 ? Infinity : reachY);
-    return put(middle.x + x * reach, middle.y + y * reach);
+    return at(middle.x + x * reach, middle.y + y * reach);
   };
   const passed = [
     [across.to, down.from],
@@ -134,6 +132,5 @@ function sector(
     [across.from, down.to],
     [across.from, down.from],
   ].filter(([x, y]) => (Math.atan2(x - middle.x, middle.y - y) + circle) % circle < end);
-  const rim = [edge(0), ...passed.map(([x, y]) => put(x, y)), edge(end)];
-  patches.fan(put(middle.x, middle.y), rim);
+  return [at(middle.x, middle.y), edge(0), ...passed.map(([x, y]) => at(x, y)), edge(end)];
 }

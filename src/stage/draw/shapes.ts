@@ -1,8 +1,9 @@
-import type { Shape } from '../drawing';
+import type { Shape, Stroke } from '../drawing';
 import type { Box, Point } from '../geometry';
-import { arcPoints, dashes, Triangles } from './triangles';
+import { addStroke, arcPoints, dashes } from './stroke';
+import type { Triangles } from './triangles';
 
-/** Neighbouring triangles of one colour. */
+/** Shapes of one colour that follow each other. */
 export interface Layer {
   color: number;
   alpha: number;
@@ -10,15 +11,19 @@ export interface Layer {
 }
 
 /** Cuts an outline with dents into triangles; answers the numbers of their corners. */
-export type Cutter = (places: number[]) => number[];
+type Cutter = (places: number[]) => number[];
 
-/** What shapes look like, from the lowest to the topmost. */
-export function layersOf(shapes: readonly Shape[], cut: Cutter): Layer[] {
+/** What shapes look like, from the lowest layer to the topmost; `sheet` gives each an empty figure. */
+export function layersOf(
+  shapes: readonly Shape[],
+  cut: Cutter,
+  sheet: (layer: number) => Triangles,
+): Layer[] {
   const layers: Layer[] = [];
   const on = (color: number, alpha: number): Triangles => {
     const top = layers.at(-1);
     if (top?.color === color && top.alpha === alpha) return top.triangles;
-    const triangles = new Triangles();
+    const triangles = sheet(layers.length);
     layers.push({ color, alpha, triangles });
     return triangles;
   };
@@ -29,7 +34,7 @@ export function layersOf(shapes: readonly Shape[], cut: Cutter): Layer[] {
       if (isRound) on(fill, alpha).convex(points);
       else fillAny(on(fill, alpha), points, cut);
     }
-    if (stroke) addStroke(on(stroke.color, alpha), { points, closed }, stroke.width, stroke.dash);
+    if (stroke) addLine(on(stroke.color, alpha), { points, closed }, stroke);
   }
   return layers;
 }
@@ -83,23 +88,18 @@ function moved(outline: Outline, shift?: Point): Outline {
 }
 
 function fillAny(triangles: Triangles, points: readonly Point[], cut: Cutter): void {
-  const first = triangles.places.length / 2;
+  const first = triangles.size;
   for (const { x, y } of points) triangles.point(x, y);
-  for (const corner of cut(points.flatMap(({ x, y }) => [x, y]))) {
-    triangles.corners.push(first + corner);
-  }
+  const corners = cut(points.flatMap(({ x, y }) => [x, y]));
+  for (let i = 0; i < corners.length; i += 3)
+    triangles.triangle(first + corners[i], first + corners[i + 1], first + corners[i + 2]);
 }
 
-function addStroke(
-  triangles: Triangles,
-  { points, closed }: Outline,
-  width: number,
-  dash?: readonly [number, number],
-): void {
+function addLine(triangles: Triangles, { points, closed }: Outline, { width, dash }: Stroke): void {
   if (dash) {
     const way = closed ? [...points, points[0]] : points;
-    for (const piece of dashes(way, dash)) triangles.stroke(piece, width);
+    for (const piece of dashes(way, dash)) addStroke(triangles, piece, width);
   } else {
-    triangles.stroke(points, width, closed);
+    addStroke(triangles, points, width, closed);
   }
 }

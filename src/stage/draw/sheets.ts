@@ -30,6 +30,8 @@ export class Sheet {
   constructor(
     private renderer: WebGLRenderer,
     private address: string,
+    /** Its pictures may be shown so small that the chip needs smaller copies. */
+    private isShrunk: boolean,
   ) {}
 
   /** Resolves in any case; what failed before is tried again. */
@@ -50,7 +52,7 @@ export class Sheet {
     const source = new ImageSource({
       resource: image,
       alphaMode: 'premultiplied-alpha',
-      autoGenerateMipmaps: true,
+      autoGenerateMipmaps: this.isShrunk,
     });
     this.renderer.texture.initSource(source);
     image.close(); // the chip has its copy
@@ -124,7 +126,7 @@ export class Sheets {
     }
     let sheet = this.sheets.get(address);
     if (!sheet) {
-      sheet = new Sheet(this.renderer, address);
+      sheet = new Sheet(this.renderer, address, (packed?.scale ?? 2) >= 2);
       this.sheets.set(address, sheet);
     }
     return sheet;
