@@ -2,6 +2,8 @@ import { frameBoxes } from '../framework/boxes';
 import { MAIN_SCENE } from '../framework/gameManager';
 import { gameModes } from '../framework/modes';
 import { coin, crossMark, deathPuff, tickMark } from '../framework/parts';
+import { hallScene } from '../shell/hall/hall';
+import { allCards } from '../shell/hall/sections';
 import type { LevelEntry, LevelLists } from '../shell/levels';
 import type { Solution } from '../shell/solution';
 import { stage } from '../stage';
@@ -11,6 +13,12 @@ const levels = () => import('./levelBundle');
 
 /** Bundles whose levels are played in the scenes of several modes. */
 const grabBags = ['MoreGame', 'gameBundle'];
+
+/** Comes with the first request, so that nothing but its pictures is missing after the tap. */
+const hallBundle = {
+  scene: async () => hallScene,
+  prefabs: { cards: async () => allCards },
+};
 
 /** What levels and pages of every mode use. */
 const shellBundle = {
@@ -36,9 +44,7 @@ export function offerBundles(): void {
   stage.bundles.offer({
     kvModuleRes: async () => frameBoxes,
     GameFrameBundle: async () => shellBundle,
-    [MAIN_SCENE]: async () => ({
-      scene: async () => (await import('../shell/hall/hall')).hallScene,
-    }),
+    [MAIN_SCENE]: async () => hallBundle,
   });
 }
 

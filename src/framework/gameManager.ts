@@ -31,6 +31,11 @@ class GameManager {
     return this.mode;
   }
 
+  /** The player waits for a scene. */
+  get isChanging(): boolean {
+    return this.changing;
+  }
+
   /** The name of the running scene. */
   get sceneName(): string {
     return this.scene;

@@ -1,7 +1,7 @@
-import { fetchMainScene } from '../framework/gameManager';
-import { GAME_MODE } from '../framework/modes';
+import { fetchMainScene, gameManager, MAIN_SCENE, prepare } from '../framework/gameManager';
 import { type SoundName, sounds } from '../generated/assets';
 import { log, stage } from '../stage';
+import { mainMode } from './hall/playable';
 import { MainRoot, PAGE } from './levels';
 
 const isEffect = (name: SoundName): boolean =>
@@ -12,13 +12,30 @@ const effects = (Object.keys(sounds) as SoundName[]).filter(isEffect);
 /** What the player will need, in the order of need. */
 const needs: (() => Promise<unknown>)[] = [
   fetchMainScene,
+  async () => prepare(await (await stage.bundles.load(MAIN_SCENE)).prefab('cards')),
   () => stage.speaker.prepare(effects),
   () => MainRoot.UISystem.Prefetch(PAGE.INGAMEPAGE, PAGE.WINPAGE, PAGE.LOSEPAGE, PAGE.LEVELMENU),
-  () => MainRoot.LevelSystem.Prefetch(GAME_MODE.NORMAL),
-  () => stage.speaker.prepare(['gameBundle/dating', 'gameBundle/youxizhong']),
+  () => MainRoot.LevelSystem.Prefetch(mainMode()),
 ];
 
-/** Fetches everything that the first scene could do without, while it waits for the tap. */
-export async function fetchAhead(): Promise<void> {
-  for (const fetch of needs) await fetch().catch((fault) => log.warn('not fetched ahead', fault));
+/** What somebody waits for comes first. */
+async function leisure(): Promise<void> {
+  while (gameManager.isChanging) await stage.tween({}).wait(0.3).end();
 }
+
+async function fetchAll(): Promise<void> {
+  for (const fetch of needs) {
+    await leisure();
+    await fetch().catch((fault) => log.warn('not fetched ahead', fault));
+  }
+}
+
+let fetched = Promise.resolve();
+
+/** Fetches everything that the first scene could do without, while it waits for the tap. */
+export function fetchAhead(): void {
+  fetched = fetchAll();
+}
+
+/** Resolves when everything has come that is more urgent than music. */
+export const fetchedAhead = (): Promise<void> => fetched;

@@ -9,6 +9,9 @@ const RISE = LOW - HIGH;
 /** The sheet's head, with the tabs. */
 export const HEAD = 122;
 
+/** Rows this far out of sight are there already; others cost nothing. */
+const NEAR = 60;
+
 /** A row of cards, built when it comes near. */
 export interface Row {
   /** From the top of the list. */
@@ -64,9 +67,9 @@ export class Sheet extends Component<{
     const passed = Math.max(0, scrolled - RISE);
     sheet.y = -LOW - passed;
     list.y = passed;
-    const end = passed + this.windowHeight;
+    const end = scrolled + stage.height - LOW - HEAD;
     for (const row of rows)
-      this.show(row, row.top < end + row.height && row.top + 2 * row.height > passed);
+      this.show(row, row.top < end + NEAR && row.top + row.height > passed - NEAR);
     this.light(this.chosen ?? this.current);
   }
 
@@ -75,7 +78,6 @@ export class Sheet extends Component<{
     return stage.height - HIGH - HEAD;
   }
 
-  /** Rows further away cost nothing. */
   private show(row: Row, near: boolean): void {
     let node = this.built.get(row);
     if (!node && near) {

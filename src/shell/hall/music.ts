@@ -1,5 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { stage, type Tween } from '../../stage';
+import { fetchedAhead } from '../fetchAhead';
 
 let fade: Tween<typeof soundManager> | undefined;
 
@@ -10,16 +11,24 @@ function newFade(): Tween<typeof soundManager> {
   return fade;
 }
 
-export function beginHallMusic(): void {
+/** Its large file waits until the smaller ones have come. */
+async function fadeIn(music: string, seconds: number): Promise<void> {
+  const turn = newFade();
+  soundManager.stopMusic();
+  await fetchedAhead();
+  if (turn !== fade) return;
   soundManager.Volume = 0;
-  soundManager.playMusic('dating');
-  newFade().to(1.5, { Volume: 1 });
+  soundManager.playMusic(music);
+  newFade().to(seconds, { Volume: 1 });
+}
+
+export function beginHallMusic(): void {
+  fadeIn('dating', 1.5);
 }
 
 /** Goes on while the scene changes. */
 export function changeToLevelMusic(): void {
   newFade()
     .to(0.8, { Volume: 0 })
-    .call(() => soundManager.playMusic('youxizhong'))
-    .to(0.8, { Volume: 1 });
+    .call(() => fadeIn('youxizhong', 0.8));
 }

@@ -75,3 +75,7 @@ export function listModes(): { sections: Section[]; rows: Row[]; height: number 
   });
   return { sections, rows, height };
 }
+
+/** Everything on the sheet at once, to be fetched before the player scrolls there. */
+export const allCards = (): Node =>
+  new Node('cards', {}, ...listModes().rows.map((row) => row.build()));

@@ -91,9 +91,11 @@ export class LevelSystem {
     const entry = this.GetSignleLevelInfo(mode, level);
     if (!entry) throw new Error(`mode ${mode} has no levels`);
     // Everything is there before anything changes: a failed load costs the player nothing.
-    const { showScene, prefab } = await this.fetch(mode, entry);
-    // Without it nobody could leave the level.
-    await MainRoot.UISystem.Prefetch(PAGE.INGAMEPAGE);
+    const [{ showScene, prefab }] = await Promise.all([
+      this.fetch(mode, entry),
+      // Without it nobody could leave the level.
+      MainRoot.UISystem.Prefetch(PAGE.INGAMEPAGE),
+    ]);
 
     MainRoot.UISystem.CloseAllPage();
     // Scenes that are a puzzle themselves ask for the current level as soon as they load.

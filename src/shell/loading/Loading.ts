@@ -50,7 +50,7 @@ export class Loading extends Component<{
       await Promise.all([this.appear(), this.given.start.boot((message) => this.tell(message))]);
       for (const i of parts.keys()) await this.loadPart(i);
       this.awaitTap();
-      await fetchAhead();
+      fetchAhead();
     } catch (fault) {
       log.error('start', fault);
       this.offerRetry();

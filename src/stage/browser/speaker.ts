@@ -117,7 +117,10 @@ export class WebSpeaker implements Speaker {
 }
 
 async function fetchSound(name: SoundName): Promise<AudioBuffer> {
-  const response = await fetch(import.meta.env.BASE_URL + sounds[name].url);
+  const { url, seconds } = sounds[name];
+  // Music is large and nobody waits for it.
+  const priority = seconds > LONGEST_EFFECT ? 'low' : 'auto';
+  const response = await fetch(import.meta.env.BASE_URL + url, { priority });
   if (!response.ok) throw new Error(`answer ${response.status}`);
   // This kind of context may work before the player's first touch.
   return new OfflineAudioContext(1, 1, 44100).decodeAudioData(await response.arrayBuffer());
