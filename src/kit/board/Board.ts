@@ -26,6 +26,7 @@ const tones = {
   stone: [0xdcd2f2, 0xaa98d0, 0xd0c4ea, 0x9f8cc7],
   sky: [0xc3e8ff, 0x7fb9e6, 0xb3defb, 0x72aedd],
   visited: [0xfff6c9, 0xe4c869, 0xfff6c9, 0xe4c869],
+  danger: [0xffb9c0, 0xda7f89, 0xffb9c0, 0xda7f89],
 } as const;
 export type Tone = keyof typeof tones;
 
@@ -97,6 +98,13 @@ export class Board extends Component<{
         this.paint(cell, now.has(cell) ? 'visited' : this.given.tones[cell]);
     this.visited.clear();
     for (const cell of now) this.visited.add(cell);
+  }
+
+  /** Shows where something went wrong. */
+  alarm(cell: number): void {
+    this.paint(cell, 'danger');
+    const thing = this.thingOn(cell);
+    thing?.tween().to(0.05, { angle: 12 }).to(0.1, { angle: -12 }).to(0.05, { angle: 0 }).repeat(3);
   }
 
   private paint(cell: number, tone: Tone): void {

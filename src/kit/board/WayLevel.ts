@@ -16,6 +16,8 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   protected way: number[] = [];
   /** Ways that are drawn already and stay. */
   protected drawn: number[][] = [];
+  /** The finger may take its last cells back by returning over them. */
+  protected readonly goesBack: boolean = false;
 
   protected get board(): Board {
     return this.given.board.need(Board);
@@ -58,13 +60,22 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   }
 
   protected OnTouchMove(cell: number): void {
-    if (this.way.length > 0) for (const step of this.stepsTo(cell)) this.take(step);
+    if (this.way.length === 0) return;
+    if (this.goesBack && cell === this.way[this.way.length - 2]) this.giveBack();
+    else for (const step of this.stepsTo(cell)) this.take(step);
   }
 
   protected take(cell: number): void {
     this.way.push(cell);
     this.free.delete(cell);
     this.board.pulse(cell);
+    this.show();
+  }
+
+  protected giveBack(): void {
+    const cell = this.way.pop();
+    if (cell !== undefined) this.free.add(cell);
+    this.board.pulse(this.way[this.way.length - 1]);
     this.show();
   }
 

@@ -1,12 +1,13 @@
 import { type Component, Node } from '../../stage';
 
-/** A level whose class needs its board, and perhaps some other nodes beside it. */
+/** A level whose class needs its board, and perhaps other nodes on the board or beside it. */
 export function onBoard<Others extends Record<string, Node>>(
   Level: new (given: Others & { board: Node }) => Component,
   board: Node,
   others: Others,
 ): Node {
-  const level = new Node(Level.name, {}, board, ...Object.values(others));
+  const beside = Object.values(others).filter((node) => !node.parent);
+  const level = new Node(Level.name, {}, board, ...beside);
   level.attach(new Level({ ...others, board }));
   return level;
 }

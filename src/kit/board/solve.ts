@@ -70,11 +70,14 @@ export function* coveringsFromAnywhere(grid: Grid, shut: readonly number[] = [])
     if (!shut.includes(start)) yield* coverings(grid, [{ start }], shut);
 }
 
-/** The finger's moves along the first of these ways. */
+/** A finger's move along a way over the cells. */
+export const moveOver = (grid: Grid, way: readonly number[]): Move => ({
+  draw: way.map((cell) => placeOf(grid, cell, pitchOf(grid))),
+  in: 'moveRoot',
+});
+
+/** The moves along the first of these ways. */
 export function movesOf(grid: Grid, ways: Generator<number[][]>): Move[] {
   const [first = []] = ways;
-  return first.map((way) => ({
-    draw: way.map((cell) => placeOf(grid, cell, pitchOf(grid))),
-    in: 'moveRoot',
-  }));
+  return first.map((way) => moveOver(grid, way));
 }

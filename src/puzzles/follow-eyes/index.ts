@@ -1,0 +1,86 @@
+import { board, fitted, type Grid, onBoard, pitchOf, placeOf, type Thing } from '../../kit/board';
+import { drawing, Node, type PictureName, type Point, type Prefab, plus, times } from '../../stage';
+import * as boards from './boards';
+import { startOf } from './eyes';
+import { Level_JOT_DogDrawLine } from './Level_JOT_DogDrawLine';
+
+/** Places and sizes are shares of a cell's room. */
+interface Animal {
+  picture: PictureName;
+  size: number;
+  eyes: Point;
+  /** What is handed on from one to the next, and where it should end up. */
+  target: PictureName;
+  end: PictureName;
+}
+
+const dog: Animal = {
+  picture: 'figures/head-dog',
+  size: 1,
+  eyes: { x: 0.16, y: 0.11 },
+  target: 'things/basketball',
+  end: 'things/hoop',
+};
+const chick: Animal = {
+  picture: 'figures/chick',
+  size: 1.3,
+  eyes: { x: 0.17, y: 0.27 },
+  target: 'things/egg',
+  end: 'things/hen',
+};
+
+const glances: Record<string, Point> = {
+  '→': { x: 1, y: 0 },
+  '←': { x: -1, y: 0 },
+  '↑': { x: 0, y: 1 },
+  '↓': { x: 0, y: -1 },
+};
+
+/** An animal with big eyes that look somewhere. */
+const looking =
+  ({ picture, size: share, eyes }: Animal, glance: Point): Thing =>
+  (size) => {
+    const radius = size * 0.17;
+    const shapes = [-1, 1].flatMap((side) => {
+      const white = { x: side * eyes.x * size, y: eyes.y * size };
+      const { x, y } = times(glance, radius * 0.48);
+      return [
+        { circle: white, radius: radius + 2, fill: 0x4b2e5a, alpha: 0.35 },
+        { circle: white, radius, fill: 0xffffff },
+        { circle: { x: white.x + x, y: white.y + y }, radius: radius * 0.55, fill: 0x4b2e5a },
+      ];
+    });
+    const lean = times(glance, size * 0.05);
+    return new Node(
+      'animal',
+      {},
+      new Node('head', lean, fitted(picture, size * share), drawing({}, ...shapes)),
+    );
+  };
+
+const level =
+  (grid: Grid, animal: Animal): Prefab =>
+  () => {
+    const signs = [...new Set(grid.signs)].filter((sign) => sign !== 'E');
+    const animals = signs.map((sign) => [sign, looking(animal, glances[sign.slice(-1)])]);
+    const root = board(grid, {
+      things: { ...Object.fromEntries(animals), E: animal.end },
+      tone: { E: 'gold', [grid.signs[startOf(grid)]]: 'sky' },
+    });
+    const pitch = pitchOf(grid);
+    const target = fitted(animal.target, pitch * 0.4, 'target');
+    // Beside the eyes until it is on its way.
+    target.position = plus(placeOf(grid, startOf(grid), pitch), {
+      x: pitch * 0.3,
+      y: pitch * -0.3,
+    });
+    root.append(target);
+    return onBoard(Level_JOT_DogDrawLine, root, { target });
+  };
+
+export const prefabs: Record<string, Prefab> = {
+  Level_JOT_DogOneDraw: level(boards.letter, dog),
+  Level_JOT_DogOneDraw2: level(boards.shell, dog),
+  Level_JOT_DogOneDraw3: level(boards.heart, chick),
+  Level_JOT_DogOneDraw4: level(boards.cat, chick),
+};
