@@ -6,6 +6,16 @@ export function popIn(node: Node, seconds = 0.3): void {
   node.tween().to(seconds, { scaleX: 1, scaleY: 1 }, 'backOut');
 }
 
+/** Swells gently for ever, as goals do, and what to press first. */
+export function beckon(node: Node): Node {
+  node
+    .tween()
+    .to(0.9, { scaleX: 1.04, scaleY: 1.04 }, 'sineInOut')
+    .to(0.9, { scaleX: 1, scaleY: 1 }, 'sineInOut')
+    .forever();
+  return node;
+}
+
 /** Writes into the label of that name. */
 export function write(tree: Node, name: string, words: string | number): void {
   const label = tree.find(name)?.need(Label);

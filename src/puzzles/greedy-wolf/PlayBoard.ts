@@ -27,7 +27,7 @@ import {
   thingAt,
   type World,
 } from './rules';
-import { land, marks, spikesNode, thingNode } from './things';
+import { cloud, land, landedWolf, marks, spikesNode, thingNode } from './things';
 import { STEP_TIME, Wolf, wolf } from './Wolf';
 
 const MODE = GAME_MODE.APPLE_SNAKE;
@@ -79,6 +79,8 @@ class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steere
     board.append(land(things.filter(({ kind }) => kind === 'ground')));
     for (const thing of things) {
       if (thing.kind === 'ground') continue;
+      const floor = plus(thing, directions.down);
+      if (thing.kind === 'door' && !thingAt(this.world, floor)) board.append(cloud(floor));
       const node = thingNode(thing.kind, thing);
       this.nodes.set(thing, node);
       board.append(node);
@@ -111,8 +113,8 @@ class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steere
     const ahead = thingAt(this.world, plus(this.world.wolf[0], way));
     const outcome = step(this.world, way);
     if (outcome === 'refused') {
-      soundManager.playVibrate();
       soundManager.playSound('Warn');
+      this.wolf.bump(direction);
     } else if (outcome === 'hopped') {
       soundManager.playSound('jump');
       this.wolf.hop();
@@ -168,10 +170,10 @@ class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steere
   }
 
   private async fallOff(): Promise<void> {
+    this.after(STEP_TIME, () => soundManager.playSound('dropFail'));
+    this.after(2, () => this.node.append(landedWolf()));
     this.wolf.fall(30);
-    await this.wait(STEP_TIME);
-    soundManager.playSound('dropFail');
-    await this.wait(LONG_FALL - 2 * STEP_TIME);
+    await this.wait(LONG_FALL - STEP_TIME);
   }
 
   /** Moves a rock's node to where the rock is now; off the map it vanishes. */

@@ -1,4 +1,5 @@
 import { popIn } from '../../framework/parts';
+import { type Direction, refuse } from '../../shell/input';
 import {
   between,
   Component,
@@ -82,6 +83,11 @@ export class Wolf extends Component<{ coat: Node; head: Node }> {
       .end();
   }
 
+  /** Something is in the way. */
+  bump(direction: Direction): void {
+    refuse(this.given.head, this.way[0], direction);
+  }
+
   /** It would like to climb higher, but has nothing to hold on to. */
   hop(): void {
     this.node.stopTweens();
@@ -149,5 +155,8 @@ export function wolf(...companions: Node[]): Node {
   const coat = drawing({ name: 'coat' });
   const face = sprite('figures/head-wolf', { width: CELL * 1.36, y: CELL * 0.04 });
   const head = new Node('head', {}, face, ...companions);
-  return new Node('wolf', { order: 2 }, coat, head).add(Wolf, { coat, head });
+  return new Node('wolf', { order: 2 }, new Node('body', { y: -4 }, coat, head)).add(Wolf, {
+    coat,
+    head,
+  });
 }

@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { gameManager } from '../../framework/gameManager';
-import { type Direction, directions, readWay } from '../../shell/input';
+import { type Direction, directions, pageButtons, presses } from '../../shell/input';
 import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
 import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -70,19 +70,13 @@ describe('the game', () => {
     await game.open(MODE, level);
     await game.steps(60);
   };
-  const press = async (way: string, pause = 45) => {
-    const names = { up: 'UpBtn', right: 'RightBtn', down: 'DownBtn', left: 'LeftBtn' };
-    for (const direction of readWay(way)) {
-      await game.press(names[direction]);
-      await game.steps(pause);
-    }
-  };
+  const press = (way: string, pause = 0.75) => game.play(presses(way, pageButtons, pause));
   const head = () => game.find('head').position;
 
   it('is lost by a step over the last edge, after which nobody steers', async () => {
     await open(1);
     await press('ULLLL');
-    await press('RR', 12);
+    await press('RR', 0.2);
     expect(game.isOpen(PAGE.LOSEPAGE)).toBe(false);
     await game.until(() => game.isOpen(PAGE.LOSEPAGE), 6);
     expect(MainRoot.LevelSystem.GetCurrLevel(MODE)).toBe(1);

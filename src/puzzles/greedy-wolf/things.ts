@@ -1,4 +1,5 @@
-import { type Box, drawing, Node, type Shape, sprite } from '../../stage';
+import { beckon } from '../../framework/parts';
+import { type Box, drawing, Node, type Shape, sprite, stage } from '../../stage';
 import { CELL, placeOf } from './places';
 import type { Cell, Thing } from './rules';
 
@@ -64,15 +65,22 @@ function apple(): Node {
   return picture;
 }
 
-/** The way out. It hangs in the air, so it stands on a cloud. */
-function door(): Node {
-  const frame = sprite('things/door-open', { height: CELL * 1.3, y: CELL * 0.12 });
-  frame
-    .tween()
-    .to(0.9, { scaleX: 1.04, scaleY: 1.04 }, 'sineInOut')
-    .to(0.9, { scaleX: 1, scaleY: 1 }, 'sineInOut')
-    .forever();
-  return new Node('', {}, sprite('things/cloud', { width: CELL * 1.7, y: -CELL * 0.5 }), frame);
+/** The way out. */
+const door = (): Node => beckon(sprite('things/door-open', { height: CELL * 1.3, y: CELL * 0.12 }));
+
+/** Carries a door that hangs in the air; `cell` is the one below the door. */
+export const cloud = (cell: Cell): Node => {
+  const { x, y } = placeOf(cell);
+  return sprite('things/cloud', { x, y: y + CELL * 0.5, width: CELL * 1.7 });
+};
+
+/** Fell softly, and comes up from below to look where it has been. */
+export function landedWolf(): Node {
+  const foot = -stage.height / 2;
+  const wolf = sprite('figures/wolf', { x: 292, y: foot - 120, height: 180 });
+  wolf.append(sprite('things/sweat', { x: -46, y: 64, width: 40 }));
+  wolf.tween().to(0.5, { y: foot + 218 }, 'backOut');
+  return wolf;
 }
 
 const pictures: Record<Exclude<Thing['kind'], 'ground'>, () => Node> = {

@@ -1,24 +1,11 @@
-import { background, popIn } from '../../framework/parts';
+import { background, beckon, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Board, board } from '../../kit/board';
-import { type Direction, directionPad, directions, spaceAbovePad } from '../../shell/input';
+import { type Direction, directionPad, refuse, spaceAbovePad } from '../../shell/input';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
-import {
-  click,
-  drawing,
-  Node,
-  type NodeProps,
-  type PictureName,
-  type Prefab,
-  sprite,
-} from '../../stage';
+import { click, drawing, Node, type Prefab, sprite } from '../../stage';
+import { buttons } from './buttons';
 import { isDone, walk, type Yard, yardOf } from './yard';
-
-const pictures: Record<string, PictureName> = {
-  '#': 'things/stone-block',
-  B: 'things/crate',
-  P: 'figures/worker',
-};
 
 const SLIDE = 0.3;
 
@@ -26,8 +13,8 @@ const SLIDE = 0.3;
 class PushBox extends LevelBase {
   private yard!: Yard;
   private board!: Board;
-  private worker!: Node;
-  private boxes: Node[] = [];
+  private worker: Node | null = null;
+  private boxes: (Node | null)[] = [];
   private isWalking = false;
 
   override Init(info: LevelInfo): Promise<void> {
@@ -38,21 +25,16 @@ class PushBox extends LevelBase {
   }
 
   private build(): void {
-    const root = board(this.yard.grid, pictures);
+    const { grid, goals, worker, boxes } = this.yard;
+    const root = board(grid, { things });
     const { y, height } = spaceAbovePad();
     root.y = y;
     root.scale = Math.min(1.15, height / (root.height + 60));
     this.board = root.need(Board);
-    const pitch = root.width / this.yard.grid.columns;
-    for (const goal of this.yard.goals) this.board.given.tiles[goal]?.append(goalMark(pitch));
-    const standing = (cell: number, looks: NodeProps): Node => {
-      const thing = this.board.thingOn(cell);
-      if (!thing) throw new Error(`nothing stands on ${cell}`);
-      return Object.assign(thing, looks);
-    };
-    this.boxes = this.yard.boxes.map((cell) => standing(cell, { order: 1, scale: 1.12 }));
-    for (const box of this.boxes) box.append(tick(pitch));
-    this.worker = standing(this.yard.worker, { order: 2, scale: 1.25 });
+    const { pitch, tiles } = this.board.given;
+    for (const goal of goals) tiles[goal]?.append(goalMark(pitch));
+    this.boxes = boxes.map((cell) => this.board.thingOn(cell));
+    this.worker = this.board.thingOn(worker);
     this.node.append(root);
   }
 
@@ -61,7 +43,7 @@ class PushBox extends LevelBase {
     if (this.hadEnd || this.isWalking) return;
     const box = walk(this.yard, direction);
     if (box === undefined) {
-      this.bump(direction);
+      if (this.worker) refuse(this.worker, this.board.placeOf(this.yard.worker), direction);
       return;
     }
     this.isWalking = true;
@@ -77,7 +59,7 @@ class PushBox extends LevelBase {
   }
 
   private showWhetherHome(box: number): void {
-    const mark = this.boxes[box].find('home');
+    const mark = this.boxes[box]?.child('home');
     const isHome = this.yard.goals.includes(this.yard.boxes[box]);
     if (!mark || mark.active === isHome) return;
     mark.active = isHome;
@@ -85,44 +67,27 @@ class PushBox extends LevelBase {
     popIn(mark);
     soundManager.playSound('luozi');
   }
-
-  /** He runs against what he can't move. */
-  private bump(direction: Direction): void {
-    const { x, y } = directions[direction];
-    soundManager.playVibrate();
-    this.worker.stopTweens('slide');
-    const place = this.board.placeOf(this.yard.worker);
-    this.worker
-      .tween()
-      .tagged('slide')
-      .to(0.06, { x: place.x + 14 * x, y: place.y - 14 * y }, 'quadOut')
-      .to(0.1, place, 'quadIn');
-  }
 }
+
+/** With a mark that shows when the box has reached a goal. */
+function crate(size: number): Node {
+  const mark = sprite('ui/tick', { name: 'home', width: 52, x: size * 0.4, y: size * 0.4 });
+  mark.active = false;
+  return new Node('box', { order: 1 }, sprite('things/crate', { width: size * 1.12 }), mark);
+}
+
+const worker = (size: number): Node =>
+  new Node('worker', { order: 2 }, sprite('figures/worker', { height: size * 1.25 }));
+
+const things = { '#': 'things/stone-block', B: crate, P: worker } as const;
 
 /** Where a box belongs. */
 function goalMark(pitch: number): Node {
   const half = pitch * 0.41;
   const box = { x: -half, y: -half, width: 2 * half, height: 2 * half };
   const stroke = { color: 0xffa62b, width: 7, dash: [16, 13] } as const;
-  const mark = drawing({ name: 'goal' }, { box, corner: 18, fill: 0xfff6c9, stroke });
-  mark
-    .tween()
-    .to(0.9, { scaleX: 1.05, scaleY: 1.05 }, 'sineInOut')
-    .to(0.9, { scaleX: 1, scaleY: 1 }, 'sineInOut')
-    .forever();
-  return mark;
+  return beckon(drawing({ name: 'goal' }, { box, corner: 18, fill: 0xfff6c9, stroke }));
 }
-
-const tick = (pitch: number): Node =>
-  sprite('ui/tick', { name: 'home', width: 52, x: pitch * 0.26, y: pitch * 0.28, active: false });
-
-const buttons: Record<Direction, string> = {
-  up: 'BtnUp',
-  right: 'BtnRight',
-  down: 'BtnDown',
-  left: 'BtnLeft',
-};
 
 export const pushBoxScene: Prefab = () =>
   new Node(
@@ -134,5 +99,5 @@ export const pushBoxScene: Prefab = () =>
       click: click(PushBox, 'OnBtnFowardContral', direction),
     })),
     // What the yard will show is fetched with the scene.
-    new Node('pieces', { active: false }, ...Object.values(pictures).map((name) => sprite(name))),
+    new Node('pieces', { active: false }, crate(1), worker(1), sprite(things['#'])),
   ).add(PushBox);

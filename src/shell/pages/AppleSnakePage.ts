@@ -3,7 +3,7 @@ import { GAME_EVENT } from '../../framework/events';
 import { gameManager } from '../../framework/gameManager';
 import { soundManager } from '../../framework/soundManager';
 import { click, type Node, stage } from '../../stage';
-import { type Direction, directionPad, inputSystem } from '../input';
+import { type Direction, directionPad, inputSystem, pageButtons } from '../input';
 import { MainRoot } from '../MainRoot';
 import { InGamePage, pageOver } from './InGamePage';
 
@@ -48,19 +48,12 @@ class AppleSnakePage extends InGamePage {
   }
 }
 
-const buttons: Record<Direction, string> = {
-  up: 'UpBtn',
-  right: 'RightBtn',
-  down: 'DownBtn',
-  left: 'LeftBtn',
-};
-
 export const snakePage = (): Node =>
   pageOver(
     'AppleSnakePage',
     AppleSnakePage,
     directionPad((direction) => ({
-      name: buttons[direction],
+      name: pageButtons[direction],
       click: click(AppleSnakePage, 'OnDirBtn', direction),
     })),
   );
