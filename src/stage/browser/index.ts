@@ -10,12 +10,11 @@ import { Page } from './page';
 import { WebSpeaker } from './speaker';
 
 /** Gives the stage a canvas in the page, fingers, a voice and a memory, and lets its clock run. */
-export async function openStage(): Promise<void> {
+export function openStage(): void {
   onLog((level, words) => {
     if (level === 'error' || level === 'warn') console[level](...words);
   });
   const page = new Page();
-  page.fit();
   stage.storage = hostStorage(() => localStorage);
   stage.speaker = new WebSpeaker();
   stage.fetchJson = async (address) => (await fetch(import.meta.env.BASE_URL + address)).json();
@@ -24,8 +23,7 @@ export async function openStage(): Promise<void> {
     if (value === null) delete dataset[name];
     else dataset[name] = value;
   };
-  const painter = await Painter.on(page.canvas);
-  painter.resize(page.density);
+  const painter = new Painter(page.canvas, page.density);
   stage.view = painter;
   const pointers = new Pointers();
   listenToPointers(page, pointers);

@@ -54,6 +54,9 @@ export class Page {
     addEventListener('resize', () => {
       this.fitted = 0;
     });
+    // No scene has begun yet that would have to keep its height.
+    screen.height = visibleHeight({ width: innerWidth, height: innerHeight });
+    this.fit();
   }
 
   /** Pixels for each design unit. */

@@ -7,6 +7,8 @@ export class Figure extends Mesh<MeshGeometry> {
 
   constructor() {
     super({ geometry: new MeshGeometry({}) });
+    // The chip draws it together with its neighbours, however large it is.
+    this.geometry.batchMode = 'batch';
   }
 
   /** To be filled before the next `show`. */

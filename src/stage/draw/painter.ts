@@ -1,4 +1,5 @@
-import { Container, DefaultBatcher, WebGLRenderer } from 'pixi.js';
+import { Container, DefaultBatcher, DOMAdapter, Ticker, WebGLRenderer } from 'pixi.js';
+import { log } from '../log';
 import type { Node } from '../node';
 import { Sprite } from '../pictures';
 import { roots, screen } from '../screen';
@@ -16,50 +17,66 @@ const BEHIND = 0x4a2b96;
 /** Draws the trees on the stage into a canvas, once per display frame. */
 export class Painter implements View {
   private readonly picture = new Container();
-  private readonly studio: Studio;
+  private readonly sheets: Sheets;
+  private renderer?: WebGLRenderer;
+  private studio?: Studio;
   private scene?: Node;
+  private isStale = true;
 
-  private constructor(private renderer: WebGLRenderer) {
-    this.studio = { sheets: new Sheets(renderer), writer: new Writer(renderer), density: 1 };
+  /** `density`: pixels for each design unit. */
+  constructor(
+    canvas: HTMLCanvasElement,
+    private density: number,
+  ) {
+    const opening = openRenderer(canvas, this.size);
+    this.sheets = new Sheets(opening);
+    opening.then(
+      (renderer) => this.begin(renderer),
+      (fault) => log.error('this browser draws nothing', fault),
+    );
+  }
+
+  private begin(renderer: WebGLRenderer): void {
+    const { density, sheets } = this;
+    this.renderer = renderer;
+    this.studio = { sheets, density, writer: new Writer(renderer) };
+    this.resize(density);
     renderer.canvas.addEventListener?.('webglcontextrestored', () => this.startAfresh());
   }
 
-  static async on(canvas: HTMLCanvasElement): Promise<Painter> {
-    const renderer = new WebGLRenderer();
-    await renderer.init({
-      canvas,
-      backgroundColor: BEHIND,
-      antialias: true,
-      skipExtensionImports: true,
-      gcActive: false,
-    });
-    keepSharp(renderer);
-    return new Painter(renderer);
+  private get size(): { width: number; height: number } {
+    const { density } = this;
+    return {
+      width: Math.round(screen.width * density),
+      height: Math.round(screen.height * density),
+    };
   }
 
-  /** `density`: pixels for each design unit. */
   resize(density: number): void {
-    const { picture, renderer } = this;
-    const width = Math.round(screen.width * density);
-    const height = Math.round(screen.height * density);
-    this.studio.density = density;
-    renderer.resize(width, height);
-    picture.position.set(width / 2, height / 2);
+    this.density = density;
+    const { picture, renderer, size, studio } = this;
+    if (!renderer || !studio) return;
+    studio.density = density;
+    renderer.resize(size.width, size.height);
+    picture.position.set(size.width / 2, size.height / 2);
     picture.scale.set(density, -density);
+    this.isStale = true;
   }
 
   /** Costs little as long as nothing changes. */
   draw(): void {
     const { picture, renderer, studio } = this;
+    if (!renderer || !studio) return;
     followTrees(picture, roots.toReversed(), studio);
-    if (hasChanged(picture)) renderer.render(picture);
+    if (this.isStale || hasChanged(picture)) renderer.render(picture);
+    this.isStale = false;
     if (this.scene === roots[1]) return;
     this.scene = roots[1];
-    studio.sheets.tidy();
+    this.sheets.tidy();
   }
 
   async prepare(tree: Node): Promise<void> {
-    const sheets = tree.getAllBelow(Sprite).map(({ picture }) => this.studio.sheets.with(picture));
+    const sheets = tree.getAllBelow(Sprite).map(({ picture }) => this.sheets.with(picture));
     const labels = tree.getAllBelow(Label);
     await Promise.all([
       ...[...new Set(sheets)].map((sheet) => sheet?.load()),
@@ -69,10 +86,35 @@ export class Painter implements View {
 
   /** The graphics chip has lost everything, as when a phone needed its memory elsewhere. */
   private startAfresh(): void {
-    followTrees(this.picture, [], this.studio);
-    this.studio.sheets.forget();
-    this.studio.writer.forget();
+    if (this.studio) followTrees(this.picture, [], this.studio);
+    this.studio?.writer.forget();
+    this.sheets.forget();
   }
+}
+
+async function openRenderer(
+  canvas: HTMLCanvasElement,
+  size: { width: number; height: number },
+): Promise<WebGLRenderer> {
+  // Whoever opens the stage asks for files first: they are on their way while the chip gets ready.
+  await new Promise((resolve) => setTimeout(resolve));
+  const renderer = new WebGLRenderer();
+  const host = DOMAdapter.get();
+  // Else the renderer opens a second context, which takes long, only to ask for its precision.
+  const blind = Object.assign(host.createCanvas(), { getContext: () => null });
+  DOMAdapter.set({ ...host, createCanvas: () => blind });
+  await renderer.init({
+    ...size,
+    canvas,
+    backgroundColor: BEHIND,
+    antialias: true,
+    skipExtensionImports: true,
+    gcActive: false,
+  });
+  DOMAdapter.set(host);
+  Ticker.system.stop(); // the stage has its own clock
+  keepSharp(renderer);
+  return renderer;
 }
 
 function hasChanged({ renderGroup }: Container): boolean {
@@ -84,12 +126,13 @@ function hasChanged({ renderGroup }: Container): boolean {
 
 /**
  * Shrunk pictures come from smaller copies, which the chip chooses a little too small for pictures
- * with fine edges.
+ * with fine edges. And phones would count places on large textures too coarsely.
  */
 function keepSharp(renderer: WebGLRenderer): void {
   const { shader } = new DefaultBatcher({ maxTextures: renderer.limits.maxBatchableTextures });
   const { glProgram } = shader;
-  Object.assign(glProgram, {
-    fragment: glProgram.fragment?.replaceAll(', vUV)', ', vUV, -0.5)'),
-  });
+  const fragment = glProgram.fragment
+    ?.replaceAll(', vUV)', ', vUV, -0.5)')
+    .replace('precision mediump float', 'precision highp float');
+  Object.assign(glProgram, { fragment });
 }

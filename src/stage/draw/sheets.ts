@@ -28,7 +28,7 @@ export class Sheet {
   private parts = new Map<PictureInfo, Picture>();
 
   constructor(
-    private renderer: WebGLRenderer,
+    private renderer: Promise<WebGLRenderer>,
     private address: string,
     /** Its pictures may be shown so small that the chip needs smaller copies. */
     private isShrunk: boolean,
@@ -54,7 +54,7 @@ export class Sheet {
       alphaMode: 'premultiplied-alpha',
       autoGenerateMipmaps: this.isShrunk,
     });
-    this.renderer.texture.initSource(source);
+    (await this.renderer).texture.initSource(source);
     image.close(); // the chip has its copy
     this.whole = new Texture({ source });
   }
@@ -110,7 +110,7 @@ export class Sheets {
   private sheets = new Map<string, Sheet>();
   private missing = new Set<PictureName>();
 
-  constructor(private renderer: WebGLRenderer) {}
+  constructor(private renderer: Promise<WebGLRenderer>) {}
 
   /** Undefined, and logged once, for a picture that the game doesn't ship. */
   with(name: PictureName): Sheet | undefined {
