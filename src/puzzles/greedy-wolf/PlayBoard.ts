@@ -36,13 +36,9 @@ const RECORD_SECONDS = 150;
 const LONG_FALL = 31 * STEP_TIME;
 
 /** The greedy wolf's whole scene: builds the map of the current level and plays each step. */
-class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steered {
+class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> implements Steered {
   private world!: World;
   private readonly nodes = new Map<Thing, Node>();
-
-  private get wolf(): Wolf {
-    return this.given.wolf.need(Wolf);
-  }
 
   /** After the last level is won the stored number is one too high. */
   private get level(): number {
@@ -68,12 +64,12 @@ class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steere
   override async start(): Promise<void> {
     await this.wait(0.3);
     soundManager.playSound('Pop');
-    await this.wolf.appear(this.world.wolf);
+    await this.given.wolf.appear(this.world.wolf);
     inputSystem.enableInput = true;
   }
 
   private build(): void {
-    const { board, wolf } = this.given;
+    const { board, guide } = this.given;
     this.world = worldOfLevel(this.level);
     const things = [...this.world.things.values()];
     board.append(land(things.filter(({ kind }) => kind === 'ground')));
@@ -87,8 +83,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steere
     }
     board.append(...this.world.spikes.map(spikesNode));
     this.show([...things, ...this.world.wolf, ...this.world.spikes]);
-    const helper = wolf.getBelow(Guide);
-    if (helper) helper.way = readWay(guides[this.level - 1]);
+    guide.way = readWay(guides[this.level - 1]);
   }
 
   /** Shows the used part of the board as large as the space allows. */
@@ -114,10 +109,10 @@ class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steere
     const outcome = step(this.world, way);
     if (outcome === 'refused') {
       soundManager.playSound('Warn');
-      this.wolf.bump(direction);
+      this.given.wolf.bump(direction);
     } else if (outcome === 'hopped') {
       soundManager.playSound('jump');
-      this.wolf.hop();
+      this.given.wolf.hop();
     } else this.play(outcome, ahead);
     return outcome !== 'refused';
   }
@@ -131,7 +126,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steere
       soundManager.playSound('pullRock');
       this.slide(ahead);
     }
-    await this.wolf.walk(this.world.wolf);
+    await this.given.wolf.walk(this.world.wolf);
     if (outcome === 'entered the door') await this.win(ahead);
     else if (await this.comesToRest()) inputSystem.enableInput = true;
     else await this.lose();
@@ -157,8 +152,8 @@ class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steere
         return false;
       }
       if (rows > 0) {
-        await this.wolf.fall(rows);
-        this.wolf.stand(this.world.wolf);
+        await this.given.wolf.fall(rows);
+        this.given.wolf.stand(this.world.wolf);
         soundManager.playSound('dropGround');
       }
       const rocks = dropRocks(this.world);
@@ -172,7 +167,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steere
   private async fallOff(): Promise<void> {
     this.after(STEP_TIME, () => soundManager.playSound('dropFail'));
     this.after(2, () => this.node.append(landedWolf()));
-    this.wolf.fall(30);
+    this.given.wolf.fall(30);
     await this.wait(LONG_FALL - STEP_TIME);
   }
 
@@ -208,17 +203,17 @@ class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steere
     soundManager.playSound('EnterDoor');
     const frame = door && this.nodes.get(door);
     await this.wait(0.2);
-    await this.wolf.lookBack();
+    await this.given.wolf.lookBack();
     for (let i = 1; i < this.world.wolf.length; i++) {
       soundManager.playSound('Pop');
       frame
         ?.tween()
         .to(0.07, { scaleX: 1.15, scaleY: 1.15 }, 'quadOut')
         .to(0.08, { scaleX: 1, scaleY: 1 }, 'quadIn');
-      await this.wolf.slipIn();
+      await this.given.wolf.slipIn();
       await this.wait(0.1);
     }
-    this.given.wolf.active = false;
+    this.given.wolf.node.tween().to(0.1, { opacity: 0 });
     await this.wait(0.5);
     const { winText } = this.entry;
     MainRoot.LevelSystem.AddLevel(MODE);
@@ -228,7 +223,8 @@ class PlayBoard extends Component<{ board: Node; wolf: Node }> implements Steere
 }
 
 export const greedyWolfScene: Prefab = () => {
-  const hero = wolf(guide());
+  const arrow = guide();
+  const hero = wolf(arrow);
   const board = new Node('board', {}, hero);
   // What maps are made of is fetched with the scene.
   const samples = (['food', 'door', 'rock'] as const).map((kind) =>
@@ -240,5 +236,5 @@ export const greedyWolfScene: Prefab = () => {
     background('sky'),
     board,
     new Node('samples', { active: false }, ...samples),
-  ).add(PlayBoard, { board, wolf: hero });
+  ).add(PlayBoard, { board, wolf: hero.need(Wolf), guide: arrow.need(Guide) });
 };

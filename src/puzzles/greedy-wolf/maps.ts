@@ -1,7 +1,7 @@
 import { type Cell, type Thing, type World, worldOf } from './rules';
 
-/** A drawing and the cell of its upper left sign. */
-interface Map {
+/** A drawing, and the cell of its upper left sign. */
+interface WolfMap {
   x: number;
   y: number;
   drawing: string;
@@ -11,7 +11,8 @@ interface Map {
  * `H` is the wolf's head, `1`, `2` … are the cells behind it, `D` is the door. There is ground (#),
  * food (o), and there may be rocks (*) and spikes (^).
  */
-const maps: readonly Map[] = [
+const maps: readonly WolfMap[] = [
+  // Two islands. The wolf is its own bridge.
   {
     x: 4,
     y: 7,
@@ -20,6 +21,7 @@ const maps: readonly Map[] = [
       .1H#..##
       ####....`,
   },
+  // A crown. Who eats at both ends is long enough for the door.
   {
     x: 4,
     y: 1,
@@ -32,6 +34,7 @@ const maps: readonly Map[] = [
       .#.#.#.#.
       ..#.#.#..`,
   },
+  // A face with thick eyebrows. One bite is enough; the other one only tempts.
   {
     x: 3,
     y: 1,
@@ -47,6 +50,7 @@ const maps: readonly Map[] = [
       .#H12#.
       ..###..`,
   },
+  // A kite. High food first, then dive for the low one and climb back.
   {
     x: 5,
     y: 2,
@@ -62,6 +66,7 @@ const maps: readonly Map[] = [
       ..#.#....
       ...#.....`,
   },
+  // A question mark. Turning round on a narrow ledge takes a detour.
   {
     x: 2,
     y: 4,
@@ -76,6 +81,7 @@ const maps: readonly Map[] = [
       ......
       ...#..`,
   },
+  // A ghost. The long way round its head, and back up with one cell more.
   {
     x: 5,
     y: 4,
@@ -90,6 +96,7 @@ const maps: readonly Map[] = [
       #..#..#.
       .#.#.#..`,
   },
+  // A castle under siege by apples. Most of them make the wolf too clumsy to get away.
   {
     x: 3,
     y: 1,
@@ -106,6 +113,7 @@ const maps: readonly Map[] = [
       ..o#.#.#o..
       ...#####...`,
   },
+  // Two stones. One bite is for eating, the other one for standing on.
   {
     x: 5,
     y: 4,
@@ -117,6 +125,7 @@ const maps: readonly Map[] = [
       o1....
       .#..#.`,
   },
+  // An umbrella. The food lies behind the wolf, so it has to come back from the other side.
   {
     x: 6,
     y: 2,
@@ -132,6 +141,7 @@ const maps: readonly Map[] = [
       .#.#..
       ..#...`,
   },
+  // A smile without any ground: whatever is eaten no longer carries anybody.
   {
     x: 5,
     y: 3,
@@ -154,7 +164,7 @@ const signs: Partial<Record<string, Thing['kind']>> = {
   '*': 'rock',
 };
 
-export function readMap({ x: left, y: top, drawing }: Map): World {
+export function readMap({ x: left, y: top, drawing }: WolfMap): World {
   const things: Thing[] = [];
   const wolf: Cell[] = [];
   const spikes: Cell[] = [];

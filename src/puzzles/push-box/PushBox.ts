@@ -79,7 +79,9 @@ function crate(size: number): Node {
 const worker = (size: number): Node =>
   new Node('worker', { order: 2 }, sprite('figures/worker', { height: size * 1.25 }));
 
-const things = { '#': 'things/stone-block', B: crate, P: worker } as const;
+const wall = (size: number): Node => sprite('things/stone-block', { width: size * 1.12 });
+
+const things = { '#': wall, B: crate, P: worker };
 
 /** Where a box belongs. */
 function goalMark(pitch: number): Node {
@@ -99,5 +101,5 @@ export const pushBoxScene: Prefab = () =>
       click: click(PushBox, 'OnBtnFowardContral', direction),
     })),
     // What the yard will show is fetched with the scene.
-    new Node('pieces', { active: false }, crate(1), worker(1), sprite(things['#'])),
+    new Node('pieces', { active: false }, wall(1), crate(1), worker(1)),
   ).add(PushBox);
