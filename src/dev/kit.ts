@@ -119,6 +119,7 @@ function parts(): Node[] {
 }
 
 await openStage();
+stage.fetchJson = async () => ({});
 stage.storage = memory({ 'user-key': '3' });
 await boot(console.warn, () => location.reload());
 await stage.showScene(modeScene('drawLineProtected'));

@@ -24,8 +24,8 @@ const defaults = () => ({
   ADD_ONCE_POWER: 5,
   /** 1: power comes back with time, and the counter shows when. */
   CAN_REST_POWER: 0,
-  /** 0 hides the counter. */
-  SHOW_POWER: 0,
+  /** 0 hides the counters of keys and power. */
+  SHOW_POWER: 1,
   /** Seconds until the next `REST_POWER_VALUE`. */
   REST_POWER_TIME: 60,
   REST_POWER_VALUE: 1,

@@ -76,16 +76,25 @@ function widthOf(words: string, font: FontName): number {
 // Signs that must not begin a line.
 const CLOSING = '，。、；：！？）》”’…,.!?)';
 
-/** Breaks between Chinese characters and at spaces, never before a closing sign. */
+/** Breaks after a clause where that takes no more lines. */
 function brokenLine(line: string, limit: number, font: FontName): string[] {
   if (widthOf(line, font) <= limit) return [line];
+  const full = filledLines(line, limit, font, false);
+  const clauses = filledLines(line, limit, font, true);
+  return clauses.length > full.length ? full : clauses;
+}
+
+/** Breaks between Chinese characters and at spaces, never before a closing sign. */
+function filledLines(line: string, limit: number, font: FontName, byClause: boolean): string[] {
   const units = line.match(/[\u0021-\u1fff]+\s*|\s+|./gu) ?? [];
   const lines: string[] = [];
   let current = '';
   for (const unit of units) {
     if (current && !CLOSING.includes(unit) && widthOf((current + unit).trimEnd(), font) > limit) {
-      lines.push(current.trimEnd());
-      current = '';
+      const [, clause = '', rest = ''] = current.match(/^(.*[，。；：!?])(.+)$/u) ?? [];
+      const breaksEarly = byClause && clause.length > rest.length;
+      lines.push((breaksEarly ? clause : current).trimEnd());
+      current = breaksEarly ? rest : '';
     }
     current += unit;
   }

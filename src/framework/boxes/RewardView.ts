@@ -35,14 +35,18 @@ export function rewardView(
     size: 72,
     color: colours.white,
     outline: { color: colours.violet, width: 16 },
-    y: -130,
+    y: -140,
   });
   const reward = new Node(
     'reward',
     { y: 60 },
     light,
     ribbon(title, { y: 250 }),
-    sprite(rewardPictures[type] ?? custom ?? 'things/gift', { name: 'spRewardIcon', height: 230 }),
+    sprite(rewardPictures[type] ?? custom ?? 'things/gift', {
+      name: 'spRewardIcon',
+      height: 200,
+      y: 30,
+    }),
     number,
     button({
       name: 'btKnow',

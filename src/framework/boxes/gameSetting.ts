@@ -41,25 +41,39 @@ class GameSetting extends Dialog {
   }
 }
 
-function row(name: Switch, y: number, words: string, sign: PictureName, field: PictureName): Node {
+interface Row {
+  words: string;
+  sign: PictureName;
+  field: PictureName;
+  /** Deepens the field, so that the white sign stands out. */
+  tint: number;
+}
+
+function row(name: Switch, y: number, { words, sign, field, tint }: Row): Node {
   const label = text(words, { size: 44, color: colours.ink, anchorX: 0, x: -150 });
   return new Node(
     `${name}Item`,
     { y, width: 552, height: 120 },
     sprite('ui/well', { width: 552, height: 120 }),
-    sprite(field, { width: 80, height: 80, x: -216 }),
+    sprite(field, { width: 80, height: 80, x: -216, color: tint }),
     sprite(sign, { width: 60, height: 60, x: -216 }),
     label,
     toggle({ x: 188 }),
   ).add(Button, { click: click(GameSetting, 'onBtnSwitchSet', name) });
 }
 
+const rows: Record<Switch, Row> = {
+  sound: { words: '音乐', sign: 'ui/sign-music', field: 'ui/field-pink', tint: 0xffb0c0 },
+  yxsound: { words: '音效', sign: 'ui/sign-sound', field: 'ui/field-blue', tint: 0xb0d8ff },
+  vibrate: { words: '震动', sign: 'ui/sign-vibration', field: 'ui/field-amber', tint: 0xffd49a },
+};
+
 export function gameSetting(): Node {
   const center = panel(
     { name: 'center', title: '游戏设置', height: 560, close: click(GameSetting, 'onBtnClose') },
-    row('sound', 118, '音乐', 'ui/sign-music', 'ui/field-pink'),
-    row('yxsound', -22, '音效', 'ui/sign-sound', 'ui/field-blue'),
-    row('vibrate', -162, '震动', 'ui/sign-vibration', 'ui/field-amber'),
+    row('sound', 118, rows.sound),
+    row('yxsound', -22, rows.yxsound),
+    row('vibrate', -162, rows.vibrate),
   );
   return dialog('gameSetting', center).add(GameSetting, { panel: center });
 }

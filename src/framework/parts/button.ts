@@ -93,11 +93,10 @@ const dress = (label: Label, colour: ButtonColour): void =>
 /** A sign in the colour that the button asks for, with a little depth on coloured ones. */
 function signOn(colour: ButtonColour, sign: PictureName, size: number, tint?: number): Node {
   const { outline }: Looks = looks[colour];
-  const place = { width: size, height: size };
-  const front = sprite(sign, { ...place, color: tint ?? (outline ? 0xffffff : 0x7f5cec) });
+  const front = sprite(sign, { height: size, color: tint ?? (outline ? 0xffffff : 0x7f5cec) });
   if (outline === undefined) return front;
-  const back = sprite(sign, { ...place, y: -size * 0.06, color: outline, opacity: 150 });
-  return new Node(front.name, place, back, front);
+  const back = sprite(sign, { height: size, y: -size * 0.06, color: colours.ink, opacity: 90 });
+  return new Node(front.name, { width: front.width, height: size }, back, front);
 }
 
 export interface ButtonProps extends NodeProps {

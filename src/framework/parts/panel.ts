@@ -42,7 +42,7 @@ export function panel(
 ): Node {
   const top = height / 2;
   const sheet = new Node(name, { ...props, width, height }, sprite('ui/panel', { width, height }));
-  if (title !== undefined) sheet.append(ribbon(title, { colour, y: top - 8 }));
+  if (title) sheet.append(ribbon(title, { colour, y: top - 8 }));
   sheet.append(...content);
   if (close) {
     const place = { x: width / 2 - 15, y: top - 16 };

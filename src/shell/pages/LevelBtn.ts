@@ -115,7 +115,7 @@ export function levelButton(mode: GAME_MODE, level: number, list: Node, place: N
   const plate = sprite('ui/level-open', { name: 'plate' });
   const number = text(String(level), { name: 'LevelNum', size: 56 });
   const lock = sprite('ui/sign-lock', { width: 44, y: -24, color: colours.locked });
-  const man = sprite('figures/man-happy', { name: 'man', height: 130, x: 52, y: 110 });
+  const man = sprite('figures/man-happy', { name: 'man', height: 114, x: 52, y: 109 });
   return pressable(
     {
       name: `Level${level}`,

@@ -21,15 +21,17 @@ class LevelMeun extends PageBase<{ list: Node; view: Node }> {
     list.destroyChildren();
     const { LevelSystem } = MainRoot;
     const count = LevelSystem.GetModeLevelInfo(this.m_mode).length;
-    for (let first = 1; first <= count; first += COLUMNS) list.append(this.row(first, count));
-    list.height = list.children.length * ROW + 2 * EDGE;
-    // The farthest level stands in the upper half.
     const farRow = Math.floor((LevelSystem.GetFarLevel(this.m_mode) - 1) / COLUMNS);
-    view.need(ScrollView).scrollTo(farRow * ROW + EDGE + 74 - 400);
+    // The little man needs room above the first row.
+    const top = farRow === 0 ? 100 : EDGE;
+    for (let first = 1; first <= count; first += COLUMNS) list.append(this.row(first, count, top));
+    list.height = Math.ceil(count / COLUMNS) * ROW + top;
+    // The farthest level stands in the upper half.
+    view.need(ScrollView).scrollTo(farRow * ROW + top + 74 - 400);
   }
 
-  private row(first: number, count: number): Node {
-    const row = new Node('row', { y: -EDGE - 74 - ((first - 1) / COLUMNS) * ROW, active: false });
+  private row(first: number, count: number, top: number): Node {
+    const row = new Node('row', { y: -top - 74 - ((first - 1) / COLUMNS) * ROW, active: false });
     for (let i = 0; i < COLUMNS && first + i <= count; i++) {
       const x = (i - (COLUMNS - 1) / 2) * COLUMN;
       row.append(levelButton(this.m_mode, first + i, this.given.list, { x }));
