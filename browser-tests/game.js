@@ -30,7 +30,7 @@ afterAll(() => browser?.close());
 export async function openGame({ address = '', size = PHONE } = {}) {
   const context = await browser.newContext({ viewport: size, hasTouch: true });
   game = new Game(await context.newPage());
-  await game.page.goto(inject('url') + address);
+  await game.page.goto(new URL(address, inject('url')).href);
   return game;
 }
 
