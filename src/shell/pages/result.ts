@@ -21,7 +21,7 @@ export abstract class ResultPage extends PageBase {
     const label = this.node.find('words')?.need(Label);
     if (!label) return;
     label.text = this.wordsOf(data) ?? '';
-    fitText(label, 160, label.style.size ?? 68, 56, 46);
+    fitText(label, 145, label.style.size ?? 68, 56, 46);
   }
 
   async OnRestartBtn(): Promise<void> {

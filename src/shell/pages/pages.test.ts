@@ -1,0 +1,310 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { uiModule } from '../../framework/boxes';
+import { GAME_EVENT } from '../../framework/events';
+import { gameManager } from '../../framework/gameManager';
+import { soundManager } from '../../framework/soundManager';
+import { REWARD_TYPE, userService } from '../../framework/userService';
+import { Label, Node, Sprite, stage } from '../../stage';
+import { type Player, startGame } from '../../testing/player';
+import { GAME_MODE, LevelBase, MainRoot, PAGE } from '../levels';
+import type { LevelEntry } from '../levels/LevelInfo';
+import { LevelSystem } from '../levels/LevelSystem';
+import { modeCard } from './ModeBtn';
+
+const { NORMAL, RED_BLOCK, WONDERFUL } = GAME_MODE;
+
+/** Won by any tap. */
+class Easy extends LevelBase {
+  override onLoad(): void {
+    this.node.onTouch({ end: () => this.Win({ x: 0, y: 0 }) });
+  }
+}
+const easy = () => new Node('easy', { width: 300, height: 300 }).add(Easy);
+
+const entry = (more: Partial<LevelEntry>): LevelEntry => ({
+  ...{ family: '', solution: '', bundleName: 'trial', name: 'easy', title: '点一下' },
+  ...{ tips: '就点一下', winText: '真厉害！', loseText: '', ...more },
+});
+const many = Array.from({ length: 112 }, () => entry({}));
+
+let game: Player;
+const owns = () => [userService.getPower(), userService.getKey()];
+
+async function begin(power: number, keys: number, progress = {}): Promise<void> {
+  game = await startGame({
+    'user-power': String(power),
+    'user-key': String(keys),
+    level_Save_Content: JSON.stringify(progress),
+  });
+  stage.bundles.offer({
+    trial: async () => ({ prefabs: { 'Level/easy': async () => easy } }),
+    hall: async () => ({ scene: async () => () => new Node('hall') }),
+  });
+  const drawn = entry({ tips: 'A_LINE' });
+  const lists = { [NORMAL]: many, [RED_BLOCK]: [drawn], [WONDERFUL]: [entry({})] };
+  MainRoot.LevelSystem = new LevelSystem(lists);
+  MainRoot.WayToWin = async () => [
+    {
+      draw: [
+        { x: -100, y: 0 },
+        { x: 100, y: 0 },
+      ],
+    },
+  ];
+}
+
+const words = (name: string): string => game.find(name).need(Label).text;
+/** What lies over the scene. */
+const standing = () => stage.overlay.children.filter((box) => box.isValid).map((box) => box.name);
+/** Until everything has popped up. */
+const settle = () => game.steps(120);
+
+async function press(name: string): Promise<void> {
+  await game.press(name);
+  await settle();
+}
+
+describe('the page in the game', () => {
+  it('sells a tip for a key, and a key for a video', async () => {
+    await begin(9, 0);
+    await game.open(NORMAL, 1);
+    await settle();
+    const told: string[] = [];
+    for (const event of [GAME_EVENT.GAME_PAUSE, GAME_EVENT.GAME_RESUME])
+      stage.bus.on(event, () => told.push(event));
+    await press('TIpsBtn');
+    expect([owns(), game.isOpen(PAGE.TIPSPAGE)]).toEqual([[9, 1], false]);
+    await press('TIpsBtn');
+    expect([owns(), words('tipsLabel'), told]).toEqual([[9, 0], '就点一下', ['gamePause']]);
+    await press('Close');
+    expect([game.isOpen(PAGE.TIPSPAGE), told]).toEqual([false, ['gamePause', 'gameResume']]);
+    expect(MainRoot.GotTips).toBe(true);
+  });
+
+  it('draws a tip that no words can give over the level', async () => {
+    await begin(9, 1);
+    await game.open(RED_BLOCK, 1);
+    await settle();
+    await press('TIpsBtn');
+    expect(game.find('way').find('hand')?.isLive).toBe(true);
+    expect(() => game.find('tipsLabel')).toThrow();
+    await press('Close');
+    expect(game.faults).toEqual([]);
+  });
+
+  it('skips a level for two keys, and only when the next one stands', async () => {
+    await begin(9, 1);
+    await game.open(NORMAL, 112);
+    await settle();
+    await press('SkipBtn');
+    await press('btCancel');
+    expect([owns(), MainRoot.LevelSystem.GetCurrLevel(NORMAL)]).toEqual([[9, 1], 112]);
+    await press('SkipBtn');
+    await press('btOk');
+    expect([owns(), MainRoot.LevelSystem.GetCurrLevel(NORMAL)]).toEqual([[9, 2], 112]);
+    await press('SkipBtn');
+    await press('Close');
+    expect(owns()).toEqual([9, 2]);
+    await press('SkipBtn');
+    await press('btCancel');
+    expect([owns(), words('levelShow')]).toEqual([[9, 0], '第 1 关']);
+  });
+
+  it('offers power to those who can not pay for a new try', async () => {
+    await begin(0, 1);
+    await game.open(NORMAL, 3);
+    await settle();
+    const { level } = game;
+    await press('RestartBtn');
+    await press('btGet');
+    await press('btClose');
+    expect([owns(), game.level]).toEqual([[5, 1], level]);
+    await press('RestartBtn');
+    expect([owns(), words('levelShow')]).toEqual([[4, 1], '第 3 关']);
+    expect(game.level).not.toBe(level);
+  });
+});
+
+describe('the win page', () => {
+  beforeEach(async () => {
+    await begin(9, 1);
+    await game.open(NORMAL, 3);
+    await settle();
+    await game.press('LevelNode');
+    await game.steps(240);
+    expect(words('words')).toBe('真厉害！');
+  });
+
+  it('goes on to the next level; a second tap in the same moment does nothing', async () => {
+    const next = game.find('BtnNext');
+    game.press('BtnNext');
+    await game.press('BtnNext');
+    await settle();
+    expect([owns(), words('levelShow'), next.isValid]).toEqual([[8, 1], '第 4 关', false]);
+  });
+
+  it('plays the level again that was just won', async () => {
+    await press('BtnRestart');
+    expect([owns(), words('levelShow')]).toEqual([[8, 1], '第 3 关']);
+  });
+
+  it('leads back to the hall, to the levels of its mode', async () => {
+    await press('BtnExit');
+    expect([gameManager.sceneName, words('title')]).toEqual(['hall', '闯关模式']);
+    expect(game.isOpen(PAGE.WINPAGE)).toBe(false);
+  });
+});
+
+describe('the level menu', () => {
+  const progress = (far: number, unlocked: number[]) => ({
+    [NORMAL]: { currLevel: far, farLevel: far, unlockLevleList: unlocked, maxLevel: 112 },
+  });
+  const look = (level: number) =>
+    game.find(`Level${level}`).find('plate')?.need(Sprite).picture.replace('ui/level-', '');
+  const looks = (...levels: number[]) => levels.map(look);
+
+  async function open(keys: number, far: number, unlocked: number[]): Promise<void> {
+    await begin(0, keys, progress(far, unlocked));
+    await MainRoot.UISystem.OpenPage(PAGE.LEVELMENU, { mode: NORMAL });
+    await settle();
+  }
+
+  it('tells open levels, the farthest and locked ones apart', async () => {
+    await open(0, 5, [1, 2, 5]);
+    expect(looks(1, 2, 3, 5, 6)).toEqual(['open', 'far', 'locked', 'far', 'locked']);
+  });
+
+  it('opens at the farthest level, with little more than what can be seen', async () => {
+    await open(0, 90, [90]);
+    expect(look(90)).toBe('far');
+    const alive = game.find('list').children.filter((row) => row.active);
+    expect(alive.length).toBeLessThan(12);
+  });
+
+  it('sells a locked level, which then starts without power, too', async () => {
+    await open(3, 3, [1, 2, 3]);
+    await press('Level4');
+    await press('btOk');
+    expect([owns(), looks(3, 4)]).toEqual([
+      [0, 1],
+      ['open', 'far'],
+    ]);
+    await press('Level5');
+    expect(game.find('addUserProp').isLive).toBe(true);
+    await press('btClose');
+    await press('Level4');
+    expect([owns(), words('levelShow')]).toEqual([[0, 1], '第 4 关']);
+  });
+
+  it('starts nothing when a tap becomes a scroll', async () => {
+    await open(0, 1, [1, 2, 3]);
+    const { x, y } = game.find('Level2').worldPosition;
+    const drag = [
+      { x, y },
+      { x, y: y + 60 },
+      { x, y },
+    ];
+    await game.play([{ draw: drag, in: 'UIRoot' }]);
+    await settle();
+    expect([game.isOpen(PAGE.LEVELMENU), game.isOpen(PAGE.INGAMEPAGE)]).toEqual([true, false]);
+  });
+});
+
+describe('a mode that videos open', () => {
+  it('opens after the last one, without a price', async () => {
+    await begin(3, 0);
+    await stage.showScene(() => new Node('menu', {}, modeCard(WONDERFUL)));
+    expect(words('AdProgress')).toBe('0:1');
+    await press(`Mode${WONDERFUL}`);
+    expect([owns(), userService.getModeUnlocked(WONDERFUL)]).toEqual([[3, 0], true]);
+    expect(game.isOpen(PAGE.INGAMEPAGE)).toBe(true);
+  });
+});
+
+describe('pages', () => {
+  beforeEach(() => begin(9, 1));
+
+  it('can be opened again after a failed load', async () => {
+    const { load } = stage.bundles;
+    stage.bundles.load = () => Promise.reject(new Error('offline'));
+    await expect(MainRoot.UISystem.OpenPage(PAGE.MODEMENU)).rejects.toThrow('offline');
+    stage.bundles.load = load;
+    await MainRoot.UISystem.OpenPage(PAGE.MODEMENU);
+    expect(game.isOpen(PAGE.MODEMENU)).toBe(true);
+  });
+
+  it('do not open late, over a scene that the player has gone to meanwhile', async () => {
+    MainRoot.UISystem.OpenPage(PAGE.WINPAGE, { mode: NORMAL });
+    MainRoot.UISystem.CloseAllPage();
+    await settle();
+    expect(game.isOpen(PAGE.WINPAGE)).toBe(false);
+  });
+
+  it('run what closing brings once, and for their latest opening', async () => {
+    const closed: string[] = [];
+    const open = (name: string) =>
+      MainRoot.UISystem.OpenPage(PAGE.MODEMENU, { onClose: () => closed.push(name) });
+    await open('first');
+    await open('second');
+    MainRoot.UISystem.ClosePage(PAGE.MODEMENU);
+    MainRoot.UISystem.ClosePage(PAGE.MODEMENU);
+    expect(closed).toEqual(['second']);
+  });
+});
+
+describe('boxes', () => {
+  beforeEach(() => begin(9, 1));
+
+  it('show one loading box for all that ask, gone at the first word', async () => {
+    uiModule.showLoading('一');
+    uiModule.showLoading('二');
+    expect(words('lbLoadText')).toBe('二');
+    uiModule.hideLoading();
+    await settle();
+    expect(standing()).toEqual([]);
+  });
+
+  it('let play go on below a message, which goes by itself', async () => {
+    for (let i = 0; i < 10; i++) uiModule.showMessageBox('瓶中水满了');
+    await game.steps(12);
+    await game.open(NORMAL, 1);
+    await game.press('LevelNode');
+    expect(game.level.need(Easy).hadEnd).toBe(true);
+    await game.steps(200);
+    expect(() => game.find('kvMessageBox')).toThrow();
+  });
+
+  it('show what was got, except power', async () => {
+    await uiModule.showGetRewarded(REWARD_TYPE.POWER, 5);
+    expect(standing()).toEqual([]);
+    await uiModule.showGetRewarded(REWARD_TYPE.KEY, 2.9);
+    await settle();
+    expect(words('lbCount')).toBe('×2');
+    await press('btKnow');
+    expect(standing()).toEqual([]);
+  });
+
+  it('change the switches for music, effects and vibration', async () => {
+    await uiModule.showFramePrefab('preload/control/gameSetting');
+    await settle();
+    await press('yxsoundItem');
+    await press('vibrateItem');
+    expect([
+      soundManager.isSoundEnabled(),
+      soundManager.isyxSoundEnabled(),
+      soundManager.isVibrateEnabled(),
+    ]).toEqual([true, false, false]);
+    await press('Close');
+    expect(standing()).toEqual([]);
+  });
+
+  it('give much power for three videos, once', async () => {
+    await uiModule.showInfinityPower(0);
+    await settle();
+    expect(words('videoCount')).toBe('(0/3)');
+    for (let i = 0; i < 3; i++) await press('btLook');
+    expect([owns(), standing()]).toEqual([[1008, 1], []]);
+    await uiModule.showInfinityPower(1);
+    expect(words('message')).toBe('无限畅玩 30分钟 已解锁');
+  });
+});
