@@ -1,0 +1,69 @@
+import {
+  type Box,
+  boxAround,
+  Component,
+  minus,
+  type Node,
+  type Point,
+  plus,
+  stage,
+  type Touch,
+} from '../../stage';
+
+const clamp = (value: number, least: number, room: number): number =>
+  Math.min(least + room, Math.max(least, value));
+
+/** Lets the player drag a node about the screen; it lifts a little under the finger. */
+export class DragBase extends Component<{ /** Else the own node. */ ctrlNode?: Node }> {
+  private canMove = true;
+  /** Where the node may be, in its parent's space; known a moment after the start. */
+  private limit?: Box;
+  private grabbed?: { place: Point; scaleX: number; scaleY: number };
+
+  private get dragged(): Node {
+    return this.given.ctrlNode ?? this.node;
+  }
+
+  CanMove(flag: boolean): void {
+    this.canMove = flag;
+    if (!flag) this.release();
+  }
+
+  override start(): void {
+    const start = () => this.grab();
+    const move = (touch: Touch) => this.drag(touch);
+    this.dragged.onTouch({ start, move, lift: () => this.release() }, this);
+    // By then everything that follows the screen's height stands where it stays.
+    this.after(0.1, () => {
+      const { parent } = this.dragged;
+      const corner = { x: stage.width / 2, y: stage.height / 2 };
+      const corners = [corner, { x: -corner.x, y: -corner.y }];
+      if (parent) this.limit = boxAround(corners.map((p) => parent.toLocal(p)));
+    });
+  }
+
+  private grab(): void {
+    if (!this.canMove || !this.limit) return;
+    const { dragged } = this;
+    const { position: place, scaleX, scaleY } = dragged;
+    this.grabbed = { place, scaleX, scaleY };
+    dragged.scaleX = scaleX * 1.08;
+    dragged.scaleY = scaleY * 1.08;
+  }
+
+  private drag(touch: Touch): void {
+    const { limit, grabbed, dragged } = this;
+    const { parent } = dragged;
+    if (!limit || !grabbed || !parent) return;
+    const goal = plus(grabbed.place, minus(touch.in(parent), touch.startIn(parent)));
+    dragged.x = clamp(goal.x, limit.x, limit.width);
+    dragged.y = clamp(goal.y, limit.y, limit.height);
+  }
+
+  private release(): void {
+    if (!this.grabbed) return;
+    const { scaleX, scaleY } = this.grabbed;
+    Object.assign(this.dragged, { scaleX, scaleY });
+    this.grabbed = undefined;
+  }
+}

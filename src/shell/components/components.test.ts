@@ -1,0 +1,85 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { Node, type Point, stage } from '../../stage';
+import { reportPointers } from '../../stage/touch';
+import { steps } from '../../testing/steps';
+import { DragBase, Follow, Mass, TweenAnim, widgetNode } from '.';
+
+const show = (...nodes: Node[]) => stage.showScene(() => new Node('scene', {}, ...nodes));
+
+beforeEach(() => {
+  stage.visibleHeight = 1334;
+});
+
+describe('a node to be dragged', () => {
+  const box = () => new Node('box', { x: 100, width: 80, height: 80 }).add(DragBase);
+  const onScreen = ({ x, y }: Point) => ({ x: x + 375, y: y + 667 });
+
+  async function drag(from: Point, to: Point): Promise<void> {
+    reportPointers({ pointer: 1, phase: 'down', ...onScreen(from) });
+    await steps(1);
+    reportPointers({ pointer: 1, phase: 'move', ...onScreen(to) });
+    await steps(1);
+    reportPointers({ pointer: 1, phase: 'up', ...onScreen(to) });
+    await steps(1);
+  }
+
+  it('goes with the finger, goes on from there, and stays on the screen', async () => {
+    const node = box();
+    await show(new Node('parent', { y: 50, scale: 0.5 }, node));
+    // Too early: where it may go is not known yet.
+    await drag({ x: 50, y: 50 }, { x: 80, y: 50 });
+    expect(node.position).toEqual({ x: 100, y: 0 });
+    await steps(6);
+    await drag({ x: 60, y: 50 }, { x: 110, y: 60 });
+    await drag({ x: 110, y: 60 }, { x: 135, y: 60 });
+    expect([node.position, node.scale]).toEqual([{ x: 250, y: 20 }, 1]);
+    await drag({ x: 125, y: 60 }, { x: 900, y: 60 });
+    expect(node.worldPosition).toEqual({ x: 375, y: 60 });
+    node.need(DragBase).CanMove(false);
+    await drag({ x: 370, y: 60 }, { x: 0, y: 0 });
+    expect(node.worldPosition.x).toBe(375);
+  });
+});
+
+it('follows a target beside it, or from its mirror image', async () => {
+  const target = new Node('target', { x: 10 });
+  const beside = new Node('beside').add(Follow, { target, old: false });
+  const mirrored = new Node('mirrored').add(Follow, { target });
+  await show(target, beside, mirrored);
+  target.position = { x: 20, y: 5 };
+  await steps(1);
+  expect([beside.position, mirrored.position]).toEqual([
+    { x: 10, y: 5 },
+    { x: 30, y: 5 },
+  ]);
+});
+
+it('keeps content in the middle of a higher screen before others look at it', async () => {
+  stage.visibleHeight = 1624;
+  const node = new Node('content').add(widgetNode);
+  await show(node);
+  await steps(1);
+  expect(node.y).toBe(145);
+});
+
+it('moves a decoration for ever and puts it back when it stops', async () => {
+  const shaking = new Node('shaking', { angle: 30 }).add(TweenAnim, { actionType: 'shake' });
+  const turning = new Node('turning', { angle: 30 }).add(TweenAnim, { actionType: 'rotate' });
+  await show(shaking, turning);
+  await steps(36);
+  expect([shaking.angle, turning.angle]).toEqual([30, 90]);
+  turning.need(TweenAnim).onStop();
+  await steps(36);
+  // Half a second of rest, then it trembles again.
+  expect([Math.round(shaking.angle), turning.angle]).toEqual([20, 30]);
+});
+
+it('throws a point mass by forces that last one step', async () => {
+  const node = new Node('ball').add(Mass, { iMass: 2 });
+  await show(node);
+  node.need(Mass).AddForce({ x: 30, y: 0 });
+  await steps(1);
+  expect(node.x * 60).toBeCloseTo(1);
+  await steps(1);
+  expect(node.x * 60).toBeCloseTo(2);
+});

@@ -1,0 +1,5 @@
+export { DragBase } from './DragBase';
+export { Follow } from './Follow';
+export { Mass } from './Mass';
+export { TweenAnim } from './TweenAnim';
+export { widgetNode } from './widgetNode';
