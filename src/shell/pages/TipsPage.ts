@@ -60,7 +60,8 @@ export function tipsPage(): Node {
     button({ ...close, size: 54, width: 360, height: 126, y: -210 }),
   );
   const way = new Node('way');
-  const foot = { y: 76 - stage.height / 2, width: 702, active: false };
+  // High enough to hide the marks on the buttons below it.
+  const foot = { y: 84 - stage.height / 2, width: 702, height: 132, active: false };
   const thanks = button({ ...close, ...foot });
   return new Node('TipsShowPage', { order: 1 }, veil(110), way, thanks, paper).add(TipsPage, {
     ...{ paper, words, way, thanks },
