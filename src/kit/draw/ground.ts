@@ -97,9 +97,12 @@ export function hill(surface: readonly Point[], bottom = -260): Node {
     line: surface.map(({ x, y }) => ({ x, y: y - depth })),
     stroke: { color, width },
   });
+  const lowest = Math.min(...surface.map(({ y }) => y));
+  const depths = { x: foot.x, y: bottom, width: polygon[surface.length].x - foot.x };
   return drawing(
     { name: 'hill' },
     { polygon, fill: 0xb0714d },
+    ...stonesIn({ ...depths, height: lowest - bottom }),
     band(18, 36, 0x3f9a45),
     band(14, 28, 0x6fca50),
     band(3, 6, 0xd2f78a),

@@ -1,3 +1,4 @@
+import type { Mood } from '../../kit/actors';
 import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { type Node, type Point, stage } from '../../stage';
 import { drawManMoveCtr } from './drawManMoveCtr';
@@ -25,6 +26,12 @@ export class POTK_DU extends RescueLevel<{
 
   private walk(on: boolean): void {
     for (const man of this.men) man.need(drawManMoveCtr).enableForce(on);
+  }
+
+  /** Somebody who gets no further is sad about it: another line may help him. */
+  protected override moodOf(man: Node): Mood {
+    const mood = super.moodOf(man);
+    return mood === 'calm' && man.need(drawManMoveCtr).isStuck ? 'sad' : mood;
   }
 
   private OnButton(tag: unknown): void {

@@ -1,7 +1,8 @@
-import { Actor } from '../../kit/actors';
+import { Actor, type Mood } from '../../kit/actors';
 import { DrawLevelBase } from '../../kit/draw';
 import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { distance, length, type Node, type Point, stage } from '../../stage';
+import type { Body } from '../../stage/physics';
 
 /** Seconds between a good stroke and the moment in which the stage comes alive. */
 const BREATH = 0.1;
@@ -46,15 +47,15 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
 
   override update(_seconds: number): void {
     if (this.hadEnd || !this.running) return;
-    for (const man of this.men) {
-      const danger = this.allRig.some(
-        ({ node, velocity }) =>
-          !this.men.includes(node) &&
-          length(velocity) > FAST &&
-          distance(node.worldPosition, man.worldPosition) < NEAR,
-      );
-      man.need(Actor).mood = danger ? 'scared' : 'calm';
-    }
+    for (const man of this.men) man.need(Actor).mood = this.moodOf(man);
+  }
+
+  protected moodOf(man: Node): Mood {
+    const frightens = ({ node, velocity }: Body) =>
+      !this.men.includes(node) &&
+      length(velocity) > FAST &&
+      distance(node.worldPosition, man.worldPosition) < NEAR;
+    return this.allRig.some(frightens) ? 'scared' : 'calm';
   }
 
   override Win(position: Point, longWait?: boolean): void {

@@ -17,6 +17,12 @@ export class drawManMoveCtr extends Component<{
   private isCanMove = false;
   private aniTimer = 1;
   private leftFoot = false;
+  /** Seconds without getting any further. */
+  private stuckFor = 0;
+
+  get isStuck(): boolean {
+    return this.stuckFor > 1.5;
+  }
 
   /** His feet slide over what lies on his way. */
   override onLoad(): void {
@@ -33,6 +39,7 @@ export class drawManMoveCtr extends Component<{
     if (!this.isCanMove) return;
     const body = this.node.need(Body);
     this.push(body, seconds);
+    this.stuckFor = Math.abs(body.velocity.x) < 8 ? this.stuckFor + seconds : 0;
     this.aniTimer += seconds + 0.0001 * Math.abs(body.velocity.x);
     if (body.velocity.x <= 0 || this.aniTimer < FOOT) return;
     this.aniTimer = 0;

@@ -1,4 +1,4 @@
-import { colours } from '../../framework/parts';
+import { background, colours } from '../../framework/parts';
 import { DEADLY, GOAL } from '../../kit/draw';
 import { GAME_EVENT } from '../../shell/levels';
 import {
@@ -94,28 +94,29 @@ export function seesaw({
     .add(Hinge, { lower: -tilt - angle, upper: tilt - angle });
 }
 
-/** A spiked ball on a rope; x and y are where the rope hangs. */
+/** A spiked ball on a rope that hangs at (x, y); it begins at an angle. */
 export function swing({
   rope,
+  angle,
   size = 100,
-  density = 1,
   ...props
-}: NodeProps & { rope: number; size?: number; density?: number }): Node {
+}: NodeProps & { rope: number; angle: number; size?: number }): Node {
   const at: Point = { x: 0, y: -rope };
   const line: Point[] = [{ x: 0, y: 0 }, at];
   const cord = drawing(
     {},
     { line, stroke: { color: 0xa5633a, width: 12 } },
     { line, stroke: { color: 0xe0a36c, width: 4, dash: [8, 14] } },
-    { circle: { x: 0, y: 0 }, radius: 14, fill: 0xbfa9de },
-    { circle: { x: 0, y: 2 }, radius: 11, fill: 0xffffff },
   );
   const shape = { circle: size * 0.46, at };
-  return new Node('swing', props, cord, sprite('things/mine-red', { ...at, width: size }))
+  const ball = new Node('swing', { angle }, cord, sprite('things/mine-red', { ...at, width: size }))
     .add(Body)
-    .add(Collider, { shape, density })
+    .add(Collider, { shape })
     .add(Overlap, { shape, tag: DEADLY })
     .add(Hinge);
+  const hook: Shape = { circle: { x: 0, y: 0 }, radius: 12, fill: 0xffffff };
+  const beam = drawing({}, ...wooden({ x: -60, y: -13, width: 120, height: 26 }), hook);
+  return new Node('swings', props, ball, beam);
 }
 
 /** Dots that lead the eye from a button to what it moves. */
@@ -212,3 +213,6 @@ export function pusher({ reach, ...props }: NodeProps & { reach: number }): Node
     .add(Collider)
     .add(POTK_MoveTrap, { MoveType: 'RIGHT', canMoveRadio: reach, MoveSpeed: 150, StopTime: 5 });
 }
+
+/** Behind islands: there is nothing below them. */
+export const sky = (): Node => new Node('sky', { x: 375, y: 607 }, background('sky'));

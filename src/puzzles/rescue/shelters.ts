@@ -1,8 +1,8 @@
 import { countdown } from '../../framework/parts';
-import { drawStage, ground, hero, hill, rock, spikes } from '../../kit/draw';
+import { drawStage, Guide, ground, hero, hill, rock, spikes } from '../../kit/draw';
 import { drawing, Node, type NodeProps, type Prefab, stage } from '../../stage';
 import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
-import { chute, plank, pusher, seesaw, slab, swing } from './parts';
+import { chute, plank, pusher, seesaw, sky, slab, swing } from './parts';
 
 /** The little man stands somewhere, and things will come down on him. */
 function shelter(place: NodeProps, ...things: Node[]): Node {
@@ -26,7 +26,16 @@ export const Level_PIM_DrawLine2: Prefab = () =>
     rock({ x: 200, y: 800, size: 120 }),
     rock({ x: 370, y: 720, size: 80 }),
     rock({ x: 560, y: 760, size: 100 }),
-  );
+  ).add(Guide, {
+    way: [
+      { x: 220, y: 345 },
+      { x: 250, y: 520 },
+      { x: 320, y: 590 },
+      { x: 430, y: 590 },
+      { x: 500, y: 520 },
+      { x: 530, y: 345 },
+    ],
+  });
 
 /** A ball takes off from a ramp. */
 export const Level_PIM_DrawLine3: Prefab = () =>
@@ -46,7 +55,7 @@ export const DrawLine_PIM_2: Prefab = () =>
   shelter(
     { x: 375, y: 330 },
     ground({ top: 330 }),
-    swing({ x: 375, y: 860, rope: 430, angle: 58 }),
+    swing({ x: 375, y: 860, rope: 430, angle: 46 }),
   );
 
 /** The rock will hit the seesaw's other end and hurl him into the spikes. */
@@ -108,6 +117,7 @@ export const DrawLine_PIM_7: Prefab = () =>
 export const DrawLine_PIM_8: Prefab = () =>
   shelter(
     { x: 375, y: 420 },
+    sky(),
     ground({ left: 265, right: 485, top: 420 }),
     rock({ x: 330, y: 830, size: 90 }),
     rock({ x: 450, y: 760, size: 90 }),
@@ -116,13 +126,13 @@ export const DrawLine_PIM_8: Prefab = () =>
 /** From above, from the slope, and on a rope. */
 export const DrawLine_PIM_9: Prefab = () =>
   shelter(
-    { x: 420, y: 300 },
+    { x: 390, y: 300 },
     hill([
       { x: -60, y: 640 },
       { x: 240, y: 300 },
       { x: 810, y: 300 },
     ]),
     rock({ x: 80, y: 660, size: 130, roll: true }),
-    rock({ x: 420, y: 820, size: 90 }),
-    swing({ x: 480, y: 800, rope: 400, angle: 60 }),
+    rock({ x: 360, y: 820, size: 90 }),
+    swing({ x: 500, y: 800, rope: 390, angle: 32 }),
   );

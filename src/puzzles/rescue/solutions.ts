@@ -26,7 +26,7 @@ export const solutions: Record<string, Solution> = {
   POTK_DU_2: stroke([300, 700], [30, 700], [30, 445], [540, 445]),
   POTK_DU_10: stroke([150, 450], [220, 515], [300, 545], [450, 545], [540, 515], [610, 450]),
   POTK_DU_5: stroke([170, 455], [260, 530], [340, 600], [390, 625], [440, 615], [580, 560]),
-  POTK_DU_6: stroke([130, 520], [620, 520]),
+  POTK_DU_6: stroke([150, 510], [600, 510]),
   DrawLine_PIM_1: arch({ x: 375, y: 340 }, 130, 230),
   DrawLine_PIM_2: arch({ x: 375, y: 340 }, 130, 230),
   DrawLine_PIM_3: stroke([440, 310], [440, 620], [640, 620], [640, 310]),

@@ -1,5 +1,4 @@
-import { background } from '../../framework/parts';
-import { DEADLY, drawStage, ground, hero, hill, rock, spikes } from '../../kit/draw';
+import { DEADLY, drawStage, Guide, ground, hero, hill, rock, spikes } from '../../kit/draw';
 import { drawing, Node, type NodeProps, Overlap, type Prefab, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { drawManMoveCtr } from './drawManMoveCtr';
@@ -7,7 +6,7 @@ import { fan } from './fanCollider';
 import { pressureButton } from './POTK_ButtonCtr';
 import { POTK_DU } from './POTK_DU';
 import { POTK_MoveTrap } from './POTK_MoveTrap';
-import { abyss, barrier, house, plank, saw, seesaw, swing, wire } from './parts';
+import { abyss, barrier, house, plank, saw, seesaw, sky, swing, wire } from './parts';
 
 const HEAVY = { density: 70 };
 
@@ -18,17 +17,13 @@ function walk(rules: Rules & { start: NodeProps; push?: number }, ...things: Nod
   const { start, push: speedX = 52, ...others } = rules;
   const protectedMan = hero('sheep', { ...start, height: 140, speed: 160, angleVel: 200 });
   protectedMan.add(drawManMoveCtr, { speedX });
+  if (rules.weightless)
+    protectedMan.append(sprite('things/balloon', { x: 62, y: 78, height: 130, order: -1 }));
   const phyStage = drawStage(abyss(), ...things, protectedMan);
   const draw = drawing({ name: 'Draw' });
   return new Node('POTK_DU', {}, phyStage, draw).add(POTK_DU, {
     ...{ ...others, phyStage, draw, protectedMan },
   });
-}
-
-/** Behind islands: there is nothing below them. */
-function sky(): Node {
-  const picture = background('sky');
-  return new Node('sky', { x: 375, y: 667 }, picture);
 }
 
 /** A bridge over the spikes. */
@@ -40,7 +35,12 @@ export const POTK_DU_1: Prefab = () =>
     ground({ right: 268, top: 480 }),
     ground({ left: 482, top: 480 }),
     house({ x: 645, y: 480 }),
-  );
+  ).add(Guide, {
+    way: [
+      { x: 210, y: 505 },
+      { x: 540, y: 505 },
+    ],
+  });
 
 /** The line falls on a button, which turns the spikes over. */
 export const POTK_DU_3: Prefab = () => {
@@ -70,18 +70,18 @@ export const POTK_DU_12: Prefab = () =>
 
 /** The line is a track on which the wind drives the rock against the button. */
 export const POTK_DU_4: Prefab = () => {
-  const ndTrap = plank({ x: 510, y: 387, width: 146 });
+  const ndTrap = plank({ x: 490, y: 387, width: 146 });
   ndTrap.append(spikes({ width: 130, y: 10 }));
   return walk(
     { line: HEAVY, start: { x: 90, y: 400 }, push: 34, ndTrap },
-    wire({ x: 730, y: 690 }, { x: 730, y: 560 }, { x: 510, y: 560 }, { x: 510, y: 480 }),
+    wire({ x: 730, y: 690 }, { x: 730, y: 560 }, { x: 490, y: 560 }, { x: 490, y: 480 }),
     fan({ x: 30, y: 700, angle: -90, width: 130, reach: 680, force: 330 }),
     ground({ top: 230 }),
-    ground({ right: 435, top: 400 }),
-    ground({ left: 585, top: 400 }),
-    house({ x: 675, y: 400 }),
+    ground({ right: 415, top: 400 }),
+    ground({ left: 565, top: 400 }),
+    house({ x: 665, y: 400 }),
     ndTrap,
-    plank({ x: 120, y: 627, width: 110 }),
+    plank({ x: 85, y: 627, width: 180 }),
     plank({ x: 590, y: 627, width: 110 }),
     pressureButton({ x: 750, y: 690, angle: 90 }),
     rock({ x: 150, y: 900, size: 100 }).add(Overlap),
@@ -118,9 +118,9 @@ export const POTK_DU_7: Prefab = () =>
     { start: { x: 90, y: 420 } },
     ground({ top: 420 }),
     house({ x: 665, y: 420 }),
-    plank({ x: 20, y: 600, width: 130 }),
-    plank({ x: 730, y: 600, width: 130 }),
-    swing({ x: 320, y: 1010, rope: 470, angle: 42 }),
+    plank({ x: 30, y: 600, width: 150 }),
+    plank({ x: 745, y: 600, width: 130 }),
+    swing({ x: 320, y: 1010, rope: 470, angle: 40 }),
   );
 
 /** A boulder rolls after the sheep. */
@@ -175,7 +175,7 @@ const risingTrap = (x: number, MoveSpeed: number): Node => {
   const shape = { circle: 45 };
   const trap = new Node('trap', { x, y: 290 })
     .add(Body)
-    .add(Collider, { shape })
+    .add(Collider, { shape, density: 0.3 })
     .add(Overlap, { shape, tag: DEADLY })
     .add(POTK_MoveTrap, { MoveType: 'UP', canMoveRadio: 400, MoveSpeed });
   return trap.append(sprite('things/mine-red', { width: 100 }));
@@ -184,11 +184,13 @@ const risingTrap = (x: number, MoveSpeed: number): Node => {
 /** Nothing falls but lines: one of them bars the way of the rising traps. */
 export const POTK_DU_6: Prefab = () =>
   walk(
-    { start: { x: 80, y: 640 }, weightless: true },
+    { start: { x: 70, y: 640 }, weightless: true },
     sky(),
-    ground({ left: 0, right: 170, top: 500, bottom: 420 }),
-    ground({ left: 580, right: 750, top: 500, bottom: 420 }),
-    house({ x: 665, y: 640 }),
-    risingTrap(275, 150),
-    risingTrap(475, 110),
+    ground({ right: 220, top: 480, bottom: 390 }),
+    ground({ right: 130, top: 630, bottom: 570 }),
+    ground({ left: 530, top: 480, bottom: 390 }),
+    ground({ left: 600, top: 630, bottom: 570 }),
+    house({ x: 675, y: 630 }),
+    risingTrap(300, 150),
+    risingTrap(450, 110),
   );
