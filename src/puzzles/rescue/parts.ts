@@ -125,22 +125,22 @@ export const wire = (...line: Point[]): Node =>
 
 /** A barrier of a spiked ball: it opens when something heavy lies in the basket at the other end. */
 export function barrier(props: NodeProps & { y: number }): Node {
-  const ball = { x: -200, y: -150 };
+  const ball = { x: -185, y: -150 };
   const post: Shape[] = [
     { box: { x: -11, y: -210, width: 22, height: 210 }, corner: 8, fill: 0xbfa9de },
     { box: { x: -11, y: -210, width: 14, height: 210 }, corner: 7, fill: 0xdcc9ee },
   ];
   const beam: Point[] = [
-    [-205, -10],
-    [122, -10],
-    [138, 52],
-    [120, 52],
-    [108, 12],
-    [34, 12],
-    [22, 52],
-    [4, 52],
+    [-190, -10],
+    [128, -10],
+    [152, 88],
+    [132, 88],
+    [112, 12],
+    [36, 12],
+    [14, 88],
+    [-6, 88],
     [14, 12],
-    [-205, 12],
+    [-190, 12],
   ].map(([x, y]) => ({ x, y }));
   const cord = [{ x: ball.x, y: 0 }, ball];
   const spiked = sprite('things/mine-red', { ...ball, width: 104 });
@@ -153,7 +153,7 @@ export function barrier(props: NodeProps & { y: number }): Node {
     .add(Body, { angularDamping: 1 })
     .add(Collider, { shape: { polygon: beam }, friction: 1 })
     .add(Overlap, { shape: { circle: 46, at: ball }, tag: DEADLY })
-    .add(Hinge, { lower: -34, upper: 0 });
+    .add(Hinge, { lower: -30, upper: 0 });
   arm.append(spiked);
   return new Node('gate', props, drawing({}, ...post), arm);
 }

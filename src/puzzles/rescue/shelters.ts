@@ -14,7 +14,10 @@ function shelter(place: NodeProps, ...things: Node[]): Node {
     ...{ x: 375, y: 981 + stage.extraHeight / 2 },
   });
   return new Node('shelter', {}, phyStage, draw, timeLess).add(Level_PIM_DrawLine1, {
-    ...{ phyStage, draw, protectedMan, timeLess },
+    phyStage,
+    draw,
+    protectedMan,
+    timeLess,
   });
 }
 

@@ -17,7 +17,7 @@ function arch({ x, y }: Point, halfWidth: number, height: number): Solution {
 export const solutions: Record<string, Solution> = {
   POTK_DU_1: stroke([190, 500], [560, 500]),
   POTK_DU_3: stroke([190, 850], [310, 850]),
-  POTK_DU_12: stroke([500, 830], [580, 830]),
+  POTK_DU_12: stroke([510, 850], [590, 850]),
   POTK_DU_4: stroke([90, 660], [630, 660]),
   POTK_DU_9: stroke([170, 640], [580, 640]),
   POTK_DU_11: stroke([200, 560], [330, 620]),

@@ -1,5 +1,5 @@
 import { DEADLY, drawStage, Guide, ground, hero, hill, rock, spikes } from '../../kit/draw';
-import { drawing, Node, type NodeProps, Overlap, type Prefab, sprite } from '../../stage';
+import { drawing, Node, Overlap, type Prefab, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { drawManMoveCtr } from './drawManMoveCtr';
 import { fan } from './fanCollider';
@@ -12,24 +12,37 @@ const HEAVY = { density: 70 };
 
 type Rules = Omit<POTK_DU['given'], 'phyStage' | 'draw' | 'protectedMan'>;
 
-/** The sheep begins at the left and walks to the right, `push` being how hard it tries. */
-function walk(rules: Rules & { start: NodeProps; push?: number }, ...things: Node[]): Node {
-  const { start, push: speedX = 52, ...others } = rules;
-  const protectedMan = hero('sheep', { ...start, height: 140, speed: 160, angleVel: 200 });
-  protectedMan.add(drawManMoveCtr, { speedX });
+interface Sheep {
+  x: number;
+  y: number;
+  /** What hits it faster hurts; where no speed is given, bumps don't. */
+  speed?: number;
+  /** How hard it tries to get on. */
+  push?: number;
+}
+
+/** The sheep begins at the left and walks to the right. */
+function walk({ x, y, speed, push = 52 }: Sheep, rules: Rules, ...things: Node[]): Node {
+  const protectedMan = hero('sheep', { x, y, height: 140, speed, angleVel: 200 });
+  protectedMan.need(Body).contacts = speed !== undefined;
+  protectedMan.add(drawManMoveCtr, { speedX: push });
   if (rules.weightless)
     protectedMan.append(sprite('things/balloon', { x: 62, y: 78, height: 130, order: -1 }));
   const phyStage = drawStage(abyss(), ...things, protectedMan);
   const draw = drawing({ name: 'Draw' });
-  return new Node('POTK_DU', {}, phyStage, draw).add(POTK_DU, {
-    ...{ ...others, phyStage, draw, protectedMan },
+  return new Node('walk', {}, phyStage, draw).add(POTK_DU, {
+    ...rules,
+    phyStage,
+    draw,
+    protectedMan,
   });
 }
 
 /** A bridge over the spikes. */
 export const POTK_DU_1: Prefab = () =>
   walk(
-    { line: HEAVY, start: { x: 110, y: 480 } },
+    { x: 110, y: 480 },
+    { line: HEAVY },
     ground({ top: 290 }),
     spikes({ x: 375, y: 286, width: 210 }),
     ground({ right: 268, top: 480 }),
@@ -47,7 +60,8 @@ export const POTK_DU_3: Prefab = () => {
   const ndTrap = plank({ x: 470, y: 467, width: 166 });
   ndTrap.append(spikes({ width: 150, y: 10 }));
   return walk(
-    { line: HEAVY, start: { x: 80, y: 480 }, push: 36, ndTrap, turnSeconds: 1.5 },
+    { x: 80, y: 480, speed: 160, push: 36 },
+    { line: HEAVY, ndTrap, turnSeconds: 1.5 },
     wire({ x: 250, y: 770 }, { x: 470, y: 770 }, { x: 470, y: 560 }),
     ground({ top: 300 }),
     ground({ right: 385, top: 480 }),
@@ -62,10 +76,11 @@ export const POTK_DU_3: Prefab = () => {
 /** A weight in the basket opens the barrier. */
 export const POTK_DU_12: Prefab = () =>
   walk(
-    { line: HEAVY, start: { x: 80, y: 480 } },
+    { x: 65, y: 480, speed: 160, push: 32 },
+    { line: HEAVY },
     ground({ top: 480 }),
     house({ x: 665, y: 480 }),
-    barrier({ x: 470, y: 692 }),
+    barrier({ x: 480, y: 692 }),
   );
 
 /** The line is a track on which the wind drives the rock against the button. */
@@ -73,7 +88,8 @@ export const POTK_DU_4: Prefab = () => {
   const ndTrap = plank({ x: 490, y: 387, width: 146 });
   ndTrap.append(spikes({ width: 130, y: 10 }));
   return walk(
-    { line: HEAVY, start: { x: 90, y: 400 }, push: 34, ndTrap },
+    { x: 90, y: 400, speed: 160, push: 34 },
+    { line: HEAVY, ndTrap },
     wire({ x: 730, y: 690 }, { x: 730, y: 560 }, { x: 490, y: 560 }, { x: 490, y: 480 }),
     fan({ x: 30, y: 700, angle: -90, width: 130, reach: 680, force: 330 }),
     ground({ top: 230 }),
@@ -91,7 +107,8 @@ export const POTK_DU_4: Prefab = () => {
 /** Here lines stay in the air: a lid keeps the sheep from being blown into the spikes. */
 export const POTK_DU_9: Prefab = () =>
   walk(
-    { line: { type: 'static' }, start: { x: 80, y: 420 } },
+    { x: 80, y: 420 },
+    { line: { type: 'static' } },
     fan({ x: 260, y: 420, width: 150, reach: 330, force: 480 }),
     fan({ x: 490, y: 420, width: 150, reach: 330, force: 480 }),
     ground({ top: 420 }),
@@ -103,7 +120,8 @@ export const POTK_DU_9: Prefab = () =>
 /** A weight keeps the seesaw up until the sheep is across. */
 export const POTK_DU_11: Prefab = () =>
   walk(
-    { line: HEAVY, start: { x: 70, y: 440 } },
+    { x: 70, y: 440 },
+    { line: HEAVY },
     ground({ top: 260 }),
     spikes({ x: 385, y: 256, width: 280 }),
     ground({ right: 215, top: 440 }),
@@ -115,7 +133,8 @@ export const POTK_DU_11: Prefab = () =>
 /** A roof on both shelves keeps the swinging ball away. */
 export const POTK_DU_7: Prefab = () =>
   walk(
-    { start: { x: 90, y: 420 } },
+    { x: 90, y: 420, speed: 160 },
+    {},
     ground({ top: 420 }),
     house({ x: 665, y: 420 }),
     plank({ x: 30, y: 600, width: 150 }),
@@ -126,7 +145,8 @@ export const POTK_DU_7: Prefab = () =>
 /** A boulder rolls after the sheep. */
 export const POTK_DU_8: Prefab = () =>
   walk(
-    { line: HEAVY, start: { x: 310, y: 440 }, push: 27 },
+    { x: 310, y: 440, speed: 160, push: 27 },
+    { line: HEAVY },
     hill([
       { x: -60, y: 800 },
       { x: 230, y: 440 },
@@ -139,7 +159,8 @@ export const POTK_DU_8: Prefab = () =>
 /** Lines hang in the air: one must be roof and bridge at once. */
 export const POTK_DU_2: Prefab = () =>
   walk(
-    { line: { type: 'kinematic' }, start: { x: 110, y: 440 } },
+    { x: 110, y: 440, speed: 160 },
+    { line: { type: 'kinematic' } },
     ground({ top: 250 }),
     spikes({ x: 400, y: 246, width: 210 }),
     ground({ right: 292, top: 440 }),
@@ -152,7 +173,8 @@ export const POTK_DU_2: Prefab = () =>
 export const POTK_DU_10: Prefab = () => {
   const slot = ground({ top: 440 });
   return walk(
-    { line: HEAVY, start: { x: 60, y: 440 } },
+    { x: 60, y: 440, speed: 160 },
+    { line: HEAVY },
     saw({ x: 290, y: 440, size: 120, slot }),
     saw({ x: 460, y: 440, size: 120, slot }),
     slot,
@@ -163,7 +185,8 @@ export const POTK_DU_10: Prefab = () => {
 /** A straight bridge leads the rock to the sheep; it must roll away to the other side. */
 export const POTK_DU_5: Prefab = () =>
   walk(
-    { start: { x: 70, y: 440 }, push: 56 },
+    { x: 70, y: 440, speed: 110, push: 56 },
+    {},
     sky(),
     ground({ right: 210, top: 440, bottom: 260 }),
     ground({ left: 540, right: 770, top: 540, bottom: 340 }),
@@ -184,7 +207,8 @@ const risingTrap = (x: number, MoveSpeed: number): Node => {
 /** Nothing falls but lines: one of them bars the way of the rising traps. */
 export const POTK_DU_6: Prefab = () =>
   walk(
-    { start: { x: 70, y: 640 }, weightless: true },
+    { x: 70, y: 640, speed: 160 },
+    { weightless: true },
     sky(),
     ground({ right: 220, top: 480, bottom: 390 }),
     ground({ right: 130, top: 630, bottom: 570 }),
