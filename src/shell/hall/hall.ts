@@ -16,6 +16,7 @@ import {
   stage,
 } from '../../stage';
 import { PAGE } from '../levels/enums';
+import { Beckon, tappingHand } from '../loading/beckon';
 import { MainRoot } from '../MainRoot';
 import { breathing } from '../pages/friends';
 import { hasPower, playLevel } from '../pages/play';
@@ -68,25 +69,14 @@ class Hall extends Component {
   }
 }
 
-/** Says what to press first. */
-class Beckon extends Component {
-  override start(): void {
-    this.node
-      .tween()
-      .to(0.9, { scaleX: 1.04, scaleY: 1.04 }, 'sineInOut')
-      .to(0.9, { scaleX: 1, scaleY: 1 }, 'sineInOut')
-      .forever();
-  }
-}
-
 /** A friend who stands on the upper edge of a button. */
 function onTop(picture: PictureName, x: number, height: number): Node[] {
-  const shadow = { circle: { x: 0, y: 0 }, radius: height * 0.28, fill: colours.night, alpha: 0.2 };
-  return [drawing({ x, y: 66, scaleY: 0.13 }, shadow), breathing(picture, { x, y: 59, height })];
+  const shadow = { circle: { x: 0, y: 0 }, radius: height * 0.3, fill: colours.night, alpha: 0.2 };
+  return [drawing({ x, y: 60, scaleY: 0.14 }, shadow), breathing(picture, { x, y: 54, height })];
 }
 
-const startButton = (): Node =>
-  new Node(
+function startButton(): Node {
+  const start = new Node(
     'start',
     {},
     button({
@@ -99,11 +89,14 @@ const startButton = (): Node =>
       height: 146,
       click: click(Hall, 'onBtnStart'),
     }),
-    ...onTop('figures/bear', -145, 153),
-    ...onTop('figures/sheep', -54, 178),
-    ...onTop('figures/pig', 155, 154),
-    ...onTop('figures/man-happy', 53, 228),
+    ...onTop('figures/bear', -145, 158),
+    ...onTop('figures/sheep', -54, 184),
+    ...onTop('figures/pig', 155, 162),
+    ...onTop('figures/man-happy', 53, 236),
   ).add(Beckon);
+  const isNew = MainRoot.LevelSystem.GetFarLevel(mainMode()) === 1;
+  return isNew ? start.append(tappingHand({ x: 178, y: -60, height: 100 })) : start;
+}
 
 const levelsButton = (): Node =>
   new Node(
@@ -118,8 +111,8 @@ const levelsButton = (): Node =>
       height: 146,
       click: click(Hall, 'OnBtnLevelMenu'),
     }),
-    ...onTop('figures/rabbit', 69, 155),
-    ...onTop('figures/wolf', -22, 190),
+    ...onTop('figures/rabbit', 69, 160),
+    ...onTop('figures/wolf', -22, 196),
   );
 
 /** What is asked for rarely ends the list. */

@@ -1,6 +1,6 @@
 import { GAME_MODE } from '../../framework/modes';
 import { colours, pressable } from '../../framework/parts';
-import { click, Node, type NodeProps, placeInRow, sprite, text } from '../../stage';
+import { click, drawing, Node, type NodeProps, placeInRow, sprite, text } from '../../stage';
 import { dragonCard, modeCard } from '../pages/ModeBtn';
 import { kinds } from '../pages/modeLooks';
 import { isPlayable } from './playable';
@@ -12,11 +12,11 @@ const COLUMNS = 3;
 const COLUMN = 240;
 const CARD = 232;
 
-const title = ({ name, field, dark }: Kind): Node =>
+const title = ({ name, dark }: Kind): Node =>
   new Node(
     'kind',
     {},
-    sprite(field, { width: 12, height: 36, x: -339, y: -37 }),
+    drawing({}, { box: { x: -345, y: -55, width: 12, height: 36 }, corner: 6, fill: dark }),
     text(name, { size: 40, color: dark, anchorX: 0, x: -320, y: -37 }),
   );
 

@@ -61,7 +61,7 @@ export class Loading extends Component<{
     const { node } = this;
     node.opacity = 0;
     await stage.view.prepare(node);
-    node.tween().to(0.15, { opacity: 255 });
+    node.opacity = 255;
   }
 
   private tell(message: string): void {
@@ -96,8 +96,11 @@ export class Loading extends Component<{
   }
 
   private offerRetry(): void {
+    const { bar, partBar, retry } = this.given;
     this.tell('加载失败，请检查网络');
-    this.given.retry.active = true;
+    bar.active = false;
+    partBar.active = false;
+    retry.active = true;
   }
 
   onBtnRetry(): void {

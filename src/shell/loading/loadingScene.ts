@@ -8,6 +8,7 @@ import {
 } from '../../framework/parts';
 import { click, drawing, Node, type Prefab, sprite, stage, text } from '../../stage';
 import { breathing } from '../pages/friends';
+import { Beckon, tappingHand } from './beckon';
 import { Loading, type Start } from './Loading';
 
 /** The middle of each friend's feet, from the screen's lower edge, and the shadow's width. */
@@ -61,8 +62,8 @@ export const loadingScene =
         color: colours.white,
         outline: { color: colours.violet, width: 16 },
         y: bottom + 278,
-      }),
-      sprite('things/hand', { x: 275, y: bottom + 208, height: 76 }),
+      }).add(Beckon),
+      tappingHand({ x: 272, y: bottom + 204, height: 80 }),
     );
     return new Node(
       'Canvas',

@@ -1,0 +1,27 @@
+import { Component, type Node, type NodeProps, sprite } from '../../stage';
+
+/** Grows and shrinks a little, for the one thing to press. */
+export class Beckon extends Component {
+  override start(): void {
+    this.node
+      .tween()
+      .to(0.9, { scaleX: 1.04, scaleY: 1.04 }, 'sineInOut')
+      .to(0.9, { scaleX: 1, scaleY: 1 }, 'sineInOut')
+      .forever();
+  }
+}
+
+class Tap extends Component {
+  override start(): void {
+    this.node
+      .tween()
+      .by(0.25, { x: -10, y: 16 }, 'quadOut')
+      .by(0.25, { x: 10, y: -16 }, 'quadIn')
+      .wait(0.6)
+      .forever();
+  }
+}
+
+/** Shows where to tap. */
+export const tappingHand = (place: NodeProps): Node =>
+  sprite('things/hand', { angle: 14, ...place }).add(Tap);
