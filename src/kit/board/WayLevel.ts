@@ -1,5 +1,6 @@
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
+import { type Ink, violetInk } from '../line';
 import { Board } from './Board';
 import { acrossFrom, nextTo, walkableCells } from './grid';
 
@@ -62,7 +63,7 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   protected OnTouchMove(cell: number): void {
     if (this.way.length === 0) return;
     if (this.goesBack && cell === this.way[this.way.length - 2]) this.giveBack();
-    else for (const step of this.stepsTo(cell)) this.take(step);
+    else for (const step of this.stepsTo(cell)) if (this.way.length > 0) this.take(step);
   }
 
   protected take(cell: number): void {
@@ -98,9 +99,16 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   }
 
   protected show(): void {
-    const ways = [...this.drawn, this.way];
+    const ways = [...this.drawn, this.way].filter((way) => way.length > 0);
     this.board.visit(ways.flat());
-    this.board.drawWays(ways);
+    this.board.drawWays(
+      ways,
+      ways.map((way) => this.inkOf(way)),
+    );
+  }
+
+  protected inkOf(_way: readonly number[]): Ink {
+    return violetInk;
   }
 
   /** Takes all ways back and shows the cells that were missing. */

@@ -12,4 +12,4 @@ export {
 export * from './grid';
 export { onBoard } from './onBoard';
 export { WayLevel } from './WayLevel';
-export { drawnWay } from './way';
+export { rounded } from './way';

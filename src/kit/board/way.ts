@@ -4,13 +4,13 @@ import { glossyLine, type Ink, violetInk } from '../line';
 const BEND = 30;
 
 /** The line through the middles of cells, with round bends. */
-function rounded(places: readonly Point[]): Point[] {
+export function rounded(places: readonly Point[]): Point[] {
   return places.flatMap((corner, i) => {
     const before = places[i - 1];
     const after = places[i + 1];
     if (!before || !after) return [corner];
-    const from = between(corner, before, BEND / distance(corner, before));
-    const to = between(corner, after, BEND / distance(corner, after));
+    const from = between(corner, before, Math.min(0.5, BEND / distance(corner, before)));
+    const to = between(corner, after, Math.min(0.5, BEND / distance(corner, after)));
     return [0, 0.25, 0.5, 0.75, 1].map((share) =>
       between(between(from, corner, share), between(corner, to, share), share),
     );

@@ -1,0 +1,99 @@
+import { miniGameService } from '../../framework/miniGameService';
+import { soundManager } from '../../framework/soundManager';
+import { WayLevel } from '../../kit/board';
+import type { Ink } from '../../kit/line';
+import type { LevelInfo } from '../../shell/levels';
+import type { Node } from '../../stage';
+import { applesAndFlags, flagOf, mayEat, ownerOf, reachesFlag, snakes } from './rules';
+import { Snake } from './Snake';
+
+const MIDDLE = { x: 0, y: 0 };
+
+/**
+ * Each snake gets a way from its head to its flag. Once both are drawn, they crawl and eat; no apple
+ * may be left.
+ */
+export class Level_JOT_AppleDrawLineNew extends WayLevel<{
+  yellow: Node;
+  green: Node;
+  tipLabel: Node;
+}> {
+  protected override readonly goesBack = true;
+
+  protected override get walkable(): readonly number[] {
+    return applesAndFlags(this.board.grid);
+  }
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    this.given.tipLabel.tween().to(1, { opacity: 0 }).to(1, { opacity: 255 }).forever();
+    return super.Init(levelInfo);
+  }
+
+  private snakeOf(head: number): Snake {
+    const { yellow, green } = this.given;
+    return (ownerOf(this.board.grid, head) === 'Y' ? yellow : green).need(Snake);
+  }
+
+  protected override inkOf([head]: readonly number[]): Ink {
+    return this.snakeOf(head).given.ink;
+  }
+
+  protected mayStart(cell: number): boolean {
+    const { grid } = this.board;
+    return snakes.some((snake) => snake === grid.signs[cell]) && this.free.has(cell);
+  }
+
+  protected override mayEnter(cell: number): boolean {
+    return super.mayEnter(cell) && mayEat(this.board.grid, this.way[0], cell);
+  }
+
+  protected override OnTouchStart(cell: number): void {
+    this.given.tipLabel.active = false;
+    super.OnTouchStart(cell);
+    if (this.board.grid.signs[cell]?.endsWith('f'))
+      miniGameService.getAppApiInstance().showToast({ title: '请开始画' });
+  }
+
+  protected override take(cell: number): void {
+    super.take(cell);
+    if (cell === flagOf(this.board.grid, this.way[0])) this.keepWay();
+  }
+
+  /** A way that stops before its flag is forgotten. */
+  protected OnTouchEnd(): void {
+    for (const cell of this.way) this.free.add(cell);
+    this.way = [];
+    this.show();
+  }
+
+  private keepWay(): void {
+    this.drawn.push(this.way);
+    this.way = [];
+    if (this.drawn.length === snakes.length) this.crawl();
+    else if (!this.heads.every((head) => reachesFlag(this.board.grid, head, this.free)))
+      this.Lose(MIDDLE);
+  }
+
+  /** Of the snakes that have no way yet. */
+  private get heads(): number[] {
+    return this.walkable.filter((cell) => this.mayStart(cell));
+  }
+
+  private async crawl(): Promise<void> {
+    const { board } = this;
+    await Promise.all(
+      this.drawn.map(([head, ...way]) =>
+        this.snakeOf(head).crawl(
+          way.map((cell) => board.placeOf(cell)),
+          (index) => {
+            soundManager.playSound('appleEat');
+            board.thingOn(way[index])?.destroy();
+          },
+        ),
+      ),
+    );
+    for (const cell of this.free) board.alarm(cell);
+    if (this.free.size === 0) this.Win(MIDDLE);
+    else this.Lose(MIDDLE);
+  }
+}

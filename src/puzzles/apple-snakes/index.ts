@@ -1,0 +1,95 @@
+import {
+  board,
+  fitted,
+  type Grid,
+  onBoard,
+  PLAY_MIDDLE,
+  pitchOf,
+  placeOf,
+  type Thing,
+} from '../../kit/board';
+import type { Ink } from '../../kit/line';
+import { drawing, Node, type PictureName, type Prefab, type Shape, text } from '../../stage';
+import * as boards from './boards';
+import { Level_JOT_AppleDrawLineNew } from './Level_JOT_AppleDrawLineNew';
+import { tailOf } from './rules';
+import { snake } from './Snake';
+
+const yellow: Ink = [0xffb312, 0xffe58a];
+const green: Ink = [0x35b24a, 0xa5e85a];
+
+/** Tells the two kinds apart without their colours: a ring for yellow, a bar for green. */
+const mark = (ink: Ink, size: number): Shape =>
+  ink === yellow
+    ? {
+        circle: { x: 0, y: 0 },
+        radius: size * 0.14,
+        stroke: { color: 0xffffff, width: size * 0.1 },
+      }
+    : {
+        line: [
+          { x: -size * 0.16, y: 0 },
+          { x: size * 0.16, y: 0 },
+        ],
+        stroke: { color: 0xffffff, width: size * 0.12 },
+      };
+
+const flag =
+  (ink: Ink): Thing =>
+  (size) => {
+    const at = (x: number, y: number) => ({ x: x * size, y: y * size });
+    const cloth = [at(-0.22, 0.5), at(0.5, 0.2), at(-0.22, -0.1)];
+    return new Node(
+      'flag',
+      {},
+      drawing(
+        {},
+        { line: [at(-0.26, -0.5), at(-0.26, 0.5)], stroke: { color: 0xa5633a, width: 9 } },
+        { polygon: cloth, fill: ink[0], stroke: { color: 0xffffff, width: 5 } },
+      ),
+      drawing({ x: 0.02 * size, y: 0.2 * size }, mark(ink, size * 0.7)),
+    );
+  };
+
+const apple =
+  (picture: PictureName, ink: Ink): Thing =>
+  (size) =>
+    new Node(
+      'apple',
+      {},
+      fitted(picture, size * 0.74),
+      drawing({ y: -size * 0.06 }, mark(ink, size * 0.74)),
+    );
+
+const look = {
+  '.': (size: number) => fitted('things/apple', size * 0.74),
+  y: apple('things/apple-yellow', yellow),
+  g: apple('things/apple-green', green),
+  Yf: flag(yellow),
+  Gf: flag(green),
+};
+
+const level =
+  (grid: Grid, hint: string): Prefab =>
+  () => {
+    const root = board(grid, { things: look });
+    const pitch = pitchOf(grid);
+    const lying = (sign: string, ink: Ink) => {
+      const head = grid.signs.indexOf(sign);
+      return snake(placeOf(grid, tailOf(grid, head), pitch), placeOf(grid, head, pitch), ink);
+    };
+    const pair = { yellow: lying('Y', yellow), green: lying('G', green) };
+    root.append(pair.yellow, pair.green);
+    const tipLabel = text(hint, {
+      name: 'tipLabel',
+      y: PLAY_MIDDLE - root.height / 2 - 76,
+      ...{ size: 40, color: 0xffffff, outline: { color: 0x6a3fc4, width: 10 } },
+    });
+    return onBoard(Level_JOT_AppleDrawLineNew, root, { ...pair, tipLabel });
+  };
+
+export const prefabs: Record<string, Prefab> = {
+  Level_JOT_AppleOneDrawNew2: level(boards.dance, '点击蛇头开始连线'),
+  Level_JOT_AppleOneDrawNew3: level(boards.hedge, '黄蛇无法吃掉绿苹果'),
+  Level_JOT_AppleOneDrawNew4: level(boards.market, '蛇只能吃对应颜色的苹果'),
+};

@@ -1,0 +1,31 @@
+import { type Grid, nextTo, walkableCells } from '../../kit/board';
+
+export const snakes = ['Y', 'G'] as const;
+
+/** The snake to which a head, a flag or an apple belongs; undefined for what both may eat. */
+export const ownerOf = (grid: Grid, cell: number) =>
+  snakes.find((snake) => grid.signs[cell].toUpperCase().startsWith(snake));
+
+export const isTail = (grid: Grid, cell: number): boolean => grid.signs[cell].endsWith('t');
+
+/** Tails lie in the way like walls. */
+export const applesAndFlags = (grid: Grid): number[] =>
+  walkableCells(grid).filter((cell) => !isTail(grid, cell));
+
+export const mayEat = (grid: Grid, head: number, cell: number): boolean =>
+  [undefined, ownerOf(grid, head)].includes(ownerOf(grid, cell));
+
+export const flagOf = (grid: Grid, head: number): number =>
+  grid.signs.indexOf(`${grid.signs[head]}f`);
+
+export const tailOf = (grid: Grid, head: number): number =>
+  grid.signs.indexOf(`${grid.signs[head]}t`);
+
+/** Whether the snake still gets to its flag over free cells. */
+export function reachesFlag(grid: Grid, head: number, free: ReadonlySet<number>): boolean {
+  const reached = new Set([head]);
+  for (const cell of reached)
+    for (const other of nextTo(grid, cell))
+      if (free.has(other) && mayEat(grid, head, other)) reached.add(other);
+  return reached.has(flagOf(grid, head));
+}
