@@ -69,13 +69,22 @@ export function planAtlases(names, usage) {
 function usersOf(names, usage) {
   const parts = [...usage].map(([part, { pictures }]) => {
     const patterns = [...pictures].map((name) => `^${name.replaceAll('*', '.*')}$`);
-    return { part, pattern: new RegExp(patterns.join('|') || '$^') };
+    // Who may show any thing at all says nothing about where a certain one belongs.
+    const isVague = (pattern) => pattern.endsWith('/.*$');
+    return {
+      part,
+      named: anyOf(patterns.filter((pattern) => !isVague(pattern))),
+      possible: anyOf(patterns.filter(isVague)),
+    };
   });
-  return names.map((name) => [
-    name,
-    parts.filter(({ pattern }) => pattern.test(name)).map(({ part }) => part),
-  ]);
+  return names.map((name) => {
+    const users = parts.filter(({ named }) => named.test(name));
+    const guesses = parts.filter(({ possible }) => possible.test(name));
+    return [name, (users.length > 0 ? users : guesses).map(({ part }) => part)];
+  });
 }
+
+const anyOf = (patterns) => new RegExp(patterns.join('|') || '$^');
 
 function placeOf(name, parts, sizes) {
   const [group, subject] = name.split('/');

@@ -8,6 +8,7 @@ test('pictures come with the part of the game that shows them', () => {
     kit: ['figures/dog', 'figures/dog-*', 'things/coin'],
     ferry: ['things/boat', 'things/lamp'],
     maze: ['things/lamp', 'figures/head-*'],
+    parcels: ['things/*'],
   };
   const usage = Object.entries(used).map(([part, names]) => [part, { pictures: new Set(names) }]);
   const expected = {
@@ -19,8 +20,9 @@ test('pictures come with the part of the game that shows them', () => {
     'figures/dog': 'dog',
     'figures/dog-sad': 'dog',
     'figures/head-ox': 'puzzles-maze',
+    'things/soap': 'puzzles-parcels',
   };
-  const plan = planAtlases([...Object.keys(expected), 'things/unused'], new Map(usage));
+  const plan = planAtlases([...Object.keys(expected), 'figures/unused'], new Map(usage));
   const atlases = [...plan].map(([name, { atlas }]) => [name, atlas]);
   expect(Object.fromEntries(atlases)).toEqual(expected);
 });

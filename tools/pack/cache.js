@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import fs from 'node:fs';
 import path from 'node:path';
-import { CACHE } from './places.js';
+import { CACHE, DRAFTS } from './places.js';
 
 const KEPT_DAYS = 14;
 
@@ -31,8 +31,8 @@ export async function cached(maker, inputs, make) {
 
 /** Never leaves half a file: tests and a dev server may pack at the same time. */
 export function writeWhole(file, content) {
-  fs.mkdirSync(path.dirname(file), { recursive: true });
-  const draft = `${file}.${process.pid}`;
+  const draft = path.join(DRAFTS, `${process.pid}-${path.basename(file)}`);
+  for (const folder of [DRAFTS, path.dirname(file)]) fs.mkdirSync(folder, { recursive: true });
   fs.writeFileSync(draft, content);
   fs.renameSync(draft, file);
 }
@@ -41,6 +41,7 @@ export function forgetOldEntries() {
   const oldest = Date.now() - KEPT_DAYS * 24 * 3600 * 1000;
   for (const file of fs.readdirSync(CACHE)) {
     const entry = path.join(CACHE, file);
-    if (fs.statSync(entry).mtimeMs < oldest) fs.rmSync(entry, { force: true });
+    const { mtimeMs } = fs.statSync(entry, { throwIfNoEntry: false }) ?? {};
+    if (mtimeMs < oldest) fs.rmSync(entry, { force: true });
   }
 }

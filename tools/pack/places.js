@@ -6,6 +6,7 @@ export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
 export const ASSETS = path.join(ROOT, 'assets');
 export const SOURCES = path.join(ROOT, 'src');
 export const CACHE = path.join(ROOT, '.cache/pack');
+export const DRAFTS = path.join(ROOT, '.cache/drafts');
 export const SITE = path.join(ROOT, '.packed');
 export const TABLE = path.join(SOURCES, 'generated/assets.ts');
 

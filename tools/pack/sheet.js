@@ -73,7 +73,7 @@ function paste({ source, x, y, left, top, width, height }, sheet) {
   const pixel = (column, row) =>
     source.pixels[(top + within(row, height)) * source.width + left + within(column, width)];
   const rows = Array.from({ length: height }, (_, row) => row);
-  const fillsSides = rows.every((row) => isSolid(pixel(0, row)) && isSolid(pixel(width, row)));
+  const fillsSides = rows.every((row) => isSolid(pixel(0, row)) && isSolid(pixel(width - 1, row)));
   const rim = fillsSides ? 1 : 0;
   for (let row = -rim; row < height + rim; row++) {
     for (let column = -rim; column < width + rim; column++) {

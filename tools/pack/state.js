@@ -14,7 +14,7 @@ export function readState() {
     return files
       .map((file) => path.join(place, file))
       .filter((file) => file !== TABLE)
-      .map((file) => `${file} ${fs.statSync(file).mtimeMs}`);
+      .map((file) => `${file} ${fs.statSync(file, { throwIfNoEntry: false })?.mtimeMs}`);
   });
   return hash(changes.join('\n'));
 }
