@@ -1,4 +1,5 @@
 import { uiModule } from '../../framework/boxes';
+import { gameConfig } from '../../framework/gameConfig';
 import { gameManager, MAIN_SCENE } from '../../framework/gameManager';
 import { ProgressBar, write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
@@ -86,6 +87,9 @@ export class Loading extends Component<{
     progress.active = false;
     cover.active = true;
     stage.sign('ready', 'tap');
+    // A native host may answer the start with facts about the player.
+    const getParam = (answer: string) => Object.assign(gameConfig, { LS_SDK_INFO: answer });
+    Object.assign(globalThis, { getParam });
   }
 
   private async enter(): Promise<void> {
