@@ -109,10 +109,10 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   }
 }
 
-/** The stroke always ends under the finger. */
+/** The stroke always ends under the finger; a point stays once it is far from the one before. */
 function extend(stroke: Point[], point: Point): void {
-  const before = stroke[stroke.length - 2];
-  if (before && distance(before, point) < SPACING) stroke.pop();
+  const [before, last] = stroke.slice(-2);
+  if (last && distance(before, last) < SPACING) stroke.pop();
   stroke.push(point);
 }
 

@@ -67,9 +67,9 @@ class Falling extends Component<{ way: Node; picture: Node }> implements Contact
     picture.tween().to(0.1, { angle: 3 }).to(0.2, { angle: -3 }).to(0.1, { angle: 0 }).forever();
     way.angle = -this.node.worldAngle;
     const below = (y: number) => ({ x: 0, y: -y * this.node.height });
-    const from = way.toWorld(below(0.55));
+    const from = this.node.worldPosition;
     const hit = physics.castRayToClosest(from, way.toWorld(below(20)));
-    if (!hit || distance(from, hit.point) < 50) return;
+    if (!hit || distance(from, hit.point) < 1.2 * this.node.height) return;
     const line = [below(0.7), way.toLocal(hit.point)];
     const stroke = { color: white, width: 7, dash: [4, 20] } as const;
     way.need(Drawing).draw({ line, stroke, alpha: 0.9 });

@@ -34,6 +34,23 @@ function stonesIn({ x, y, width, height }: Box): Shape[] {
   return shapes;
 }
 
+/** Heights on the stage from which down the earth is darker, wherever it begins. */
+const layers = [190, 60];
+
+function layersIn({ x, y, width, height }: Box, place: Point): Shape[] {
+  return layers
+    .map((level) => level - place.y)
+    .filter((level) => level < y + height - 40 && level > y + 40)
+    .map((level) => {
+      const waves = Array.from({ length: 33 }, (_, i) => {
+        const at = x + (i / 32) * width;
+        return { x: at, y: level + 9 * Math.sin((at + place.x) / 90 + level + place.y) };
+      });
+      const polygon = [...waves, { x: x + width, y: y + CORNER }, { x, y: y + CORNER }];
+      return { polygon, fill: 0x7f4a3f, alpha: 0.25 };
+    });
+}
+
 /** Grass that hangs over the edge in tufts. */
 function turf({ x, y, width, height }: Box, depth: number, fill: number): Shape {
   const top = y + height;
@@ -80,6 +97,7 @@ export function ground({
   return drawing(
     { name: 'ground', ...place },
     { box, corner: CORNER, fill: 0xb0714d },
+    ...layersIn(box, place),
     ...stonesIn(box),
     turf(box, 26, 0x3f9a45),
     turf(box, 20, 0x6fca50),
@@ -98,11 +116,13 @@ export function hill(surface: readonly Point[], bottom = -260): Node {
     stroke: { color, width },
   });
   const lowest = Math.min(...surface.map(({ y }) => y));
-  const depths = { x: foot.x, y: bottom, width: polygon[surface.length].x - foot.x };
+  const width = polygon[surface.length].x - foot.x;
+  const depths = { x: foot.x, y: bottom, width, height: lowest - bottom };
   return drawing(
     { name: 'hill' },
     { polygon, fill: 0xb0714d },
-    ...stonesIn({ ...depths, height: lowest - bottom }),
+    ...layersIn(depths, { x: 0, y: 0 }),
+    ...stonesIn(depths),
     band(18, 36, 0x3f9a45),
     band(14, 28, 0x6fca50),
     band(3, 6, 0xd2f78a),

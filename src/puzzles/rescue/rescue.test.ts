@@ -1,5 +1,83 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { numberOf } from '../../bundles/rows';
+import { PAGE } from '../../shell/levels';
+import { distance, type Node, type Point } from '../../stage';
+import { Collider } from '../../stage/physics';
 import { testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
 import { solutions } from './solutions';
 
 testLevels(rows, solutions, { forgiving: true });
+
+let game: Player;
+beforeAll(async () => {
+  game = await startGame();
+});
+
+async function open(prefab: string): Promise<void> {
+  const row = rows.find((other) => other.prefab === prefab);
+  if (!row) throw new Error(`no row for ${prefab}`);
+  await game.open(row.list, numberOf(row));
+}
+
+const points = (...places: [x: number, y: number][]): Point[] => places.map(([x, y]) => ({ x, y }));
+
+/** Wakes the stage and helps nobody. */
+const aside = points([650, 900], [720, 900]);
+
+describe('somebody without help is lost to', () => {
+  it.each([
+    ['spikes below', 'POTK_DU_1', points([280, 500], [420, 500])],
+    ['spikes above a fan', 'POTK_DU_9', points([170, 425], [560, 425])],
+    ['spikes below a seesaw', 'POTK_DU_11', aside],
+    ['a barrier', 'POTK_DU_12', aside],
+    ['a swinging ball', 'POTK_DU_7', points([20, 900], [100, 900])],
+    ['a boulder from behind', 'POTK_DU_8', aside],
+    ['a saw', 'POTK_DU_10', aside],
+    ['a rising trap', 'POTK_DU_6', aside],
+    ['the depth', 'POTK_DU_5', aside],
+    ['a falling rock', 'DrawLine_PIM_1', aside],
+    ['a seesaw that hurls him', 'DrawLine_PIM_3', points([20, 500], [60, 500])],
+    ['falling stones', 'DrawLine_PIM_4', aside],
+  ])('%s', async (_hazard, prefab, draw) => {
+    await open(prefab);
+    await game.play([{ draw }]);
+    const ended = () => game.isOpen(PAGE.LOSEPAGE) || game.isOpen(PAGE.WINPAGE);
+    await game.until(ended, 12);
+    expect(game.isOpen(PAGE.LOSEPAGE)).toBe(true);
+  });
+});
+
+describe('drawing', () => {
+  const lines = (): Node[] => [...game.level.below()].filter((node) => node.name === 'LineNode');
+
+  it('makes a body of exactly what the finger drew, however sharp its turns are', async () => {
+    const draw = points([150, 600], [300, 900], [160, 610], [400, 900], [170, 620]);
+    for (const slowness of [0.2, 3]) {
+      await open('DrawLine_PIM_1');
+      await game.play([{ draw }], { slowness });
+      const [line] = lines();
+      const outline = line.need(Collider).worldOutline.map((point) => game.level.toLocal(point));
+      for (const corner of draw) {
+        const nearest = Math.min(...outline.map((point) => distance(point, corner)));
+        expect(nearest).toBeLessThan(13);
+      }
+    }
+  });
+
+  it('needs one finger and a real stroke; until then nothing moves', async () => {
+    await open('DrawLine_PIM_1');
+    const rock = game.find('rock');
+    const before = rock.position;
+    const way = points([100, 500], [300, 500]);
+    await game.play([
+      { tap: { x: 300, y: 500 } },
+      { draw: points([300, 500], [306, 503]) },
+      { fingers: [way, way.map(({ x, y }) => ({ x, y: y + 200 }))] },
+      { wait: 1 },
+    ]);
+    expect(lines()).toEqual([]);
+    expect(rock.position).toEqual(before);
+  });
+});

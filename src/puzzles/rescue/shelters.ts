@@ -6,7 +6,7 @@ import { chute, plank, pusher, seesaw, sky, slab, swing } from './parts';
 
 /** The little man stands somewhere, and things will come down on him. */
 function shelter(place: NodeProps, ...things: Node[]): Node {
-  const protectedMan = hero('man', { ...place, height: 150, speed: 110, angleVel: 200 });
+  const protectedMan = hero('man', { ...place, height: 150, speed: 160, angleVel: 200 });
   const phyStage = drawStage(...things, protectedMan);
   const draw = drawing({ name: 'Draw' });
   const timeLess = countdown({
@@ -85,7 +85,7 @@ export const DrawLine_PIM_4: Prefab = () =>
 /** Somebody pushes rocks off the ledge. */
 export const DrawLine_PIM_5: Prefab = () =>
   shelter(
-    { x: 430, y: 330 },
+    { x: 520, y: 330 },
     ground({ top: 330 }),
     plank({ x: 170, y: 700, width: 360 }),
     ...[130, 215, 300].map((x) => rock({ x, y: 755, size: 84 })),

@@ -31,7 +31,7 @@ export const solutions: Record<string, Solution> = {
   DrawLine_PIM_2: arch({ x: 375, y: 340 }, 130, 230),
   DrawLine_PIM_3: stroke([440, 310], [440, 620], [640, 620], [640, 310]),
   DrawLine_PIM_4: arch({ x: 600, y: 340 }, 110, 230),
-  DrawLine_PIM_5: arch({ x: 430, y: 340 }, 130, 230),
+  DrawLine_PIM_5: arch({ x: 520, y: 340 }, 130, 230),
   DrawLine_PIM_6: arch({ x: 375, y: 310 }, 125, 230),
   DrawLine_PIM_7: arch({ x: 375, y: 340 }, 130, 230),
   DrawLine_PIM_8: arch({ x: 375, y: 430 }, 90, 220),

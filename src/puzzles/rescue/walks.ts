@@ -43,7 +43,7 @@ export const POTK_DU_1: Prefab = () =>
   walk(
     { x: 110, y: 480 },
     { line: HEAVY },
-    ground({ top: 290 }),
+    ground({ left: 258, right: 492, top: 290 }),
     spikes({ x: 375, y: 286, width: 210 }),
     ground({ right: 268, top: 480 }),
     ground({ left: 482, top: 480 }),
@@ -63,13 +63,13 @@ export const POTK_DU_3: Prefab = () => {
     { x: 80, y: 480, speed: 160, push: 36 },
     { line: HEAVY, ndTrap, turnSeconds: 1.5 },
     wire({ x: 250, y: 770 }, { x: 470, y: 770 }, { x: 470, y: 560 }),
-    ground({ top: 300 }),
+    ground({ left: 375, right: 565, top: 300 }),
     ground({ right: 385, top: 480 }),
     ground({ left: 555, top: 480 }),
     house({ x: 665, y: 480 }),
     ndTrap,
-    plank({ x: 250, y: 757, width: 170 }),
     pressureButton({ x: 250, y: 770 }),
+    plank({ x: 250, y: 757, width: 170 }),
   );
 };
 
@@ -92,7 +92,7 @@ export const POTK_DU_4: Prefab = () => {
     { line: HEAVY, ndTrap },
     wire({ x: 730, y: 690 }, { x: 730, y: 560 }, { x: 490, y: 560 }, { x: 490, y: 480 }),
     fan({ x: 30, y: 700, angle: -90, width: 130, reach: 680, force: 330 }),
-    ground({ top: 230 }),
+    ground({ left: 405, right: 575, top: 240 }),
     ground({ right: 415, top: 400 }),
     ground({ left: 565, top: 400 }),
     house({ x: 665, y: 400 }),
@@ -122,9 +122,10 @@ export const POTK_DU_11: Prefab = () =>
   walk(
     { x: 70, y: 440 },
     { line: HEAVY },
-    ground({ top: 260 }),
+    ground({ left: 205, right: 565, top: 260 }),
     spikes({ x: 385, y: 256, width: 280 }),
     ground({ right: 215, top: 440 }),
+    spikes({ x: 557, y: 450, width: 90, height: 40, angle: 90 }),
     ground({ left: 555, top: 540 }),
     house({ x: 675, y: 540 }),
     seesaw({ x: 385, y: 480, width: 330, tilt: 16, angle: 16 }),
@@ -161,7 +162,7 @@ export const POTK_DU_2: Prefab = () =>
   walk(
     { x: 110, y: 440, speed: 160 },
     { line: { type: 'kinematic' } },
-    ground({ top: 250 }),
+    ground({ left: 282, right: 518, top: 250 }),
     spikes({ x: 400, y: 246, width: 210 }),
     ground({ right: 292, top: 440 }),
     ground({ left: 508, top: 440 }),
