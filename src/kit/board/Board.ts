@@ -1,17 +1,15 @@
 import {
-  between,
   Component,
   Drawing,
-  distance,
   drawing,
   Node,
   type PictureName,
   type Point,
   type Shape,
   sprite,
-  type Touch,
 } from '../../stage';
 import { type Ink, refusedInk } from '../line';
+import { type Finger, hearFinger } from './finger';
 import { cellAt, type Grid, isHole, placeOf } from './grid';
 import { drawnWay } from './way';
 
@@ -37,13 +35,6 @@ export const PLAY_MIDDLE = -57;
 const GAP = 8;
 const FRAME = 20;
 const LIP = 6;
-
-/** One finger's way over the board, told cell by cell as if it had been slow. */
-export interface Finger {
-  start(cell: number): void;
-  enter(cell: number): void;
-  lift(cell: number): void;
-}
 
 /** Shows a grid of cells and the ways drawn over them. It knows no rule. */
 export class Board extends Component<{
@@ -157,42 +148,21 @@ export class Board extends Component<{
       .to(0.14, { scaleX: 1, scaleY: 1 }, 'backOut');
   }
 
-  /** Reports the first finger on the board; others are ignored until it is lifted. */
-  hearFinger(owner: Component, finger: Finger): void {
-    const { node } = this;
-    let own: Touch | null = null;
+  /** Reports one finger's way cell by cell; -1 stands for a place beside the cells. */
+  hearCells(owner: Component, hear: Record<keyof Finger, (cell: number) => void>): void {
     let last = -1;
-    const follow = (touch: Touch) => {
-      let from = touch.lastIn(node);
-      for (const to of touch.pathIn(node)) {
-        const stops = Math.ceil((8 * distance(from, to)) / this.given.pitch);
-        for (let stop = 1; stop <= stops; stop++) {
-          const cell = this.cellAt(between(from, to, stop / stops));
-          if (cell !== last && cell >= 0) finger.enter(cell);
-          last = cell;
-        }
-        from = to;
-      }
-    };
-    node.onTouch(
-      {
-        start: (touch) => {
-          if (own) return;
-          own = touch;
-          last = this.cellAt(touch.in(node));
-          finger.start(last);
-        },
-        move: (touch) => {
-          if (touch === own) follow(touch);
-        },
-        lift: (touch) => {
-          if (touch !== own) return;
-          own = null;
-          finger.lift(this.cellAt(touch.in(node)));
-        },
+    hearFinger(this.node, owner, this.given.pitch / 8, {
+      start: (at) => {
+        last = this.cellAt(at);
+        hear.start(last);
       },
-      owner,
-    );
+      follow: (at) => {
+        const cell = this.cellAt(at);
+        if (cell !== last && cell >= 0) hear.follow(cell);
+        last = cell;
+      },
+      lift: (at) => hear.lift(this.cellAt(at)),
+    });
   }
 }
 

@@ -42,9 +42,9 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     const unlessOver = (hear: (cell: number) => void) => (cell: number) => {
       if (!this.hadEnd) hear.call(this, cell);
     };
-    this.board.hearFinger(this, {
+    this.board.hearCells(this, {
       start: unlessOver(this.OnTouchStart),
-      enter: unlessOver(this.OnTouchMove),
+      follow: unlessOver(this.OnTouchMove),
       lift: unlessOver(this.OnTouchEnd),
     });
     return page;

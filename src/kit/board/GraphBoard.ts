@@ -1,0 +1,96 @@
+import { between, Component, Drawing, distance, drawing, Node, sprite } from '../../stage';
+import { glossyLine, refusedInk, violetInk } from '../line';
+import { PLAY_MIDDLE } from './Board';
+import { hearFinger } from './finger';
+import { beginTrace, type Graph, leadTrace, otherEnd, type Trace } from './graph';
+
+/** How near to a point a stroke may begin: as large as a thumb. */
+const THUMB = 44;
+const WIDTHS = [30, 22, 6] as const;
+
+/** Shows a graph and the stroke along its edges. */
+export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
+  private trace: Trace | null = null;
+
+  /** Hears of every stroke that began on a point, once the finger is lifted. */
+  hearStrokes(owner: Component, judge: (trace: Trace) => void): void {
+    const { graph } = this.given;
+    hearFinger(this.node, owner, 10, {
+      start: (at) => {
+        const near = graph.places.findIndex((place) => distance(place, at) < THUMB);
+        this.trace = near < 0 ? null : beginTrace(near);
+        this.draw();
+      },
+      follow: (at) => {
+        if (!this.trace) return;
+        leadTrace(graph, this.trace, at);
+        this.draw();
+      },
+      lift: () => {
+        const { trace } = this;
+        this.trace = null;
+        if (trace) judge(trace);
+      },
+    });
+  }
+
+  /** The stroke turns grey and fades, while the edges that it missed light up. */
+  refuse(trace: Trace): void {
+    const { graph, stroke } = this.given;
+    this.draw({ ...trace, next: -1 }, refusedInk);
+    const missed = graph.edges.filter((_, edge) => !trace.edges.includes(edge));
+    stroke.need(Drawing).draw(
+      ...missed.map(([a, b]) => ({
+        line: [graph.places[a], graph.places[b]],
+        stroke: { color: 0xffb25a, width: 18 },
+      })),
+    );
+    stroke
+      .tween()
+      .wait(0.5)
+      .to(0.3, { opacity: 0 })
+      .call(() => this.draw(null));
+  }
+
+  private draw(trace = this.trace, ink = violetInk): void {
+    const { graph, stroke } = this.given;
+    stroke.stopTweens();
+    stroke.opacity = 255;
+    const drawn = stroke.need(Drawing).clear();
+    if (!trace) return;
+    const points = trace.points.map((point) => graph.places[point]);
+    const end = points[points.length - 1];
+    if (trace.next >= 0) {
+      const at = trace.points[trace.points.length - 1];
+      const goal = graph.places[otherEnd(graph, trace.next, at)];
+      points.push(between(end, goal, trace.reach / distance(end, goal)));
+    }
+    drawn.draw(
+      ...(points.length > 1 ? glossyLine(points, ink, WIDTHS) : []),
+      ...trace.points.map((point) => ({ circle: graph.places[point], radius: 19, fill: ink[0] })),
+    );
+  }
+}
+
+/** A graph on a white card, in the middle of the space for puzzles. */
+export function graphBoard(graph: Graph): Node {
+  const lines = graph.edges.map(([a, b]) => ({
+    line: [graph.places[a], graph.places[b]],
+    stroke: { color: 0xdcc9ee, width: 18 },
+  }));
+  const points = graph.places.flatMap((circle) => [
+    { circle, radius: 28, fill: 0xffffff, stroke: { color: 0xdcc9ee, width: 6 } },
+    { circle, radius: 17, fill: 0xff9424 },
+  ]);
+  const size = { width: 702, height: 780 };
+  const stroke = drawing({ name: 'stroke' });
+  const card = sprite('ui/card', size);
+  return new Node(
+    'GameArea',
+    { y: PLAY_MIDDLE, ...size },
+    card,
+    drawing({}, ...lines),
+    drawing({}, ...points),
+    stroke,
+  ).add(GraphBoard, { graph, stroke });
+}

@@ -1,0 +1,105 @@
+import { direction, distance, type Point } from '../../stage';
+import { placeOf, readGrid } from './grid';
+
+/** Points joined by straight edges. */
+export interface Graph {
+  readonly places: readonly Point[];
+  readonly edges: readonly (readonly [number, number])[];
+}
+
+/** What a graph may fill. */
+const ROOM = { width: 590, height: 640 };
+
+/**
+ * Reads a graph: its points as letters in a drawing, its edges as words along the lines, so that
+ * 'ABC' joins A to B and B to C.
+ */
+export function readGraph(drawing: string, lines: string): Graph {
+  const grid = readGrid(drawing);
+  const pitch = Math.min(ROOM.width / (grid.columns - 1), ROOM.height / (grid.rows - 1));
+  const letters = [...grid.signs].filter((sign) => sign !== '.');
+  const point = (letter: string): number => {
+    if (!letters.includes(letter)) throw new Error(`The drawing has no ${letter}`);
+    return letters.indexOf(letter);
+  };
+  return {
+    places: letters.map((letter) => placeOf(grid, grid.signs.indexOf(letter), pitch)),
+    edges: lines
+      .trim()
+      .split(/\s+/)
+      .flatMap((word) =>
+        [...word].slice(1).map((letter, i): [number, number] => [point(word[i]), point(letter)]),
+      ),
+  };
+}
+
+export const edgesAt = (graph: Graph, point: number): number[] =>
+  graph.edges.flatMap((ends, edge) => (ends.includes(point) ? [edge] : []));
+
+export const otherEnd = (graph: Graph, edge: number, point: number): number => {
+  const [a, b] = graph.edges[edge];
+  return a === point ? b : a;
+};
+
+/** A stroke along the edges. */
+export interface Trace {
+  /** The points that it has reached, from its start on. */
+  points: number[];
+  /** The edges between them, in the same order. */
+  edges: number[];
+  /** The edge that the finger is on now, -1 for none, and how far along it. */
+  next: number;
+  reach: number;
+}
+
+export const beginTrace = (point: number): Trace => ({
+  ...{ points: [point], edges: [], next: -1, reach: 0 },
+});
+
+/** The finger may stray this many degrees from an edge, and stop this far before its end. */
+const STRAY = 45;
+const NEARLY = 20;
+
+/** Between two directions, 0 to 180. */
+const turnBetween = (a: number, b: number): number => Math.abs(((a - b + 540) % 360) - 180);
+
+/** Leads the stroke towards the finger, along the free edge that fits best. */
+export function leadTrace(graph: Graph, trace: Trace, finger: Point): void {
+  const at = trace.points[trace.points.length - 1];
+  const from = graph.places[at];
+  const heading = direction(from, finger);
+  trace.next = -1;
+  let least = STRAY;
+  for (const edge of edgesAt(graph, at)) {
+    const turn = turnBetween(heading, direction(from, graph.places[otherEnd(graph, edge, at)]));
+    if (trace.edges.includes(edge) || turn >= least) continue;
+    least = turn;
+    trace.next = edge;
+  }
+  if (trace.next < 0) return;
+  const end = otherEnd(graph, trace.next, at);
+  const length = distance(from, graph.places[end]);
+  trace.reach = Math.min(length, distance(from, finger));
+  if (length - trace.reach >= NEARLY) return;
+  trace.points.push(end);
+  trace.edges.push(trace.next);
+  trace.next = -1;
+}
+
+/** All ways to trace every edge in one stroke, as lists of points. */
+export function* tours(graph: Graph, start: number): Generator<number[]> {
+  const trace = beginTrace(start);
+  function* walk(at: number): Generator<number[]> {
+    if (trace.edges.length === graph.edges.length) yield [...trace.points];
+    for (const edge of edgesAt(graph, at)) {
+      if (trace.edges.includes(edge)) continue;
+      const end = otherEnd(graph, edge, at);
+      trace.edges.push(edge);
+      trace.points.push(end);
+      yield* walk(end);
+      trace.edges.pop();
+      trace.points.pop();
+    }
+  }
+  yield* walk(start);
+}

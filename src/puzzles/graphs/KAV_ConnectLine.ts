@@ -1,0 +1,28 @@
+import { GraphBoard, type Trace } from '../../kit/board';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import type { Node } from '../../stage';
+
+const MIDDLE = { x: 0, y: 0 };
+
+/** One stroke along every line, none of them twice. It may be tried again and again. */
+export class KAV_ConnectLine extends LevelBase<{ board: Node }> {
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    this.board.hearStrokes(this, (trace) => this.EndDraw(trace));
+    return page;
+  }
+
+  private get board(): GraphBoard {
+    return this.given.board.need(GraphBoard);
+  }
+
+  private EndDraw(trace: Trace): void {
+    if (this.hadEnd) return;
+    if (trace.edges.length === this.board.given.graph.edges.length) {
+      this.Win(MIDDLE);
+    } else {
+      this.board.refuse(trace);
+      this.ShowWrong(MIDDLE);
+    }
+  }
+}
