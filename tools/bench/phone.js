@@ -1,0 +1,208 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { chromium } from 'playwright-core';
+import { findChromium } from '../chromium.js';
+
+const SCREEN = { width: 390, height: 844 };
+
+const PATIENCE_MS = 60_000;
+
+/** A poor mobile connection: 150 ms, 1.6 Mbit/s. */
+const SLOW_NETWORK = {
+  offline: false,
+  latency: 150,
+  downloadThroughput: 200_000,
+  uploadThroughput: 200_000,
+};
+
+const ARGS = [
+  // In software, so that machines with and without a graphics chip measure alike, and at the
+  // lowest priority, or drawing takes time from the page that a phone's graphics chip would not.
+  '--use-angle=swiftshader',
+  '--enable-unsafe-swiftshader',
+  '--gpu-launcher=nice -n 19',
+  '--disable-background-networking',
+];
+
+/** One visit with an empty browser, on a processor slowed down to a phone's pace. */
+export class Phone {
+  /** Kilobytes received so far, headers included. */
+  received = 0;
+  #signs = [];
+  #news;
+  #tellNews;
+
+  static async open(url, { slowNetwork = false } = {}) {
+    const phone = new Phone();
+    phone.#expectNews();
+    phone.browser = await chromium.launch({ executablePath: findChromium(), args: ARGS });
+    const looks = { viewport: SCREEN, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
+    phone.page = await (await phone.browser.newContext(looks)).newPage();
+    phone.devTools = await phone.page.context().newCDPSession(phone.page);
+    await phone.#prepare(slowNetwork);
+    await phone.page.goto(url, { waitUntil: 'commit' });
+    return phone;
+  }
+
+  async #prepare(slowNetwork) {
+    const { devTools, page } = this;
+    devTools.on('Network.loadingFinished', ({ encodedDataLength }) => {
+      this.received += encodedDataLength / 1000;
+    });
+    devTools.on('Runtime.bindingCalled', ({ payload }) => this.#note(JSON.parse(payload)));
+    for (const domain of ['Network', 'Runtime', 'Performance'])
+      await devTools.send(`${domain}.enable`);
+    if (slowNetwork) await devTools.send('Network.emulateNetworkConditions', SLOW_NETWORK);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    await devTools.send('Runtime.addBinding', { name: 'tellBench' });
+    await page.addInitScript(watchPage);
+  }
+
+  #expectNews() {
+    this.#news = new Promise((resolve) => {
+      this.#tellNews = resolve;
+    });
+  }
+
+  #note(signs) {
+    this.#signs.push({ ...signs, received: this.received });
+    this.#tellNews();
+    this.#expectNews();
+  }
+
+  /**
+   * Resolves with the page's first signs after `since` that fit, and when it showed them: `at` and
+   * `since` are milliseconds of the page's own clock.
+   */
+  async until(fits, since = 0) {
+    for (;;) {
+      const found = this.find(fits, since);
+      if (found) return found;
+      const news = await Promise.race([this.#news, sleep(PATIENCE_MS, 'none', { ref: false })]);
+      if (news === 'none')
+        throw new Error(`the page stopped at ${JSON.stringify(this.#signs.at(-1))}`);
+    }
+  }
+
+  /** Like `until`, but only among the signs so far. */
+  find(fits, since = 0) {
+    return this.#signs.find((signs) => signs.at > since && fits(signs));
+  }
+
+  /** Resolves when nothing more is being fetched. */
+  async quiet() {
+    let before;
+    do {
+      before = this.received;
+      await sleep(1500);
+    } while (this.received > before);
+  }
+
+  /** Taps at a place in the page's pixels; answers when the finger left, by the page's clock. */
+  async tap({ x, y }) {
+    await this.page.touchscreen.tap(x, y);
+    return this.page.evaluate(() => self.bench.lifted);
+  }
+
+  /** Draws a line with one finger, slowly enough for a phone. */
+  async draw(from, to) {
+    const touch = (type, touchPoints) =>
+      this.devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await touch('touchStart', [from]);
+    for (let share = 0.05; share <= 1; share += 0.05) {
+      const between = (a, b) => a + (b - a) * share;
+      await touch('touchMove', [{ x: between(from.x, to.x), y: between(from.y, to.y) }]);
+      await sleep(16);
+    }
+    await touch('touchEnd', []);
+  }
+
+  /**
+   * Main thread time per frame while `play` runs, in milliseconds. Nothing is drawn meanwhile:
+   * drawing is done in software here and would hold the frames back.
+   */
+  async measureFrames(play) {
+    await this.page.evaluate(() => Object.assign(self.bench, { frames: [], skipsDrawing: true }));
+    const before = await this.#busySeconds();
+    await play();
+    const busy = (await this.#busySeconds()) - before;
+    const frames = await this.page.evaluate(() => self.bench.frames.map((frame) => frame.spent));
+    frames.sort((a, b) => a - b);
+    return {
+      mean: (busy * 1000) / frames.length,
+      most: frames[Math.floor(frames.length * 0.95)],
+    };
+  }
+
+  async #busySeconds() {
+    const { metrics } = await this.devTools.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'TaskDuration').value;
+  }
+
+  async memory() {
+    await this.devTools.send('HeapProfiler.collectGarbage');
+    const { usedSize } = await this.devTools.send('Runtime.getHeapUsage');
+    const textures = await this.page.evaluate(() => self.bench.textures);
+    return { megabytes: usedSize / 1e6, textures };
+  }
+
+  close() {
+    return this.browser.close();
+  }
+}
+
+/** Runs in the page before the game's own scripts, so it can use nothing from this file. */
+function watchPage() {
+  const nextFrame = requestAnimationFrame.bind(self);
+  const bench = { lifted: 0, frames: [], textures: 0, skipsDrawing: false };
+  self.bench = bench;
+
+  new MutationObserver(() => {
+    const sign = { ...document.documentElement.dataset };
+    // A sign counts from the frame on that shows what it says.
+    nextFrame(() => tellBench(JSON.stringify({ ...sign, at: performance.now() })));
+  }).observe(document, { subtree: true, attributes: true });
+
+  addEventListener('pointerup', (event) => Object.assign(bench, { lifted: event.timeStamp }), true);
+
+  self.requestAnimationFrame = (callback) =>
+    nextFrame((time) => {
+      const from = performance.now();
+      callback(time);
+      // The game makes each of its steps in a callback of its own.
+      if (bench.frames.at(-1)?.time !== time) bench.frames.push({ time, spent: 0 });
+      bench.frames.at(-1).spent += performance.now() - from;
+    });
+
+  const gl = WebGL2RenderingContext.prototype;
+  const replace = (name, make) => Object.assign(gl, { [name]: make(gl[name]) });
+  for (const name of [
+    'drawArrays',
+    'drawElements',
+    'drawArraysInstanced',
+    'drawElementsInstanced',
+  ]) {
+    replace(
+      name,
+      (draw) =>
+        function (...values) {
+          if (!bench.skipsDrawing) draw.apply(this, values);
+        },
+    );
+  }
+  replace(
+    'createTexture',
+    (create) =>
+      function () {
+        bench.textures++;
+        return create.call(this);
+      },
+  );
+  replace(
+    'deleteTexture',
+    (remove) =>
+      function (texture) {
+        if (texture) bench.textures--;
+        remove.call(this, texture);
+      },
+  );
+}
