@@ -1,0 +1,45 @@
+import { Component, dot, length, minus, type Point, plus, times } from '../../stage';
+import { physics } from '../../stage/physics';
+
+/** How far (px) the pen keeps from a wall that it slides along. */
+const GAP = 0.5;
+/** Along one wall, along the next, and into the corner between them. */
+const MOST_BENDS = 3;
+
+/** The tip of a pen. It passes through nothing that has a body. */
+export class MazePan extends Component {
+  /** Goes straight to a point of its parent's space. False, and it stays, when something is there. */
+  Move(target: Point): boolean {
+    return this.go(this.inWorld(target));
+  }
+
+  /** The same by a way in the world. */
+  MoveOffset(way: Point): boolean {
+    return this.go(plus(this.node.worldPosition, way));
+  }
+
+  /** Goes as near to the point as walls let it, along them. False when it can't move at all. */
+  Slide(target: Point): boolean {
+    const before = this.node.worldPosition;
+    let way = minus(this.inWorld(target), before);
+    for (let bend = 0; bend < MOST_BENDS && length(way) > GAP; bend++) {
+      const from = this.node.worldPosition;
+      const hit = physics.castRayToClosest(from, plus(from, way));
+      // Where two walls meet there may be no room beside the first.
+      if (!this.go(hit ? plus(hit.point, times(hit.normal, GAP)) : plus(from, way)) || !hit) break;
+      const rest = minus(plus(from, way), hit.point);
+      way = minus(rest, times(hit.normal, dot(rest, hit.normal)));
+    }
+    return length(minus(this.node.worldPosition, before)) > GAP;
+  }
+
+  private inWorld(point: Point): Point {
+    return this.node.parent?.toWorld(point) ?? point;
+  }
+
+  private go(place: Point): boolean {
+    const isFree = physics.castRay(this.node.worldPosition, place).length === 0;
+    if (isFree) this.node.worldPosition = place;
+    return isFree;
+  }
+}
