@@ -1,6 +1,15 @@
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
-import { Drawing, distance, drawing, log, Node, type Point, type Touch } from '../../stage';
+import {
+  between,
+  Drawing,
+  distance,
+  drawing,
+  log,
+  Node,
+  type Point,
+  type Touch,
+} from '../../stage';
 import { Body, type BodyType, Collider } from '../../stage/physics';
 import { drawnLine } from '../line';
 
@@ -113,6 +122,9 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
 function extend(stroke: Point[], point: Point): void {
   const [before, last] = stroke.slice(-2);
   if (last && distance(before, last) < SPACING) stroke.pop();
+  const end = stroke[stroke.length - 1];
+  // A quick flick is told by two points only, and is a stroke all the same.
+  if (distance(end, point) > 2 * SPACING) stroke.push(between(end, point, 0.5));
   stroke.push(point);
 }
 

@@ -79,19 +79,30 @@ export const chute = (...line: Point[]): Node =>
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { line, width: 28 }, friction: 0.6 });
 
-/** A plank that rocks on a pivot; x and y are its middle. */
+/** Holds something that turns, at its upper end; it is in nobody's way. */
+const post = (height: number): Node =>
+  drawing(
+    { name: 'post' },
+    { box: { x: -11, y: -height, width: 22, height }, corner: 8, fill: 0xbfa9de },
+    { box: { x: -11, y: -height, width: 14, height }, corner: 7, fill: 0xdcc9ee },
+  );
+
+const hub: Shape = { circle: { x: 0, y: 0 }, radius: 11, fill: 0xffffff };
+
+/** A plank that rocks on a post, whose upper end is at (x, y); `angle` is how it begins. */
 export function seesaw({
   width,
   tilt,
+  stand,
   angle = 0,
-  density = 1,
   ...props
-}: NodeProps & { width: number; tilt: number; density?: number }): Node {
+}: NodeProps & { width: number; tilt: number; stand: number }): Node {
   const box = { x: -width / 2, y: -13, width, height: 26 };
-  return drawing({ name: 'seesaw', ...props, angle, width, height: 26 }, ...wooden(box))
+  const beam = drawing({ name: 'seesaw', angle, width, height: 26 }, ...wooden(box), hub)
     .add(Body, { angularDamping: 1 })
-    .add(Collider, { density, friction: 0.6 })
+    .add(Collider, { friction: 0.6 })
     .add(Hinge, { lower: -tilt - angle, upper: tilt - angle });
+  return new Node('rocker', props, post(stand), beam);
 }
 
 /** A spiked ball on a rope that hangs at (x, y); it begins at an angle. */
@@ -114,8 +125,7 @@ export function swing({
     .add(Collider, { shape })
     .add(Overlap, { shape, tag: DEADLY })
     .add(Hinge);
-  const hook: Shape = { circle: { x: 0, y: 0 }, radius: 12, fill: 0xffffff };
-  const beam = drawing({}, ...wooden({ x: -60, y: -13, width: 120, height: 26 }), hook);
+  const beam = drawing({}, ...wooden({ x: -60, y: -13, width: 120, height: 26 }), hub);
   return new Node('swings', props, ball, beam);
 }
 
@@ -126,10 +136,6 @@ export const wire = (...line: Point[]): Node =>
 /** A barrier of a spiked ball: it opens when something heavy lies in the basket at the other end. */
 export function barrier(props: NodeProps & { y: number }): Node {
   const ball = { x: -185, y: -150 };
-  const post: Shape[] = [
-    { box: { x: -11, y: -210, width: 22, height: 210 }, corner: 8, fill: 0xbfa9de },
-    { box: { x: -11, y: -210, width: 14, height: 210 }, corner: 7, fill: 0xdcc9ee },
-  ];
   const beam: Point[] = [
     [-190, -10],
     [128, -10],
@@ -148,14 +154,14 @@ export function barrier(props: NodeProps & { y: number }): Node {
     { name: 'barrier' },
     { line: cord, stroke: { color: 0x9a5a36, width: 12 } },
     { polygon: beam, fill: 0xd08f52, stroke: { color: 0x9a5a36, width: 5 } },
-    { circle: { x: 0, y: 0 }, radius: 12, fill: 0xffffff },
+    hub,
   )
     .add(Body, { angularDamping: 1 })
     .add(Collider, { shape: { polygon: beam }, friction: 1 })
     .add(Overlap, { shape: { circle: 46, at: ball }, tag: DEADLY })
     .add(Hinge, { lower: -30, upper: 0 });
   arm.append(spiked);
-  return new Node('gate', props, drawing({}, ...post), arm);
+  return new Node('gate', props, post(210), arm);
 }
 
 /** A saw that turns while the stage is alive, and flings away what lies on it. */

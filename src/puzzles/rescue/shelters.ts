@@ -66,7 +66,7 @@ export const DrawLine_PIM_3: Prefab = () =>
   shelter(
     { x: 240, y: 400 },
     ground({ top: 300 }),
-    seesaw({ x: 375, y: 387, width: 440, tilt: 10 }),
+    seesaw({ x: 375, y: 387, width: 440, tilt: 10, stand: 90 }),
     plank({ x: 240, y: 800, width: 200 }),
     spikes({ x: 240, y: 787, width: 180, angle: 180 }),
     rock({ x: 540, y: 880, size: 150, density: 3 }),

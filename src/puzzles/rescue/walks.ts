@@ -128,7 +128,7 @@ export const POTK_DU_11: Prefab = () =>
     spikes({ x: 557, y: 450, width: 90, height: 40, angle: 90 }),
     ground({ left: 555, top: 540 }),
     house({ x: 675, y: 540 }),
-    seesaw({ x: 385, y: 480, width: 330, tilt: 16, angle: 16 }),
+    seesaw({ x: 385, y: 480, width: 330, tilt: 16, angle: 16, stand: 222 }),
   );
 
 /** A roof on both shelves keeps the swinging ball away. */
