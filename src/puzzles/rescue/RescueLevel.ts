@@ -51,10 +51,10 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   }
 
   protected moodOf(man: Node): Mood {
-    const frightens = ({ node, velocity }: Body) =>
+    const frightens = ({ node, velocity, worldCenter }: Body) =>
       !this.men.includes(node) &&
       length(velocity) > FAST &&
-      distance(node.worldPosition, man.worldPosition) < NEAR;
+      distance(worldCenter, man.worldPosition) < NEAR;
     return this.allRig.some(frightens) ? 'scared' : 'calm';
   }
 

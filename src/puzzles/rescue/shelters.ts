@@ -1,24 +1,23 @@
 import { countdown } from '../../framework/parts';
 import { drawStage, Guide, ground, hero, hill, rock, spikes } from '../../kit/draw';
-import { drawing, Node, type NodeProps, type Prefab, stage } from '../../stage';
+import { drawing, Node, type Point, type Prefab, stage } from '../../stage';
 import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
 import { chute, plank, pusher, seesaw, sky, slab, swing } from './parts';
 
-/** The little man stands somewhere, and things will come down on him. */
-function shelter(place: NodeProps, ...things: Node[]): Node {
-  const protectedMan = hero('man', { ...place, height: 150, speed: 160, angleVel: 200 });
-  const phyStage = drawStage(...things, protectedMan);
+const SENSITIVE = { speed: 160, angleVel: 200 };
+
+/** The little man stands somewhere, perhaps with a friend, and things will come down on them. */
+function shelter({ friend, ...place }: Point & { friend?: Point }, ...things: Node[]): Node {
+  const protectedMan = hero('man', { ...place, height: 150, ...SENSITIVE });
+  const protectedMan2 = friend && hero('sheep', { ...friend, height: 140, ...SENSITIVE });
+  const phyStage = drawStage(...things, protectedMan, ...(protectedMan2 ? [protectedMan2] : []));
   const draw = drawing({ name: 'Draw' });
   const timeLess = countdown({
     ...{ name: 'TimeLess', seconds: 4 },
     ...{ x: 375, y: 981 + stage.extraHeight / 2 },
   });
-  return new Node('shelter', {}, phyStage, draw, timeLess).add(Level_PIM_DrawLine1, {
-    phyStage,
-    draw,
-    protectedMan,
-    timeLess,
-  });
+  const given = { phyStage, draw, protectedMan, protectedMan2, timeLess };
+  return new Node('shelter', {}, phyStage, draw, timeLess).add(Level_PIM_DrawLine1, given);
 }
 
 /** Three rocks from above. */
@@ -106,10 +105,10 @@ export const DrawLine_PIM_6: Prefab = () =>
     rock({ x: 670, y: 640, size: 120, roll: true }),
   );
 
-/** A hail of small stones finds every gap. */
+/** Two friends in a hail of small stones, which finds every gap. */
 export const DrawLine_PIM_7: Prefab = () =>
   shelter(
-    { x: 375, y: 330 },
+    { x: 300, y: 330, friend: { x: 450, y: 330 } },
     ground({ top: 330 }),
     ...Array.from({ length: 14 }, (_, i) =>
       rock({ x: 130 + 82 * (i % 7), y: 700 + 90 * Math.floor(i / 7) + 20 * (i % 2), size: 44 }),

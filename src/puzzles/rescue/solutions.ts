@@ -33,7 +33,7 @@ export const solutions: Record<string, Solution> = {
   DrawLine_PIM_4: arch({ x: 600, y: 340 }, 110, 230),
   DrawLine_PIM_5: arch({ x: 520, y: 340 }, 130, 230),
   DrawLine_PIM_6: arch({ x: 375, y: 310 }, 125, 230),
-  DrawLine_PIM_7: arch({ x: 375, y: 340 }, 130, 230),
+  DrawLine_PIM_7: arch({ x: 375, y: 340 }, 180, 240),
   DrawLine_PIM_8: arch({ x: 375, y: 430 }, 90, 220),
   DrawLine_PIM_9: arch({ x: 420, y: 310 }, 130, 230),
   Level_PIM_DrawLine2: arch({ x: 375, y: 340 }, 170, 260),
