@@ -1,0 +1,62 @@
+import { hearFinger } from '../../kit/board';
+import { MazePan } from '../../kit/board/MazePan';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { distance, type Node } from '../../stage';
+import { Trail } from './Trail';
+
+const MIDDLE = { x: 0, y: 0 };
+/** Seconds for each px. */
+const PACE = 0.003;
+const TOO_NEAR = 60;
+const THERE = 40;
+
+/** Somebody walks the way that was drawn, past a danger. A way that ends short may be drawn again. */
+export class Level_PIM_Maze extends LevelBase<{
+  mazePanel: Node;
+  panNode: Node;
+  draw: Node;
+  man: Node;
+  target: Node;
+  danager?: Node;
+}> {
+  private readonly trail = new Trail(this.given.panNode, this.given.draw);
+  private canDraw = true;
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    const { mazePanel, panNode } = this.given;
+    const pen = panNode.need(MazePan);
+    hearFinger(mazePanel, this, 10, {
+      start: () => {},
+      follow: (at) => {
+        if (this.canDraw && pen.MoveNew(at)) this.trail.follow();
+      },
+      lift: () => {
+        if (this.canDraw) this.walk();
+      },
+    });
+    return page;
+  }
+
+  private async walk(): Promise<void> {
+    const { man, target, danager } = this.given;
+    this.canDraw = false;
+    for (const point of this.trail.points) {
+      await man
+        .tween()
+        .to(PACE * distance(man.position, point), { ...point })
+        .end();
+      if (danager && distance(man.position, danager.position) < TOO_NEAR) return this.Lose(MIDDLE);
+      if (distance(man.position, target.position) < THERE) return this.Win(MIDDLE);
+    }
+    this.ShowWrong(this.given.mazePanel.position);
+    this.trail.refuse();
+    this.after(0.6, () => this.startOver());
+  }
+
+  private startOver(): void {
+    this.trail.clear();
+    this.given.man.tween().to(0.2, { ...this.trail.origin }, 'quadOut');
+    this.canDraw = true;
+  }
+}

@@ -1,0 +1,105 @@
+import { hearFinger } from '../../kit/board';
+import { MazePan } from '../../kit/board/MazePan';
+import type { Ink } from '../../kit/line';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { between, distance, minus, type Node, type Point, plus } from '../../stage';
+import { physics } from '../../stage/physics';
+import { Trail } from './Trail';
+
+const MIDDLE = { x: 0, y: 0 };
+/** How near to a pen a finger takes it up. */
+const THUMB = 44;
+
+/** One of the two, with his pen and his goal. */
+export interface Walker {
+  node: Node;
+  pen: Node;
+  draw: Node;
+  ink: Ink;
+  target: Node;
+}
+
+/**
+ * Two walk at the same time, each on the way that was drawn for him. They must both arrive, and
+ * never meet. The walk begins as soon as both have a way.
+ */
+export class Level_PIM_Maze2 extends LevelBase<{
+  mazePanel: Node;
+  walkers: Walker[];
+  /** How near is met, or arrived. */
+  dis?: number;
+  /** Seconds for each point of a way. */
+  moveTime?: number;
+}> {
+  private readonly walkers = this.given.walkers.map((walker) => ({
+    ...walker,
+    trail: new Trail(walker.pen, walker.draw, walker.ink),
+  }));
+  private canDraw = true;
+  private readonly dis = this.given.dis ?? 40;
+  private readonly moveTime = this.given.moveTime ?? 0.05;
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    let held: { pen: Node; trail: Trail; grip: Point } | null = null;
+    const take = (at: Point) => {
+      const near = this.walkers.find(({ pen }) => distance(pen.position, at) <= THUMB);
+      return near ? { ...near, grip: minus(near.pen.position, at) } : null;
+    };
+    hearFinger(this.given.mazePanel, this, 10, {
+      start: (at) => {
+        held = take(at);
+      },
+      follow: (at) => {
+        held ??= take(at);
+        if (!this.canDraw || !held) return;
+        if (held.pen.need(MazePan).MoveNew(plus(at, held.grip))) held.trail.follow();
+      },
+      lift: () => {
+        if (this.canDraw && this.walkers.every(({ trail }) => trail.points.length > 0)) this.run();
+      },
+    });
+    return page;
+  }
+
+  private async run(): Promise<void> {
+    this.canDraw = false;
+    await Promise.all(this.walkers.map((walker) => this.walk(walker)));
+    await this.wait(2 * this.moveTime);
+    const arrived = this.walkers.every(
+      ({ node, target }) => distance(node.position, target.position) < this.dis,
+    );
+    if (arrived) this.Win(MIDDLE);
+    else this.Lose(MIDDLE);
+  }
+
+  private async walk({ node, trail }: { node: Node; trail: Trail }): Promise<void> {
+    for (const point of trail.points) {
+      if (this.hadEnd) return;
+      await node
+        .tween()
+        .to(this.moveTime, { ...point })
+        .end();
+      if (this.haveMet()) this.quarrel();
+    }
+  }
+
+  /** They see each other, and are near. */
+  private haveMet(): boolean {
+    const [a, b] = this.walkers.map(({ node }) => node);
+    return (
+      distance(a.position, b.position) < this.dis &&
+      physics.castRay(a.worldPosition, b.worldPosition).length === 0
+    );
+  }
+
+  private quarrel(): void {
+    if (this.hadEnd) return;
+    const [a, b] = this.walkers.map(({ node }) => node);
+    for (const node of [a, b]) node.stopTweens();
+    this.ShowObj('ef_Die', (dust) => {
+      dust.worldPosition = between(a.worldPosition, b.worldPosition, 0.5);
+    });
+    this.Lose(MIDDLE);
+  }
+}
