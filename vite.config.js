@@ -77,8 +77,9 @@ export default defineConfig(({ mode }) => ({
           groups: [
             { name: 'game', tags: ['$initial'], priority: 2 },
             { name: 'physics', test: /planck|poly-decomp|src\/stage\/physics/, priority: 1 },
-            { name: 'kit-draw', test: /src\/kit\/draw\// },
-            { name: 'kit', test: /src\/kit\// },
+            // First what boards use, too: they need no physics.
+            { name: 'kit', test: /src\/kit\/(?!draw|pen)/ },
+            { name: 'kit-draw', test: /src\/kit\/(draw|pen)\// },
           ],
         },
       },
