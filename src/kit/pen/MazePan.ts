@@ -9,7 +9,7 @@ const MOST_BENDS = 3;
 /** The tip of a pen. It passes through nothing that has a body. */
 export class MazePan extends Component {
   /** Goes straight to a point of its parent's space. False, and it stays, when something is there. */
-  Move(target: Point): boolean {
+  MoveNew(target: Point): boolean {
     return this.go(this.inWorld(target));
   }
 

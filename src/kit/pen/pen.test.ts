@@ -23,8 +23,8 @@ beforeEach(async () => {
 
 it('goes straight to a free place and stays when a wall is in the way', () => {
   const pan = pen.need(MazePan);
-  expect(pan.Move(at(60, 20))).toBe(true);
-  expect(pan.Move(at(160, 20))).toBe(false);
+  expect(pan.MoveNew(at(60, 20))).toBe(true);
+  expect(pan.MoveNew(at(160, 20))).toBe(false);
   expect(pan.MoveOffset(at(0, 40))).toBe(false);
   expect(pen.position).toEqual(at(60, 20));
   expect(pan.MoveOffset(at(-30, -40))).toBe(true);
