@@ -1,11 +1,22 @@
 import { serveSite } from './server.js';
 
-const WANTED_PORT = 8000;
-
 const { PORT, HOST } = process.env;
-const port = Number(PORT ?? WANTED_PORT);
-const { url } = await serveSite('dist', { port, host: HOST }).catch((error) => {
-  if (error.code !== 'EADDRINUSE' || PORT) throw error;
-  return serveSite('dist', { host: HOST });
-});
-console.log(`\nNogginvale is ready: ${url}   (Ctrl+C ends it)`);
+
+async function serve() {
+  const place = { port: Number(PORT ?? 8000), host: HOST };
+  try {
+    return await serveSite('dist', place);
+  } catch (fault) {
+    if (fault.code !== 'EADDRINUSE') throw fault;
+    if (PORT) throw new Error(`Port ${PORT} is taken; name another one in PORT.`);
+    return serveSite('dist', { ...place, port: 0 });
+  }
+}
+
+try {
+  const { url } = await serve();
+  console.log(`\nNogginvale is ready: ${url}   (Ctrl+C ends it)`);
+} catch (fault) {
+  console.error(fault.message);
+  process.exitCode = 1;
+}
