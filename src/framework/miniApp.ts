@@ -1,3 +1,15 @@
+import type { Reading, Sensor } from '../stage';
+
+/** What the native app around the game wants to know. */
+export type AppMessage = 'SendRequre' | 'AgreePrivacy' | 'NotAgreePrivacy';
+
+/** The phone's desktop, on which players may put the game's sign. */
+export interface Desktop {
+  /** Rejects when the player or the host refuses. */
+  addShortcut(): Promise<void>;
+  isStartedFromIt(): boolean;
+}
+
 /** Everything the game asks of the host that it runs in. */
 export interface MiniApp {
   /** Called once, before anything else. */
@@ -26,4 +38,9 @@ export interface MiniApp {
   showToast(options: { title: string }): void;
   hideBanner(): void;
   showAppBoxAD(): void;
+  /** Reports readings until the answer is called; a host without the sensor never does. */
+  sense(sensor: Sensor, hear: (reading: Reading) => void): () => void;
+  /** Only the Android app listens. */
+  tellApp(message: AppMessage): void;
+  readonly desktop?: Desktop;
 }

@@ -1,36 +1,27 @@
+import { findHost } from './hosts/findHost';
+import { HostApp } from './hosts/HostApp';
 import type { Service } from './lifecycle';
 import type { MiniApp } from './miniApp';
 
-/** A plain web page: there are no adverts to watch, so what they would pay is paid at once. */
-const webPage: MiniApp = {
-  preCreateUnits() {},
-  vibrate() {},
-  loadAndShowVideoAd(onRewarded, _onFail, onClosed) {
-    onRewarded();
-    onClosed?.();
-  },
-  reportAnalytics() {},
-  gameRecordStart() {},
-  gameRecordStop() {},
-  isHaveShareVideo: () => false,
-  shareGameRecordVideo() {},
-  shareAppMessage() {},
-  showToast() {},
-  hideBanner() {},
-  showAppBoxAD() {},
-};
-
 class MiniGameService implements Service {
-  private app = webPage;
+  private readonly host = findHost();
+  private app: MiniApp | null = null;
+  private readonly nobody = new HostApp();
+
   /** Names the host in the addresses of remote files. */
-  readonly platformKey: string = 'h5';
+  get platformKey(): string {
+    return this.host.key;
+  }
 
   /** The host that the game runs in. */
   getAppApiInstance(): MiniApp {
-    return this.app;
+    return this.app ?? this.nobody;
   }
 
+  /** A restart of the game finds the host as it left it. */
   async loadService(): Promise<void> {
+    if (this.app) return;
+    this.app = await this.host.adapter();
     this.app.preCreateUnits();
   }
 }

@@ -2,6 +2,7 @@ export { Bundle, type BundleContent, Bundles } from './bundles';
 export { Bus } from './bus';
 export { Blocker, Button, type Click, click } from './button';
 export { Component, type ComponentClass } from './component';
+export type { Connection, Reading, Sensor } from './device';
 export { Drawing, drawing, type Shape, type Stroke } from './drawing';
 export * from './geometry';
 export { cellPlace, placeInGrid, placeInRow } from './layout';

@@ -1,5 +1,6 @@
 import { Bundles } from './bundles';
 import { Bus } from './bus';
+import { type Device, noDevice } from './device';
 import { betweenSteps, clock } from './loop';
 import { Node } from './node';
 import { roots, screen } from './screen';
@@ -29,6 +30,7 @@ class Stage {
   insets: Insets = { top: 0, bottom: 0 };
   view: View = { prepare: async () => {} };
   speaker: Speaker = silence;
+  device: Device = noDevice;
   storage: TextStore = memory();
   /** Tells tests and measurements what is on; null takes the sign away. */
   sign: (name: 'scene' | 'ready' | 'level', value: string | null) => void = () => {};

@@ -4,6 +4,7 @@ import { step } from '../loop';
 import { stage } from '../stage';
 import { hostStorage } from '../storage';
 import { reportPointers } from '../touch';
+import { browserDevice } from './device';
 import { Pointers, Schedule } from './frame';
 import { listenToPointers } from './gestures';
 import { Page } from './page';
@@ -17,6 +18,7 @@ export function openStage(): void {
   const page = new Page();
   stage.storage = hostStorage(() => localStorage);
   stage.speaker = new WebSpeaker();
+  stage.device = browserDevice;
   stage.fetchJson = async (address) => (await fetch(import.meta.env.BASE_URL + address)).json();
   stage.sign = (name, value) => {
     const { dataset } = document.documentElement;

@@ -1,0 +1,43 @@
+import type { KuaishouHost } from './globals';
+import { hostSensor, weChatSensors } from './hostSensor';
+import { MiniGameApp } from './MiniGameApp';
+import { type Recorder, Recording } from './Recording';
+import { settings } from './settings';
+
+/** Kuaishou. WeChat, whose runtime it copies, is served too. */
+export class KSAPI extends MiniGameApp<KuaishouHost> {
+  protected readonly adUnitId = settings.adverts.ks;
+  protected readonly sensors: MiniGameApp['sensors'];
+
+  constructor(host: KuaishouHost, { isWeChat = false } = {}) {
+    super(host);
+    this.sensors = isWeChat ? weChatSensors(host) : { tilt: tiltOf(host) };
+  }
+
+  override preCreateUnits(): void {
+    this.recording = new Recording(recorderOf(this.host));
+    this.videoAd();
+  }
+
+  override showToast(): void {}
+}
+
+const tiltOf = (host: KuaishouHost) =>
+  hostSensor(
+    host,
+    'DeviceMotion',
+    ({ alpha, beta, gamma }) => ({ x: alpha, y: beta, z: gamma }),
+    'game',
+  );
+
+function recorderOf(host: KuaishouHost): Recorder | null {
+  const recorder = host.getGameRecorder?.();
+  if (!recorder) return null;
+  return {
+    start: () => recorder.start(),
+    stop: () => recorder.stop(),
+    onStop: (hear) => recorder.on('stop', (result) => hear(result?.videoID)),
+    share: (video, onOk, onFail) =>
+      recorder.publishVideo({ video, callback: (fault) => (fault ? onFail(fault) : onOk()) }),
+  };
+}

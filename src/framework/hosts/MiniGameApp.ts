@@ -1,0 +1,63 @@
+import type { Reading, Sensor } from '../../stage';
+import { soundManager } from '../soundManager';
+import type { MiniGame } from './globals';
+import { HostApp } from './HostApp';
+import type { Sense } from './hostSensor';
+import type { Recording } from './Recording';
+import { type VideoAd, watch } from './videoAd';
+
+/** What the mini-game hosts do alike. */
+export abstract class MiniGameApp<Host extends MiniGame = MiniGame> extends HostApp {
+  /** Names the place where the videos are shown. */
+  protected abstract readonly adUnitId: string;
+  protected abstract readonly sensors: Partial<Record<Sensor, Sense>>;
+  /** Only where recordings can be shared. */
+  protected recording?: Recording;
+  private ad: VideoAd | null = null;
+
+  constructor(protected readonly host: Host) {
+    super();
+  }
+
+  /** Made on the first call, and the same from then on. The host begins to load it at once. */
+  protected videoAd(): VideoAd | null {
+    this.ad ??= this.host.createRewardedVideoAd?.({ adUnitId: this.adUnitId }) ?? null;
+    return this.ad;
+  }
+
+  override async loadAndShowVideoAd(
+    onRewarded: () => void,
+    onFail: (message: string) => void,
+    onClosed: (() => void) | null,
+  ): Promise<void> {
+    const fault = await watch(this.videoAd());
+    try {
+      if (fault === null) onRewarded();
+      else onFail(fault);
+    } finally {
+      onClosed?.();
+      soundManager.playMusic('BGM1');
+    }
+  }
+
+  override gameRecordStart({ duration }: { duration: number }): void {
+    this.recording?.start(duration);
+  }
+  override gameRecordStop(): void {
+    this.recording?.stop();
+  }
+  override isHaveShareVideo(): boolean {
+    return this.recording !== undefined;
+  }
+  override shareGameRecordVideo(onOk: () => void, onFail?: (fault?: unknown) => void): void {
+    this.recording?.share(onOk, (fault) => onFail?.(fault));
+  }
+
+  override showToast(options: { title: string }): void {
+    this.host.showToast?.(options);
+  }
+
+  override sense(sensor: Sensor, hear: (reading: Reading) => void): () => void {
+    return this.sensors[sensor]?.(hear) ?? super.sense(sensor, hear);
+  }
+}

@@ -1,0 +1,15 @@
+/**
+ * What hosts and servers know the game by. Filled in for a release on each of them; nothing of it
+ * is needed in a browser. Secrets stay on the servers: whoever plays can read this file.
+ */
+export const settings = {
+  /** Units of the rewarded videos. */
+  adverts: { ks: '', tt: '', vivo: '', oppo: '', wx: '' },
+  /** Of the statistics for WeChat. */
+  analyticsKey: '',
+  socketServer: 'wss://play.example.com:8443',
+  /** The class of the Android app that hears the game. */
+  androidActivity: 'AppActivity',
+  privacyPolicy: `https://www.example.com/webGame/privacy/${encodeURIComponent('隐私政策')}?company=Korvane`,
+  userAgreement: 'https://www.example.com/app/common/agreement?app_name=Wordmight',
+};

@@ -1,0 +1,54 @@
+import type { Desktop } from '../miniApp';
+import type { ByteDanceHost } from './globals';
+import { hostSensor, scaled } from './hostSensor';
+import { MiniGameApp } from './MiniGameApp';
+import { type Recorder, Recording } from './Recording';
+import { settings } from './settings';
+
+/** What the host calls a start from the sign on the desktop. */
+const FROM_DESKTOP = '021020';
+
+/** ByteDance. */
+export class ttApi extends MiniGameApp<ByteDanceHost> {
+  protected readonly adUnitId = settings.adverts.tt;
+  protected readonly sensors = {
+    // In g and downwards.
+    tilt: hostSensor(this.host, 'Accelerometer', (reading) => scaled(reading, -10)),
+    turn: hostSensor(this.host, 'Gyroscope', (reading) => reading, 20),
+  };
+
+  readonly desktop: Desktop = {
+    addShortcut: () =>
+      new Promise((resolve, reject) => {
+        if (!this.host.addShortcut) reject(new Error('an old host'));
+        this.host.addShortcut?.({ success: () => resolve(), fail: reject });
+      }),
+    isStartedFromIt: () => this.host.getLaunchOptionsSync?.().scene === FROM_DESKTOP,
+  };
+
+  override preCreateUnits(): void {
+    const { host } = this;
+    this.recording = new Recording(recorderOf(host));
+    host.onMemoryWarning?.(() => host.triggerGC?.());
+  }
+
+  override vibrate(): void {
+    this.host.vibrateShort?.({});
+  }
+
+  override reportAnalytics(event: string, payload: Record<string, string | number>): void {
+    this.host.reportAnalytics?.(event, payload);
+  }
+}
+
+function recorderOf(host: ByteDanceHost): Recorder | null {
+  const recorder = host.getGameRecorderManager?.();
+  if (!recorder) return null;
+  return {
+    start: (duration) => recorder.start({ duration }),
+    stop: () => recorder.stop(),
+    onStop: (hear) => recorder.onStop(({ videoPath }) => hear(videoPath)),
+    share: (videoPath, success, fail) =>
+      host.shareAppMessage?.({ channel: 'video', extra: { videoPath }, success, fail }),
+  };
+}

@@ -1,0 +1,30 @@
+import type { WeChatHost } from './globals';
+import { weChatSensors } from './hostSensor';
+import { MiniGameApp } from './MiniGameApp';
+import { settings } from './settings';
+
+/** WeChat with statistics of its own. No host gets it yet. */
+export class wxApi extends MiniGameApp<WeChatHost> {
+  protected readonly adUnitId = settings.adverts.wx;
+  protected readonly sensors = weChatSensors(this.host);
+
+  override preCreateUnits(): void {
+    this.host.showShareMenu?.({});
+    this.videoAd();
+    globalThis.uma?.init({
+      appKey: settings.analyticsKey,
+      useOpenid: false,
+      autoGetOpenid: true,
+      debug: true,
+      uploadUserInfo: true,
+    });
+  }
+
+  override reportAnalytics(event: string, payload: Record<string, string | number>): void {
+    globalThis.uma?.trackEvent(event, payload);
+  }
+
+  override shareAppMessage({ title }: { title?: string }): void {
+    this.host.shareAppMessage?.({ title });
+  }
+}
