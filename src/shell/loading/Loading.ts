@@ -32,6 +32,7 @@ const parts: readonly Part[] = [
 /** Starts the game while it shows how far that is, then waits for the tap that opens the hall. */
 export class Loading extends Component<{
   start: Start;
+  meadow: Node;
   bar: Node;
   partBar: Node;
   progress: Node;
@@ -47,9 +48,7 @@ export class Loading extends Component<{
 
   private async run(): Promise<void> {
     try {
-      // The scene appears as a whole, while everything else comes beside its pictures.
-      await Promise.all([this.appear(), this.given.start.boot((message) => this.tell(message))]);
-      for (const i of parts.keys()) await this.loadPart(i);
+      await Promise.all([this.appear(), this.loadAll()]);
       this.awaitTap();
       fetchAhead();
     } catch (fault) {
@@ -58,11 +57,18 @@ export class Loading extends Component<{
     }
   }
 
+  /** First the meadow; on it the rest appears as it comes. */
   private async appear(): Promise<void> {
-    const { node } = this;
+    const { node, given } = this;
     node.opacity = 0;
-    await stage.view.prepare(node);
+    await stage.view.prepare(given.meadow);
     node.opacity = 255;
+    await stage.view.prepare(node);
+  }
+
+  private async loadAll(): Promise<void> {
+    await this.given.start.boot((message) => this.tell(message));
+    for (const i of parts.keys()) await this.loadPart(i);
   }
 
   private tell(message: string): void {

@@ -33,6 +33,7 @@ export const loadingScene =
     const top = stage.height / 2 - stage.insets.top;
     const bottom = -stage.height / 2;
 
+    const meadow = background('loading');
     const bar = progressBar({ y: bottom + 306 });
     const partBar = thinBar({ y: bottom + 259 });
     const label = text('', {
@@ -68,7 +69,7 @@ export const loadingScene =
     return new Node(
       'Canvas',
       {},
-      background('loading'),
+      meadow,
       // On a tall screen the logo floats in the middle of the sky.
       sprite('ui/logo', { y: top - 334 - stage.extraHeight * 0.4 }),
       ...friends.flatMap(({ picture, x, y, height, shadow }) => [
@@ -100,5 +101,5 @@ export const loadingScene =
           y: 6,
         }),
       ),
-    ).add(Loading, { start, bar, partBar, progress, cover, retry });
+    ).add(Loading, { start, meadow, bar, partBar, progress, cover, retry });
   };
