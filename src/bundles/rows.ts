@@ -20,6 +20,8 @@ export interface LevelRow {
   level?: number;
   /** The family brings the host mode's scene, although the level is a prefab. */
   scene?: boolean;
+  /** In no player's list: only authors and tests open it. */
+  sample?: boolean;
 }
 
 export interface FamilyRow extends LevelRow {
@@ -33,7 +35,9 @@ const files = import.meta.glob<LevelRow[]>('../puzzles/*/levels.json', {
 });
 
 export const rows: readonly FamilyRow[] = Object.entries(files).flatMap(([path, family]) =>
-  family.map((row) => ({ ...row, family: path.split('/')[2] })),
+  family
+    .filter((row) => !row.sample || import.meta.env.DEV)
+    .map((row) => ({ ...row, family: path.split('/')[2] })),
 );
 
 /** The number under which the player meets the level. */
