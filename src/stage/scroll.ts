@@ -1,6 +1,7 @@
 import { Component } from './component';
+import type { Point } from './geometry';
 import type { Node } from './node';
-import type { Touch } from './touch';
+import { type Touch, topTarget, toWorld } from './touch';
 import { Tween } from './tween';
 
 /** A finger may wander this far on a button before the tap becomes a scroll. */
@@ -58,6 +59,11 @@ export class ScrollView extends Component<{ content: Node }> {
     }
   }
 
+  /** On its way to where `scrollTo` sent it. */
+  get gliding(): boolean {
+    return this.glide !== undefined;
+  }
+
   private stop(): void {
     this.speed = 0;
     this.glide?.stop();
@@ -91,4 +97,10 @@ export class ScrollView extends Component<{ content: Node }> {
       this.speed = Math.abs(this.speed) < 0.2 ? 0 : this.speed * FRICTION;
     }
   }
+}
+
+/** Scrolls what lies under a place of the screen, as a mouse wheel does. */
+export function turnWheel(place: Point, way: number): void {
+  const view = topTarget(toWorld(place))?.getAbove(ScrollView);
+  view?.scrollTo(view.scrolled + way);
 }

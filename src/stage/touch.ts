@@ -95,7 +95,10 @@ export class Touch {
   }
 }
 
-const toWorld = (p: Point): Point => ({ x: p.x - screen.width / 2, y: p.y - screen.height / 2 });
+export const toWorld = (p: Point): Point => ({
+  x: p.x - screen.width / 2,
+  y: p.y - screen.height / 2,
+});
 
 const lineage = (node: Node): Node[] => [node, ...(node.parent ? lineage(node.parent) : [])];
 
@@ -111,7 +114,8 @@ export function touchTarget(node: Node, worldPoint: Point): Node | null {
   return node.touchListeners.length > 0 && node.holds(worldPoint) ? node : null;
 }
 
-const topTarget = (worldPoint: Point): Node | null => {
+/** The topmost node on the stage that would get a touch there. */
+export const topTarget = (worldPoint: Point): Node | null => {
   for (const root of roots) {
     const target = touchTarget(root, worldPoint);
     if (target) return target;

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { steps } from '../testing/steps';
 import { Bundles, Button, Component, click, Node, ScrollView, stage } from '.';
+import { turnWheel } from './scroll';
 import { hostStorage } from './storage';
 import { reportPointers } from './touch';
 
@@ -52,6 +53,10 @@ describe('buttons in a scrolling list', () => {
     window.need(ScrollView).scrollTo(5000, 0.2);
     await steps(12);
     expect(window.need(ScrollView).scrolled).toBe(600);
+
+    turnWheel({ x: 375, y: stage.height / 2 }, -250);
+    turnWheel({ x: 10, y: 10 }, -250);
+    expect(window.need(ScrollView).scrolled).toBe(350);
   });
 
   it('lets a copied button act on the copy', async () => {

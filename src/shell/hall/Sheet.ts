@@ -48,7 +48,6 @@ export class Sheet extends Component<{
     const view = this.view;
     view.node.clip = false; // it fills the screen
     view.scrollTo(lastScrolled);
-    view.node.onTouch({ watch: true, move: () => (this.chosen = undefined) }, this);
     this.arrange();
   }
 
@@ -70,7 +69,14 @@ export class Sheet extends Component<{
     const end = scrolled + stage.height - LOW - HEAD;
     for (const row of rows)
       this.show(row, row.top < end + NEAR && row.top + row.height > passed - NEAR);
+    if (this.chosen && !this.isAt(this.chosen)) this.chosen = undefined;
     this.light(this.chosen ?? this.current);
+  }
+
+  /** As near as the list's end allows, or on the way. */
+  private isAt({ top }: Section): boolean {
+    const { gliding, longest, scrolled } = this.view;
+    return gliding || Math.abs(scrolled - Math.min(longest, RISE + top)) < 1;
   }
 
   /** Of the list, with the sheet pulled up. */

@@ -1,3 +1,5 @@
+import { screen } from '../screen';
+import { turnWheel } from '../scroll';
 import type { Pointers } from './frame';
 import type { Page } from './page';
 
@@ -32,6 +34,11 @@ export function listenToPointers(page: Page, pointers: Pointers): void {
     listen(type);
   addEventListener('keyup', ({ key, timeStamp }) => {
     if (key === PIN) pointers.unpin(timeStamp);
+  });
+  canvas.addEventListener('wheel', (event) => {
+    // Some browsers count lines.
+    const way = event.deltaMode === WheelEvent.DOM_DELTA_LINE ? event.deltaY * 33 : event.deltaY;
+    turnWheel(page.toScreen(event), (way * screen.width) / canvas.clientWidth);
   });
   refuseGestures();
 }
