@@ -7,6 +7,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['src/**/*.test.ts', 'tools/**/*.test.js'],
+          testTimeout: 60_000, // one test plays a level several times
           sequence: { groupOrder: 0 },
         },
       },
