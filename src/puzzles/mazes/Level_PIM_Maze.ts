@@ -1,5 +1,4 @@
 import { hearFinger } from '../../kit/board';
-import { MazePan } from '../../kit/board/MazePan';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { distance, type Node } from '../../stage';
 import { Trail } from './Trail';
@@ -24,12 +23,10 @@ export class Level_PIM_Maze extends LevelBase<{
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
-    const { mazePanel, panNode } = this.given;
-    const pen = panNode.need(MazePan);
-    hearFinger(mazePanel, this, 10, {
+    hearFinger(this.given.mazePanel, this, 10, {
       start: () => {},
       follow: (at) => {
-        if (this.canDraw && pen.MoveNew(at)) this.trail.follow();
+        if (this.canDraw) this.trail.lead(at);
       },
       lift: () => {
         if (this.canDraw) this.walk();
@@ -56,7 +53,7 @@ export class Level_PIM_Maze extends LevelBase<{
 
   private startOver(): void {
     this.trail.clear();
-    this.given.man.tween().to(0.2, { ...this.trail.origin }, 'quadOut');
+    this.given.man.position = this.given.panNode.position;
     this.canDraw = true;
   }
 }

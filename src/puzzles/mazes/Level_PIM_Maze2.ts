@@ -1,5 +1,4 @@
 import { hearFinger } from '../../kit/board';
-import { MazePan } from '../../kit/board/MazePan';
 import type { Ink } from '../../kit/line';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { between, distance, minus, type Node, type Point, plus } from '../../stage';
@@ -41,7 +40,7 @@ export class Level_PIM_Maze2 extends LevelBase<{
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
-    let held: { pen: Node; trail: Trail; grip: Point } | null = null;
+    let held: { trail: Trail; grip: Point } | null = null;
     const take = (at: Point) => {
       const near = this.walkers.find(({ pen }) => distance(pen.position, at) <= THUMB);
       return near ? { ...near, grip: minus(near.pen.position, at) } : null;
@@ -52,8 +51,7 @@ export class Level_PIM_Maze2 extends LevelBase<{
       },
       follow: (at) => {
         held ??= take(at);
-        if (!this.canDraw || !held) return;
-        if (held.pen.need(MazePan).MoveNew(plus(at, held.grip))) held.trail.follow();
+        if (this.canDraw && held) held.trail.lead(plus(at, held.grip));
       },
       lift: () => {
         if (this.canDraw && this.walkers.every(({ trail }) => trail.points.length > 0)) this.run();

@@ -1,14 +1,14 @@
 import { glossyLine, type Ink, refusedInk, violetInk } from '../../kit/line';
-import { Drawing, distance, type Node, type Point } from '../../stage';
+import { MazePan } from '../../kit/pen';
+import { between, Drawing, distance, type Node, type Point } from '../../stage';
 
-/** Points nearer than this to the last one are not worth a step. */
+/** Between two points of a way: everybody takes as long from one to the next. */
 const STRIDE = 20;
 
-/** What a pen has drawn: the way on which somebody will walk. */
+/** The way that somebody will walk, as his pen draws it. */
 export class Trail {
   readonly points: Point[] = [];
-  /** Where the pen began. */
-  readonly origin: Point;
+  private readonly origin: Point;
 
   constructor(
     private readonly pen: Node,
@@ -18,21 +18,26 @@ export class Trail {
     this.origin = pen.position;
   }
 
-  /** To be told whenever the pen has moved. */
-  follow(): void {
-    const { points, pen, origin } = this;
-    if (distance(pen.position, points[points.length - 1] ?? origin) >= STRIDE)
-      points.push(pen.position);
+  /** Leads the pen to a place, or as near as the walls let it. */
+  lead(place: Point): void {
+    const { points, pen } = this;
+    if (!pen.need(MazePan).Slide(place)) return;
+    let last = points[points.length - 1] ?? this.origin;
+    for (let far = distance(last, pen.position); far >= STRIDE; far -= STRIDE) {
+      last = between(last, pen.position, STRIDE / far);
+      points.push(last);
+    }
     this.draw();
   }
 
+  /** Nothing is drawn, and the pen is back where it began. */
   clear(): void {
     this.points.length = 0;
     this.pen.position = this.origin;
     this.draw();
   }
 
-  /** The line turns grey: it does not count. */
+  /** The line turns grey: it doesn't count. */
   refuse(): void {
     this.draw(refusedInk);
   }

@@ -1,213 +1,233 @@
 import { readMaze } from './maze';
 
-// Small letters walk to the large ones; ! is a danger.
+// A and B walk, a and b are where they want to go, and ! is what they had better not meet.
 
-/** A first garden with a few dead ends. */
-export const garden = readMaze(`
-  +--+--+--+--+--+
-  |a |           |
-  +  +--+--+--+  +
-  |  |        |  |
-  +  +  +--+  +  +
-  |     |  |     |
-  +--+--+  +--+  +
-  |           |  |
-  +  +--+  +--+  +
-  |     |      A |
-  +--+--+--+--+--+
+/** A mouse in the cellar, a cheese under the roof. */
+export const house = readMaze(String.raw`
+        +---+
+      / | a | \
+    +   +   +
+  / |             \
+    +   +---+   +---+
+    |       |   |     \
++   +---+   +---+   +
+|       |           |
++   +---+   +---+---+
+|   |               |
++   +---+---+---+   +
+|         A         |
++---+---+---+---+---+
 `);
 
-/** The short way on the right is watched. */
-export const watched = readMaze(`
-  +--+--+--+--+--+
-  |     |      A |
-  +--+  +--+--+  +
-  |           |  |
-  +  +--+--+  +  +
-  |        |     |
-  +  +--+  +--+  +
-  |           |! |
-  +  +--+--+--+  +
-  |        |     |
-  +--+--+  +--+  +
-  |a             |
-  +--+--+--+--+--+
+/** A tree with a snake on the short way. */
+export const tree = readMaze(String.raw`
+        +---+---+---+
+      /         | a | \
+    +---+---+   +   +
+  /     |       |   |     \
++---+   +   +   +   +   +---+
+|           |       |       |
++---+   +---+---+   +   +---+
+  \               !       /
+        +---+       +---+
+      \ |             /
+        +---+   +---+
+            |   |
+            +   +
+            | A |
+            +---+
 `);
 
-/** The avenue leads straight to the danger; the ways along the hedges lead around it. */
-export const avenue = readMaze(`
-  +--+--+--+--+--+--+
-  |        |A       |
-  +  +  +--+--+  +  +
-  |  |      !    |  |
-  +  +  +  +  +  +  +
-  |  |  |     |  |  |
-  +  +  +  +  +  +  +
-  |     |  |  |     |
-  +  +  +  +  +  +  +
-  |  |  |  |  |  |  |
-  +  +--+  +  +--+  +
-  |      a |        |
-  +--+--+--+--+--+--+
+/** A gate whose avenue leads straight into the danger. */
+export const gate = readMaze(String.raw`
+        +---+---+
+      / |     a | \
++---+   +---+   +   +---+
+|           |           |
++   +   +---+---+   +   +
+|   |         !     |   |
++   +   +   +   +   +   +
+|   |   |       |   |   |
++   +   +   +   +   +   +
+|       |   |   |       |
++   +   +   +   +   +   +
+|   |   |   |   |   |   |
++   +---+   +   +---+   +
+|         A |           |
++---+---+---+---+---+---+
 `);
 
-/** Many halls that end somewhere. */
-export const cellar = readMaze(`
-  +--+--+--+--+--+--+
-  |a |           |  |
-  +  +--+  +--+  +  +
-  |     |  |        |
-  +--+  +  +--+--+--+
-  |  |  |           |
-  +  +  +  +--+--+  +
-  |     |     |     |
-  +  +--+  +--+  +  +
-  |  |     |     |  |
-  +  +  +--+  +--+  +
-  |        |  |     |
-  +--+--+  +  +  +--+
-  |           |   A |
-  +--+--+--+--+--+--+
+/** A rabbit with two long ears. */
+export const rabbit = readMaze(String.raw`
+    +---+       +---+
+    |   |       |   |
+    +   +       +   +
+    |   |       |   |
++---+   +---+---+   +---+
+| A |               |   |
++   +---+   +---+   +   +
+|       |   |           |
++---+   +   +---+---+---+
+|   |   |               |
++   +   +   +---+---+   +
+|       |       |       |
++   +---+   +---+   +   +
+|   |       |       |   |
++   +   +---+   +---+   +
+|           |   |       |
++---+---+   +   +   +---+
+|               |     a |
++---+---+---+---+---+---+
 `);
 
-/** The longest way of all goes through nearly every corner. */
-export const palace = readMaze(`
-  +--+--+--+--+--+--+
-  |a    |  |        |
-  +--+  +  +  +--+  +
-  |  |  |        |  |
-  +  +  +  +--+--+  +
-  |     |     |     |
-  +  +--+--+--+  +  +
-  |  |           |  |
-  +  +--+  +--+--+  +
-  |     |        |  |
-  +--+  +  +--+  +  +
-  |  |  |  |     |  |
-  +  +  +--+  +--+  +
-  |           |   A |
-  +--+--+--+--+--+--+
+/** A castle: the longest way goes through nearly all its halls. */
+export const castle = readMaze(String.raw`
++---+   +---+---+   +---+
+|   |   |       |   |   |
++   +---+   +   +---+   +
+| A     |   |           |
++---+   +   +   +---+   +
+|   |   |           |   |
++   +   +   +---+---+   +
+|       |       |       |
++   +---+---+---+   +   +
+|   |               |   |
++   +---+   +---+---+   +
+|       |           |   |
++---+   +   +---+   +   +
+|   |   |   |       |   |
++   +   +---+   +---+   +
+|               |     a |
++---+---+---+---+---+---+
 `);
 
-// Two walk at the same time and must never meet.
+// In what follows two walk at the same time and must never meet.
 
-/** Each has its own way: two lines, drawn one after the other. */
-export const corners = readMaze(`
-  +--+--+--+--+--+
-  |B |         A |
-  +  +  +  +  +  +
-  |  |  |  |  |  |
-  +  +  +  +--+  +
-  |     |     |  |
-  +  +--+--+  +  +
-  |        |     |
-  +  +  +--+--+  +
-  |a |         b |
-  +--+--+--+--+--+
+/** A kennel with a way for each. */
+export const kennel = readMaze(String.raw`
+        +---+
+      /       \
++---+   +   +   +---+
+| b |             a |
++   +   +   +   +   +
+|   |   |   |   |   |
++   +   +   +---+   +
+|       |       |   |
++   +---+---+   +   +
+|           |       |
++   +   +---+---+   +
+| A |             B |
++---+---+---+---+---+
 `);
 
-/** Both short ways share a hall; a small detour lets the other one pass. */
-export const hall = readMaze(`
-  +--+--+--+--+--+
-  |B           A |
-  +--+  +--+--+  +
-  |           |  |
-  +  +--+  +  +  +
-  |  |     |  |  |
-  +  +  +--+  +  +
-  |        |  |  |
-  +  +--+  +  +  +
-  |  |  |  |  |  |
-  +  +  +  +--+  +
-  |a    |      b |
-  +--+--+--+--+--+
+/** A mouse with two ears. Both short ways share its forehead. */
+export const mouse = readMaze(String.raw`
+    +---+   +---+
+    |   |   |   |
++---+   +---+   +---+
+| b               a |
++---+   +---+---+   +
+|               |   |
++   +---+   +   +   +
+|   |       |   |   |
++   +   +---+   +   +
+|           |   |   |
++   +---+   +   +   +
+|   |   |   |   |   |
++   +   +   +---+   +
+| A     |         B |
++---+---+---+---+---+
 `);
 
 /** A vase: all ways lead through its neck. */
-export const vase = readMaze(`
-  +--+--+--+--+--+
-  |B           A |
-  +--+  +  +  +--+
-  |     |  |     |
-  +--+  +  +  +--+
-  |     |  |     |
-  +  +--+  +--+  +
-  |     |  |     |
-  +  +  +  +  +  +
-  |  |  |  |  |  |
-  +  +  +  +  +  +
-  |a |        |b |
-  +--+--+--+--+--+
+export const vase = readMaze(String.raw`
++---+---+---+---+---+
+| b               a |
++---+   +   +   +---+
+    |   |   |   |
++---+   +   +   +---+
+|       |   |       |
++   +---+   +---+   +
+|       |   |       |
++   +   +   +   +   +
+|   |   |   |   |   |
++   +   +   +   +   +
+| A |           | B |
++---+---+---+---+---+
 `);
 
-/** A mask with two crossings: who turns first? */
-export const mask = readMaze(`
-  +--+--+--+--+--+
-  |B |        |A |
-  +  +--+  +--+  +
-  |              |
-  +--+--+  +--+--+
-  |              |
-  +  +--+--+--+  +
-  |     |  |     |
-  +--+  +  +  +--+
-  |              |
-  +  +--+  +--+  +
-  |a           b |
-  +--+--+--+--+--+
+/** A mask with two crossings, one below the other. */
+export const mask = readMaze(String.raw`
++---+           +---+
+| b |           | a |
++   +---+---+---+   +
+|                   |
++---+---+   +---+---+
+|                   |
++   +---+---+---+   +
+|       |   |       |
++---+   +   +   +---+
+|                   |
++   +---+   +---+   +
+| A               B |
++---+---+---+---+---+
 `);
 
 /** A lantern: both come down through its light. */
-export const lantern = readMaze(`
-  +--+--+--+--+--+--+
-  |a    |  |  |   b |
-  +--+  +  +  +  +--+
-  |  |  |     |  |  |
-  +  +  +  +  +  +  +
-  |        |        |
-  +  +--+  +  +--+  +
-  |  |           |  |
-  +  +  +  +  +  +  +
-  |  |     |     |  |
-  +  +--+  +  +--+  +
-  |      B |A       |
-  +--+--+--+--+--+--+
+export const lantern = readMaze(String.raw`
+            +
+          /   \
++---+---+   +   +---+---+
+| A     |   |   |     B |
++---+   +   +   +   +---+
+|   |   |       |   |   |
++   +   +   +   +   +   +
+|           |           |
++   +---+   +   +---+   +
+|   |               |   |
++   +   +   +   +   +   +
+|   |       |       |   |
++   +---+   +   +---+   +
+|         b | a         |
++---+---+---+---+---+---+
 `);
 
 /** Two towers trade their guests. */
-export const towers = readMaze(`
-  +--+--+--+--+--+--+
-  |  |     |     |  |
-  +  +--+  +  +--+  +
-  |                 |
-  +--+--+  +  +--+--+
-  |                 |
-  +  +  +--+--+  +  +
-  |a |B    |   A |b |
-  +  +  +  +  +  +  +
-  |  |  |  |  |  |  |
-  +  +  +  +  +  +  +
-  |     |  |  |     |
-  +--+  +  +  +  +--+
-  |                 |
-  +--+--+--+--+--+--+
+export const towers = readMaze(String.raw`
++---+   +---+---+   +---+
+|   |   |   |   |   |   |
++   +---+   +   +---+   +
+|                       |
++---+---+   +   +---+---+
+|                       |
++   +   +---+---+   +   +
+| A | b     |     a | B |
++   +   +   +   +   +   +
+|   |   |   |   |   |   |
++   +   +   +   +   +   +
+|       |   |   |       |
++---+   +   +   +   +---+
+|                       |
++---+---+---+---+---+---+
 `);
 
-/** A cat's face: once around an eye each, and past each other at the mouth. */
-export const face = readMaze(`
-  +--+--+--+--+--+--+
-  |        |        |
-  +  +  +--+--+  +  +
-  |  |     |     |  |
-  +  +--+  +  +--+  +
-  |                 |
-  +--+--+  +  +--+--+
-  |a  B |  |  |A  b |
-  +--+  +  +  +  +--+
-  |     |     |     |
-  +  +--+  +  +--+  +
-  |        |        |
-  +  +--+--+--+--+  +
-  |                 |
-  +--+--+--+--+--+--+
+/** A cat: past each other somewhere between its eyes and its mouth. */
+export const cat = readMaze(String.raw`
++                       +
+| \                   / |
++   +---+---+---+---+   +
+|           |           |
++   +   +---+---+   +   +
+|   |       |       |   |
++   +---+   +   +---+   +
+|                       |
++---+---+   +   +---+---+
+| A   b |   |   | a   B |
++---+   +   +   +   +---+
+|       |       |       |
++   +---+   +   +---+   +
+|           |           |
++   +---+---+---+---+   +
+|                       |
++---+---+---+---+---+---+
 `);

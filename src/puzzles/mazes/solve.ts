@@ -1,6 +1,6 @@
 import { placeOf } from '../../kit/board';
 import type { Point } from '../../stage';
-import { type Maze, PITCH } from './maze';
+import { isSlanted, type Maze, openTo, pitchOf } from './maze';
 
 /** A shortest chain of states from the first to one that is a goal; empty when there is none. */
 function shortest<State>(
@@ -8,58 +8,63 @@ function shortest<State>(
   next: (state: State) => State[],
   isGoal: (state: State) => boolean,
 ): State[] {
-  const seen = new Map<string, State | null>([[JSON.stringify(start), null]]);
+  const before = new Map<string, State | null>([[JSON.stringify(start), null]]);
   const queue = [start];
   for (const state of queue) {
     if (isGoal(state)) {
       const chain: State[] = [];
-      for (let at: State | null = state; at !== null; at = seen.get(JSON.stringify(at)) ?? null)
+      for (let at: State | null = state; at !== null; at = before.get(JSON.stringify(at)) ?? null)
         chain.unshift(at);
       return chain;
     }
     for (const other of next(state)) {
       const key = JSON.stringify(other);
-      if (seen.has(key)) continue;
-      seen.set(key, state);
+      if (before.has(key)) continue;
+      before.set(key, state);
       queue.push(other);
     }
   }
   return [];
 }
 
-/** The cells from one sign to another, around all that is dangerous (!). */
+/** Where one can go from a cell without danger. */
+const safeFrom = (maze: Maze, cell: number): number[] =>
+  openTo(maze, cell).filter((other) => !isSlanted(maze, other) && maze.signs[other] !== '!');
+
+/** The shortest way from one sign to another. */
 export const wayThrough = (maze: Maze, from: string, to: string): number[] =>
   shortest(
     maze.signs.indexOf(from),
-    (cell) => maze.doors[cell].filter((other) => maze.signs[other] !== '!'),
+    (cell) => safeFrom(maze, cell),
     (cell) => maze.signs[cell] === to,
   );
 
 /**
- * Ways from a to A and from b to B for two who walk at the same pace and never come as near as one
+ * Ways from A to a and from B to b for two who walk at the same pace and never come as near as one
  * cell. Whoever has to wait walks to and fro.
  */
 export function waysApart(maze: Maze): [number[], number[]] {
-  const { doors, signs } = maze;
-  const steps = (cell: number, home: string) => (signs[cell] === home ? [cell] : [...doors[cell]]);
+  const { signs } = maze;
+  const doors = signs.map((_, cell) => safeFrom(maze, cell));
+  const steps = (cell: number, goal: string) => (signs[cell] === goal ? [cell] : doors[cell]);
   const apart = (a: number, b: number) => a !== b && !doors[a].includes(b);
   const chain = shortest(
-    [signs.indexOf('a'), signs.indexOf('b')],
+    [signs.indexOf('A'), signs.indexOf('B')],
     ([a, b]) =>
-      steps(a, 'A').flatMap((nextA) =>
-        steps(b, 'B')
+      steps(a, 'a').flatMap((nextA) =>
+        steps(b, 'b')
           .filter((nextB) => apart(nextA, nextB) && apart(nextA, b) && apart(a, nextB))
           .map((nextB) => [nextA, nextB]),
       ),
-    ([a, b]) => signs[a] === 'A' && signs[b] === 'B',
+    ([a, b]) => signs[a] === 'a' && signs[b] === 'b',
   );
-  // Who is home early stops there.
-  const walked = (who: 0 | 1, home: string) => {
+  // Who arrives early stops there.
+  const walked = (who: 0 | 1, goal: string) => {
     const cells = chain.map((pair) => pair[who]);
-    return cells.slice(0, cells.findIndex((cell) => signs[cell] === home) + 1);
+    return cells.slice(0, cells.findIndex((cell) => signs[cell] === goal) + 1);
   };
-  return [walked(0, 'A'), walked(1, 'B')];
+  return [walked(0, 'a'), walked(1, 'b')];
 }
 
 export const placesOf = (maze: Maze, cells: readonly number[]): Point[] =>
-  cells.map((cell) => placeOf(maze, cell, PITCH));
+  cells.map((cell) => placeOf(maze, cell, pitchOf(maze)));
