@@ -33,8 +33,9 @@ const ALONE = [
 
 // The first scenes draw these with the help of parts that all scenes share.
 const EARLY = {
-  first: /^ui\/(logo|bar-.*|button-orange|round-blue|sign-again)$/,
-  hall: /^(ui\/(button-violet|round-(green|white)|sign-plus|pill|card)|things\/(lightning|key))$/,
+  // With the loading box and its bad news.
+  first: /^(ui\/(logo|bar-.*|button-orange|round-blue|sign-again|card|toast)|figures\/head-man)$/,
+  hall: /^(ui\/(button-violet|round-(green|white)|sign-plus|pill)|things\/(lightning|key))$/,
   // The page over a level; the others are larger, and nobody waits for them.
   game: /^ui\/(button-(blue|white)|sign-(back|tip|skip)|video)$/,
 };
