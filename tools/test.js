@@ -4,16 +4,28 @@
  */
 import { spawnSync } from 'node:child_process';
 import { startVitest } from 'vitest/node';
+import { findChromium } from './chromium.js';
 
 const paths = process.argv.slice(2);
 const isWhole = paths.length === 0;
 
+if (isWhole) needChromium();
 const isClean = !isWhole || passes('npm run --silent check');
 const { passed, failed } = await runTests(paths);
 const faults = failed + (isClean ? 0 : 1);
 
 console.log(`\n${passed} passed, ${faults} failed`);
 process.exit(passed > 0 && faults === 0 ? 0 : 1);
+
+/** Nobody should wait for all other tests to hear that the last ones can't run. */
+function needChromium() {
+  try {
+    process.env.CHROMIUM = findChromium();
+  } catch (fault) {
+    console.error(fault.message);
+    process.exit(1);
+  }
+}
 
 function passes(command) {
   return spawnSync(command, { shell: true, stdio: 'inherit' }).status === 0;
