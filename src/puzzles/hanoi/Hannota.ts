@@ -130,12 +130,13 @@ export class Hannota extends LevelBase<{
   }
 
   private async putBack(): Promise<void> {
-    for (const disc of this.discs) {
+    const { discs } = this;
+    for (const disc of discs) {
       disc.stopTweens();
       disc.angle = 0;
       disc.moveTo(this.given.pegs.A, { keepPlace: true });
-      this.settle(disc);
     }
+    for (const disc of discs) this.settle(disc);
     await this.wait(0.3);
   }
 

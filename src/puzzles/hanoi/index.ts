@@ -4,25 +4,24 @@ import { DragBase } from '../../shell/components';
 import { click, drawing, Node, type Prefab, type Shape, sprite } from '../../stage';
 import { DISC_HEIGHT, Disc, Hannota, PEG_DISTANCE } from './Hannota';
 
-const DISCS = 3;
 /** The lowest disc's middle, seen from the middle of the screen. */
-const LOWEST = -80;
+const LOWEST = 0;
+
+const CREAM = 0xfffdf6;
+const PINK = 0xffd3dc;
 
 /** The cake's layers from the lowest on: face and shade. */
 const colorPool = [
   [0xfd6144, 0xd23f2b],
   [0x53c0fd, 0x2f95d6],
   [0xffc024, 0xd9950f],
-  [0x57d391, 0x35a86a],
-  [0xa775fa, 0x7f4fd6],
 ] as const;
 
 /** A layer of cake, with icing that runs down its side. */
-function layer(slot: number): Node {
-  const id = DISCS - slot;
+function layer([face, shade]: readonly [number, number], slot: number): Node {
+  const id = colorPool.length - slot;
   const width = 100 + 40 * id;
   const height = DISC_HEIGHT;
-  const [face, shade] = colorPool[slot];
   const box = { x: -width / 2, y: -height / 2, width, height };
   const drops = Math.round(width / 36);
   const step = width / drops;
@@ -32,7 +31,7 @@ function layer(slot: number): Node {
     return {
       box: { x, y: height / 2 - depth, width: step, height: depth },
       corner: step / 2,
-      fill: 0xfffdf6,
+      fill: CREAM,
     };
   });
   return drawing(
@@ -40,30 +39,48 @@ function layer(slot: number): Node {
     { box, corner: 20, fill: shade },
     { box: { ...box, y: box.y + 8, height: height - 8 }, corner: 20, fill: face },
     ...icing,
-    { box: { ...box, y: height / 2 - 26, height: 26 }, corner: 13, fill: 0xfffdf6 },
+    { box: { ...box, y: height / 2 - 26, height: 26 }, corner: 13, fill: CREAM },
   )
     .add(Disc, { id })
     .add(DragBase);
 }
 
-const plate = (x: number): Node =>
-  sprite('things/plate', { x, y: LOWEST - DISC_HEIGHT / 2, width: 190 });
+/** A table with a striped cloth, and a plate for each peg. */
+function table(...pegs: Node[]): Node {
+  const stripes = Array.from({ length: 15 }, (_, i) => {
+    const x = (i - 7) * 46;
+    const line = [
+      { x, y: LOWEST - 35 },
+      { x, y: LOWEST - 190 },
+    ];
+    return { line, stroke: { color: i % 2 ? PINK : CREAM, width: 46 } };
+  });
+  const shadow = stripes.map(
+    ({ line }): Shape => ({
+      line,
+      stroke: { color: 0xd9a06b, width: 46 },
+      shift: { x: 0, y: -10 },
+    }),
+  );
+  const y = LOWEST - DISC_HEIGHT / 2 - 6;
+  const plates = pegs.map(({ x }) => sprite('things/plate', { x, y, width: 194 }));
+  return new Node('table', {}, drawing({}, ...shadow, ...stripes), ...plates);
+}
 
 const level_hannota: Prefab = () => {
   const peg = (name: string, place: number, ...discs: Node[]) =>
     new Node(name, { x: place * PEG_DISTANCE, y: LOWEST }, ...discs);
-  const layers = Array.from({ length: DISCS }, (_, slot) => layer(slot));
+  const layers = colorPool.map(layer);
+  layers.at(-1)?.append(sprite('things/strawberry', { height: 64, y: DISC_HEIGHT / 2 + 18 }));
   const pegs = { A: peg('A', -1, ...layers), B: peg('B', 0), C: peg('C', 1) };
-  const guest = actor('pig', { x: PEG_DISTANCE, y: -440, height: 170 });
+  const guest = actor('pig', { x: PEG_DISTANCE, y: -350, height: 200 });
   const autoPlay = button({
-    ...{ name: 'autoPlay', colour: 'violet', label: '自动播放', width: 300, x: -140, y: -400 },
+    ...{ name: 'autoPlay', colour: 'violet', label: '自动播放', sign: 'ui/sign-play' },
+    ...{ width: 340, x: -150, y: -344 },
     click: click(Hannota, 'AutoPlay'),
   });
-  const plates = [-1, 0, 1].map((place) => plate(place * PEG_DISTANCE));
-  return new Node('level_hannota', {}, ...plates, pegs.A, pegs.B, pegs.C, guest, autoPlay).add(
-    Hannota,
-    { pegs, autoPlay, guest },
-  );
+  const all = [table(pegs.A, pegs.B, pegs.C), pegs.A, pegs.B, pegs.C, guest, autoPlay];
+  return new Node('level_hannota', {}, ...all).add(Hannota, { pegs, autoPlay, guest });
 };
 
 export const prefabs: Record<string, Prefab> = { level_hannota };
