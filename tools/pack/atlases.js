@@ -14,7 +14,8 @@ const DRAWN = [
 // A phone with the finest screen shows 1.7 pixels for each unit, and levels draw figures a little
 // larger than by nature. The shell's figures are up to twice as large.
 const PACKED = [
-  [/^(modes\/|ui\/logo)/, 1.75],
+  [/^ui\/logo/, 1.5], // large, and everybody waits for it
+  [/^modes\//, 1.75],
   [LARGE_THINGS, 3],
   [/./, 2],
 ];

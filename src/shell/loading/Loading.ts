@@ -60,10 +60,11 @@ export class Loading extends Component<{
   /** First the meadow; on it the rest appears as it comes. */
   private async appear(): Promise<void> {
     const { node, given } = this;
+    const isComplete = stage.view.prepare(node);
     node.opacity = 0;
     await stage.view.prepare(given.meadow);
     node.opacity = 255;
-    await stage.view.prepare(node);
+    await isComplete;
   }
 
   private async loadAll(): Promise<void> {
