@@ -1,6 +1,7 @@
 import {
   Component,
   Drawing,
+  distance,
   drawing,
   Node,
   type PictureName,
@@ -148,16 +149,26 @@ export class Board extends Component<{
       .to(0.14, { scaleX: 1, scaleY: 1 }, 'backOut');
   }
 
-  /** Reports one finger's way cell by cell; -1 stands for a place beside the cells. */
-  hearCells(owner: Component, hear: Record<keyof Finger, (cell: number) => void>): void {
+  /**
+   * Reports one finger's way cell by cell; -1 stands for a place beside the cells. A cell is entered
+   * at its edge, or only near its middle, so that the finger may also go diagonally.
+   */
+  hearCells(
+    owner: Component,
+    hear: Record<keyof Finger, (cell: number) => void>,
+    enteredAt: 'edge' | 'middle' = 'edge',
+  ): void {
+    const { pitch } = this.given;
+    const near = enteredAt === 'edge' ? pitch : pitch * 0.4;
     let last = -1;
-    hearFinger(this.node, owner, this.given.pitch / 8, {
+    hearFinger(this.node, owner, pitch / 8, {
       start: (at) => {
         last = this.cellAt(at);
         hear.start(last);
       },
       follow: (at) => {
         const cell = this.cellAt(at);
+        if (cell >= 0 && distance(at, this.placeOf(cell)) > near) return;
         if (cell !== last && cell >= 0) hear.follow(cell);
         last = cell;
       },

@@ -19,6 +19,7 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   protected drawn: number[][] = [];
   /** The finger may take its last cells back by returning over them. */
   protected readonly goesBack: boolean = false;
+  protected readonly enteredAt: 'edge' | 'middle' = 'edge';
 
   protected get board(): Board {
     return this.given.board.need(Board);
@@ -42,11 +43,12 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     const unlessOver = (hear: (cell: number) => void) => (cell: number) => {
       if (!this.hadEnd) hear.call(this, cell);
     };
-    this.board.hearCells(this, {
+    const hear = {
       start: unlessOver(this.OnTouchStart),
       follow: unlessOver(this.OnTouchMove),
       lift: unlessOver(this.OnTouchEnd),
-    });
+    };
+    this.board.hearCells(this, hear, this.enteredAt);
     return page;
   }
 
@@ -84,7 +86,7 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
    * The neighbour under the finger, or two steps where the finger has cut a corner: straight on first
    * when both ways round are free.
    */
-  private stepsTo(cell: number): number[] {
+  protected stepsTo(cell: number): number[] {
     const { grid } = this.board;
     const head = this.way[this.way.length - 1];
     if (!this.mayEnter(cell)) return [];

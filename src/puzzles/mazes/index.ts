@@ -38,6 +38,15 @@ const alone =
     return new Node('maze', {}, mazePanel).add(Level_PIM_Maze, { mazePanel, ...given });
   };
 
+/** A spot in the colour of the line that belongs here. */
+const spot = (maze: Maze, sign: string, [color]: Ink): Node =>
+  drawing(placeIn(maze, sign), {
+    circle: { x: 0, y: 0 },
+    radius: pitchOf(maze) * 0.38,
+    fill: color,
+    alpha: 0.25,
+  });
+
 const orangeInk: Ink = [0xff8a1f, 0xffd08a];
 
 const together =
@@ -55,7 +64,10 @@ const together =
     });
     const layers = ['draw', 'target', 'pen', 'node'] as const;
     const nodes = layers.flatMap((layer) => walkers.map((walker) => walker[layer]));
-    const mazePanel = garden(maze, material, nodes);
+    const spots = ['Aa', 'Bb'].flatMap((signs, i) =>
+      [...signs].map((sign) => spot(maze, sign, walkers[i].ink)),
+    );
+    const mazePanel = garden(maze, material, [...spots, ...nodes]);
     return new Node('maze', {}, mazePanel).add(Level_PIM_Maze2, { mazePanel, walkers });
   };
 
@@ -69,7 +81,7 @@ const wolf: Wish = ['figures/head-wolf', 'things/steak'];
 const monkey: Wish = ['figures/head-monkey', 'things/banana'];
 const bear: Wish = ['figures/head-bear', 'things/honey'];
 const pig: Wish = ['figures/head-pig', 'things/watermelon'];
-const tiger: Wish = ['figures/head-tiger', 'things/cake'];
+const tiger: Wish = ['figures/head-tiger', 'things/ham'];
 const man: Wish = ['figures/head-man', 'things/house'];
 const king: Wish = ['figures/king', 'things/treasure'];
 

@@ -6,15 +6,15 @@ import { readMaze } from './maze';
 export const house = readMaze(String.raw`
         +---+
       / | a | \
-    +   +   +
-  / |             \
-    +   +---+   +---+
-    |       |   |     \
-+   +---+   +---+   +
+    +   +   +   +
+  /               \
++---+---+---+   +---+
 |       |           |
-+   +---+   +---+---+
-|   |               |
-+   +---+---+---+   +
++   +   +   +---+   +
+|   |       |   |   |
++   +---+---+   +---+
+|           |       |
++---+---+   +---+   +
 |         A         |
 +---+---+---+---+---+
 `);
@@ -58,7 +58,7 @@ export const gate = readMaze(String.raw`
 `);
 
 /** A rabbit with two long ears. */
-export const rabbit = readMaze(String.raw`
+export const rabbit = readMaze(`
     +---+       +---+
     |   |       |   |
     +   +       +   +
@@ -81,7 +81,7 @@ export const rabbit = readMaze(String.raw`
 `);
 
 /** A castle: the longest way goes through nearly all its halls. */
-export const castle = readMaze(String.raw`
+export const castle = readMaze(`
 +---+   +---+---+   +---+
 |   |   |       |   |   |
 +   +---+   +   +---+   +
@@ -121,7 +121,7 @@ export const kennel = readMaze(String.raw`
 `);
 
 /** A mouse with two ears. Both short ways share its forehead. */
-export const mouse = readMaze(String.raw`
+export const mouse = readMaze(`
     +---+   +---+
     |   |   |   |
 +---+   +---+   +---+
@@ -140,7 +140,7 @@ export const mouse = readMaze(String.raw`
 `);
 
 /** A vase: all ways lead through its neck. */
-export const vase = readMaze(String.raw`
+export const vase = readMaze(`
 +---+---+---+---+---+
 | b               a |
 +---+   +   +   +---+
@@ -157,7 +157,7 @@ export const vase = readMaze(String.raw`
 `);
 
 /** A mask with two crossings, one below the other. */
-export const mask = readMaze(String.raw`
+export const mask = readMaze(`
 +---+           +---+
 | b |           | a |
 +   +---+---+---+   +
@@ -193,7 +193,7 @@ export const lantern = readMaze(String.raw`
 `);
 
 /** Two towers trade their guests. */
-export const towers = readMaze(String.raw`
+export const towers = readMaze(`
 +---+   +---+---+   +---+
 |   |   |   |   |   |   |
 +   +---+   +   +---+   +

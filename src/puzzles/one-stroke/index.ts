@@ -4,6 +4,7 @@ import * as boards from './boards';
 import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
 import { Level_PIM_OneDraw2 } from './Level_PIM_OneDraw2';
 import { Level_PIM_OneDraw3 } from './Level_PIM_OneDraw3';
+import { Level_PIM_OneDraw6 } from './Level_PIM_OneDraw6';
 import { eraser, faceEye, golfBall, greenSheep, orange, startFlag } from './things';
 import {
   Level_JOT_OneDraw,
@@ -28,6 +29,8 @@ const pencilBoard = () =>
     things: { S: startFlag },
     tone: { i: 'stone', w: 'skin', '.': 'orange', S: 'orange' },
   });
+const pondBoard = () =>
+  board(boards.ducks, { things: { '.': 'things/duck' }, tone: { '.': 'sky' } });
 const moonBoard = () => board(boards.moon, { things: flock, tone: 'gold' });
 const butterflyBoard = () => board(boards.butterfly, { things: flock, tone: 'sky' });
 const crownBoard = () =>
@@ -42,6 +45,7 @@ export const prefabs: Record<string, Prefab> = {
     onBoard(Level_PIM_OneDraw2, golfBoard(), { hideNode: golfBall(boards.golf) }),
   Level_PIM_OneDraw4: () => onBoard(Level_PIM_OneDraw, treeBoard(), { hideNode: orange() }),
   Level_PIM_OneDraw5: () => onBoard(Level_PIM_OneDraw3, pencilBoard(), { rubber: eraser() }),
+  Level_PIM_OneDraw6: () => onBoard(Level_PIM_OneDraw6, pondBoard(), {}),
   OneDraw_JOT_1: () => onBoard(Level_JOT_OneDraw, moonBoard(), {}),
   OneDraw_JOT_2: () => onBoard(Level_JOT_OneDraw2, butterflyBoard(), {}),
   OneDraw_JOT_3: () => onBoard(Level_JOT_OneDraw3, crownBoard(), {}),

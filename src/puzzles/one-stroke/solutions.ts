@@ -1,8 +1,19 @@
 import { cellsWith, cellWith, type Grid, PLAY_MIDDLE, pitchOf, placeOf } from '../../kit/board';
-import { coverings, coveringsFromAnywhere, movesOf } from '../../kit/board/solve';
+import { coverings, coveringsFromAnywhere, moveOver, movesOf } from '../../kit/board/solve';
 import type { Move, Solution } from '../../shell/solution';
 import { type Point, plus } from '../../stage';
-import { butterfly, castle, crown, face, golf, moon, orangeTree, pencil, robot } from './boards';
+import {
+  butterfly,
+  castle,
+  crown,
+  ducks,
+  face,
+  golf,
+  moon,
+  orangeTree,
+  pencil,
+  robot,
+} from './boards';
 
 const place = (grid: Grid, sign: string): Point =>
   placeOf(grid, cellWith(grid, sign), pitchOf(grid));
@@ -35,6 +46,7 @@ export const solutions: Record<string, Solution> = {
     ...anywhere(orangeTree),
   ],
   Level_PIM_OneDraw5: [{ draw: [{ x: 270, y: -300 }, ...rubbing] }, ...anywhere(pencil)],
+  Level_PIM_OneDraw6: [moveOver(ducks, [6, 9, 21, 6, 18])],
   OneDraw_JOT_1: from(moon, 'W'),
   OneDraw_JOT_2: [drag(butterfly, 'o', 'W'), ...from(butterfly, 'o')],
   OneDraw_JOT_3: [drag(crown, 'G', 'o'), ...movesOf(crown, coverings(crown, [toGreenSheep]))],
