@@ -3,7 +3,7 @@ import { MAIN_SCENE } from '../framework/gameManager';
 import { gameModes } from '../framework/modes';
 import { coin, crossMark, deathPuff, tickMark } from '../framework/parts';
 import { hallScene } from '../shell/hall/hall';
-import { allCards } from '../shell/hall/sections';
+import { allCards } from '../shell/hall/modeSheet';
 import type { LevelEntry, LevelLists } from '../shell/levels';
 import type { Solution } from '../shell/solution';
 import { stage } from '../stage';

@@ -1,6 +1,6 @@
 import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Component, Label, type Node, ScrollView, stage } from '../../stage';
+import { Component, Label, type Node, ScrollView } from '../../stage';
 
 /** From the screen's upper edge to the sheet's, at rest and when it has been pulled up. */
 export const LOW = 622;
@@ -66,7 +66,7 @@ export class Sheet extends Component<{
     const passed = Math.max(0, scrolled - RISE);
     sheet.y = -LOW - passed;
     list.y = passed;
-    const end = scrolled + stage.height - LOW - HEAD;
+    const end = scrolled + this.node.height - LOW - HEAD;
     for (const row of rows)
       this.show(row, row.top < end + NEAR && row.top + row.height > passed - NEAR);
     if (this.chosen && !this.isAt(this.chosen)) this.chosen = undefined;
@@ -81,7 +81,7 @@ export class Sheet extends Component<{
 
   /** Of the list, with the sheet pulled up. */
   private get windowHeight(): number {
-    return stage.height - HIGH - HEAD;
+    return this.node.height - HIGH - HEAD;
   }
 
   private show(row: Row, near: boolean): void {

@@ -65,7 +65,7 @@ async function cards(): Promise<Set<string>> {
     before = list().scrolled;
     for (const { name, isLive } of stage.canvas.below())
       if (isLive && /^Mode\d|^Dragon|^Tab/.test(name)) seen.add(name);
-    await swipeUp(-350, -500);
+    await swipeUp(-350, -1170);
   }
   return seen;
 }
@@ -93,7 +93,7 @@ it('starts the mode of a card that its tab has brought up', async () => {
 
 it('scrolls when a finger swipes over the start button, which a tap presses', async () => {
   await enterHall([NORMAL, ONE_DRAW]);
-  await swipeUp(-118, 138);
+  await swipeUp(-118, -529);
   expect(gameManager.sceneName).toBe('hall');
   list().scrollTo(0);
   await game.press('BtnStart');

@@ -4,14 +4,12 @@ import { miniGameService } from '../../framework/miniGameService';
 import { button, colours, roundButton } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import {
-  Blocker,
   Component,
   click,
   drawing,
   Node,
   type PictureName,
   placeInRow,
-  ScrollView,
   sprite,
   stage,
 } from '../../stage';
@@ -21,10 +19,9 @@ import { MainRoot } from '../MainRoot';
 import { breathing } from '../pages/friends';
 import { hasPower, playLevel } from '../pages/play';
 import { ageNotice } from './ageNotice';
+import { modeSheet } from './modeSheet';
 import { beginHallMusic, changeToLevelMusic } from './music';
 import { mainMode } from './playable';
-import { HEAD, HIGH, LOW, Sheet } from './Sheet';
-import { listModes } from './sections';
 
 /** The game's home. */
 class Hall extends Component {
@@ -129,81 +126,36 @@ function foot(): Node {
   return new Node('foot', {}, ...buttons);
 }
 
-const PAPER = 0xfff6e5;
-
-/** The sheet's upper edge is at y = 0. */
-function paper(height: number): Node {
-  const box = { x: -375, y: -height, width: 750, height };
-  return drawing(
-    { name: 'paper' },
-    { box, corner: 56, fill: colours.white },
-    { box: { ...box, y: box.y - 6 }, corner: 56, fill: PAPER },
-  );
-}
-
-/** Cards fade where they slip under the sheet's head. */
-const mist = (): Node =>
-  drawing(
-    { name: 'mist', y: -HEAD },
-    ...[0.9, 0.7, 0.5, 0.3, 0.15].map((alpha, i) => ({
-      box: { x: -375, y: -4 * (i + 1), width: 750, height: 4 },
-      fill: PAPER,
-      alpha,
-    })),
-  );
+/** Above the picture, where a notch pushes it down. */
+const skyAbove = (): Node =>
+  drawing({}, { box: { x: -375, y: -2, width: 750, height: 200 }, fill: 0x48b7ff });
 
 export function hallScene(): Node {
-  const top = stage.height / 2 - stage.insets.top;
-  const { sections, rows, height } = listModes();
-  const end = { top: height, height: 130 + stage.insets.bottom, build: foot };
-
-  const list = new Node('list');
-  const room = stage.height - HIGH - HEAD;
-  const window = new Node(
-    'window',
-    { y: -HEAD, width: 750, height: room, anchorY: 1, clip: true },
-    list,
+  const { top, bottom } = stage.insets;
+  const modes = modeSheet(
+    { height: stage.height - top, foot: { height: 130 + bottom, build: foot } },
+    sprite('ui/logo-wide', { y: -193 }),
+    Object.assign(startButton(), { x: -118, y: -529 }),
+    Object.assign(levelsButton(), { x: 213, y: -529 }),
   );
-  const sheet = new Node(
-    'sheet',
-    { width: 750, height: room + HEAD, anchorY: 1 },
-    paper(room + HEAD + 60),
-    window,
-    mist(),
-    ...sections.map(({ tab }) => Object.assign(tab, { y: -74 })),
-  ).add(Blocker);
-  const content = new Node(
-    'content',
-    { width: 750, height: LOW + HEAD + end.top + end.height, anchorY: 1 },
-    sheet,
-  );
-  const view = new Node(
-    'MainScrollView',
-    { width: 750, height: stage.height },
-    sprite('ui/logo-wide', { y: top - 193 }),
-    Object.assign(startButton(), { x: -118, y: top - 529 }),
-    Object.assign(levelsButton(), { x: 213, y: top - 529 }),
-    content,
-  )
-    .add(ScrollView, { content })
-    .add(Sheet, { sheet, list, rows: [...rows, end], sections });
-
-  return new Node(
-    'Canvas',
-    {},
-    drawing({}, { box: { x: -375, y: top - 2, width: 750, height: 200 }, fill: 0x48b7ff }),
-    sprite('ui/bg-hall', { anchorY: 1, y: top }),
-    view,
-    powerCounter({ x: -241, y: top - 56, width: 188 }),
-    keyCounter({ x: -25, y: top - 56, width: 176 }),
+  // Its upper edge is at y = 0.
+  const screen = new Node(
+    'screen',
+    { y: stage.height / 2 - top },
+    skyAbove(),
+    sprite('ui/bg-hall', { anchorY: 1 }),
+    modes,
+    powerCounter({ x: -241, y: -56, width: 188 }),
+    keyCounter({ x: -25, y: -56, width: 176 }),
     roundButton({
       name: 'BtnSet',
       colour: 'white',
       sign: 'ui/sign-settings',
       width: 84,
       x: 309,
-      y: top - 63,
+      y: -63,
       click: click(Hall, 'OnBtnSet'),
     }),
-  ).add(Hall);
+  );
+  return new Node('Canvas', {}, screen).add(Hall);
 }

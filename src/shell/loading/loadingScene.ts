@@ -31,7 +31,7 @@ export const loadingScene =
   (start: Start): Prefab =>
   () => {
     const top = stage.height / 2 - stage.insets.top;
-    const bottom = -stage.height / 2;
+    const bottom = stage.insets.bottom - stage.height / 2;
 
     const meadow = background('loading');
     const bar = progressBar({ y: bottom + 306 });

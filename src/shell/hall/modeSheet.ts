@@ -1,10 +1,20 @@
 import { GAME_MODE } from '../../framework/modes';
 import { colours, pressable } from '../../framework/parts';
-import { click, drawing, Node, type NodeProps, placeInRow, sprite, text } from '../../stage';
+import {
+  Blocker,
+  click,
+  drawing,
+  Node,
+  type NodeProps,
+  placeInRow,
+  ScrollView,
+  sprite,
+  text,
+} from '../../stage';
 import { dragonCard, modeCard } from '../pages/ModeBtn';
 import { kinds } from '../pages/modeLooks';
 import { isPlayable } from './playable';
-import { type Row, type Section, Sheet, Tab } from './Sheet';
+import { HEAD, HIGH, LOW, type Row, type Section, Sheet, Tab } from './Sheet';
 
 type Kind = (typeof kinds)[number];
 
@@ -57,7 +67,7 @@ function tab({ short, sign, field, dark }: Kind, i: number, place: NodeProps): N
 const GAP = 8;
 
 /** The kinds that have something to play: their tabs, and their cards row by row. */
-export function listModes(): { sections: Section[]; rows: Row[]; height: number } {
+function listModes(): { sections: Section[]; rows: Row[]; height: number } {
   const filled = kinds
     .map((kind) => ({ kind, modes: kind.modes.filter(isPlayable) }))
     .filter(({ modes }) => modes.length > 0);
@@ -74,6 +84,56 @@ export function listModes(): { sections: Section[]; rows: Row[]; height: number 
     }
   });
   return { sections, rows, height };
+}
+
+const PAPER = 0xfff6e5;
+
+/** The sheet's upper edge is at y = 0. */
+function paper(height: number): Node {
+  const box = { x: -375, y: -height, width: 750, height };
+  return drawing(
+    { name: 'paper' },
+    { box, corner: 56, fill: colours.white },
+    { box: { ...box, y: box.y - 6 }, corner: 56, fill: PAPER },
+  );
+}
+
+/** Cards fade where they slip under the sheet's head. */
+const mist = (): Node =>
+  drawing(
+    { name: 'mist', y: -HEAD },
+    ...[0.9, 0.7, 0.5, 0.3, 0.15].map((alpha, i) => ({
+      box: { x: -375, y: -4 * (i + 1), width: 750, height: 4 },
+      fill: PAPER,
+      alpha,
+    })),
+  );
+
+/**
+ * Scrolls the sheet with all modes over the scenery. Its upper edge is at y = 0, and so is that of
+ * the sheet inside; the foot ends the list.
+ */
+export function modeSheet(
+  { height, foot }: { height: number; foot: Omit<Row, 'top'> },
+  ...scenery: Node[]
+): Node {
+  const { sections, rows, height: end } = listModes();
+  const list = new Node('list');
+  const tall = height - HIGH;
+  const window = { y: -HEAD, width: 750, height: tall - HEAD, anchorY: 1, clip: true };
+  const sheet = new Node(
+    'sheet',
+    { width: 750, height: tall, anchorY: 1 },
+    paper(tall + 60),
+    new Node('window', window, list),
+    mist(),
+    ...sections.map(({ tab }) => Object.assign(tab, { y: -74 })),
+  ).add(Blocker);
+  const whole = { width: 750, height: LOW + HEAD + end + foot.height, anchorY: 1 };
+  const content = new Node('content', whole, sheet);
+  return new Node('MainScrollView', { width: 750, height, anchorY: 1 }, ...scenery, content)
+    .add(ScrollView, { content })
+    .add(Sheet, { sheet, list, rows: [...rows, { ...foot, top: end }], sections });
 }
 
 /** Everything on the sheet at once, to be fetched before the player scrolls there. */
