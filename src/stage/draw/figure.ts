@@ -1,5 +1,15 @@
-import { Mesh, MeshGeometry, Texture, type TextureSource } from 'pixi.js';
+import { BufferImageSource, Mesh, MeshGeometry, Texture, type TextureSource } from 'pixi.js';
 import { Triangles } from './triangles';
+
+/** Clear on the left, white on the right: what lies between gives plain figures their soft edges. */
+const plain: Texture<TextureSource> = new Texture({
+  source: new BufferImageSource({
+    resource: new Uint8Array([0, 0, 0, 0, 255, 255, 255, 255]),
+    width: 2,
+    height: 1,
+    alphaMode: 'premultiplied-alpha',
+  }),
+});
 
 /** Triangles that are drawn. */
 export class Figure extends Mesh<MeshGeometry> {
@@ -17,13 +27,11 @@ export class Figure extends Mesh<MeshGeometry> {
     return this.triangles;
   }
 
-  /** `sources` says where in the texture each place gets its colour; without it all is plain. */
-  show(texture: Texture<TextureSource> = Texture.WHITE, sources?: readonly number[]): void {
-    const { places, corners } = this.triangles;
+  show(texture = plain): void {
     this.texture = texture;
-    this.geometry.positions = places;
-    this.geometry.uvs = sources ? scaled(sources, texture) : zeros(places.length);
-    this.geometry.indices = corners;
+    this.geometry.positions = this.triangles.places;
+    this.geometry.uvs = this.triangles.colours;
+    this.geometry.indices = this.triangles.corners;
   }
 
   override destroy(): void {
@@ -31,14 +39,4 @@ export class Figure extends Mesh<MeshGeometry> {
     super.destroy();
     geometry.destroy(true);
   }
-}
-
-const scaled = (sources: readonly number[], { source }: Texture): Float32Array =>
-  Float32Array.from(sources, (pixels, i) => pixels / (i % 2 ? source.height : source.width));
-
-let nothing = new Float32Array(1024);
-
-function zeros(length: number): Float32Array {
-  if (length > nothing.length) nothing = new Float32Array(length * 2);
-  return nothing.subarray(0, length);
 }

@@ -126,12 +126,13 @@ const isSame = (a: readonly unknown[], b: readonly unknown[]): boolean =>
 
 function unitSquare(): Figure {
   const square = new Figure();
-  square.empty().convex([
-    { x: 0, y: 0 },
-    { x: 1, y: 0 },
-    { x: 1, y: 1 },
-    { x: 0, y: 1 },
-  ]);
+  const triangles = square.empty();
+  triangles.quad(
+    triangles.point(0, 0),
+    triangles.point(1, 0),
+    triangles.point(1, 1),
+    triangles.point(0, 1),
+  );
   square.show();
   return square;
 }

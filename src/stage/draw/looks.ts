@@ -86,8 +86,9 @@ class PictureLook implements Look {
     const cut = [picture, width, height, fill?.kind, fill?.share];
     if (cut.every((value, i) => value === this.cut[i])) return;
     this.cut = cut;
-    const sources = addPatches(figure.empty(), { ...picture, width, height, fill });
-    figure.show(picture.sheet, sources);
+    const sheet = picture.sheet.source;
+    addPatches(figure.empty(), { ...picture, width, height, fill, sheet });
+    figure.show(picture.sheet);
   }
 }
 
@@ -135,15 +136,25 @@ class LabelLook implements Look {
 class DrawingLook implements Look {
   readonly seen = new Container<Figure>();
   private version = -1;
+  private density = 0;
 
-  constructor(readonly component: Drawing) {}
+  constructor(
+    readonly component: Drawing,
+    private studio: Studio,
+  ) {}
 
-  follow(): void {
-    if (this.component.version === this.version) return;
-    this.version = this.component.version;
+  follow(_node: Node, scale: number): void {
+    const { density } = this.studio;
+    const { version, shapes } = this.component;
+    if (version === this.version && density === this.density) return;
+    Object.assign(this, { version, density });
     const { children } = this.seen;
     const figure = (layer: number) => children[layer] ?? this.seen.addChild(new Figure());
-    const layers = layersOf(this.component.shapes, earcut, (layer) => figure(layer).empty());
+    const layers = layersOf(shapes, {
+      cut: earcut,
+      blur: 0.5 / density / Math.max(1, scale), // half a pixel
+      sheet: (layer) => figure(layer).empty(),
+    });
     for (const [i, { color, alpha }] of layers.entries()) {
       children[i].show();
       children[i].tint = color;
@@ -159,6 +170,6 @@ class DrawingLook implements Look {
 export function lookOf(component: Component, studio: Studio): Look | undefined {
   if (component instanceof Sprite) return new PictureLook(component, studio);
   if (component instanceof Label) return new LabelLook(component, studio);
-  if (component instanceof Drawing) return new DrawingLook(component);
+  if (component instanceof Drawing) return new DrawingLook(component, studio);
   return undefined;
 }

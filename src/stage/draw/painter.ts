@@ -14,6 +14,9 @@ import { Writer } from './writing';
 /** Seen where a scene leaves a gap; the page has the same colour. */
 const BEHIND = 0x4a2b96;
 
+/** Textures that are drawn in one go. The chip has to ask each pixel which of them it shows. */
+const FEW = 4;
+
 /** Draws the trees on the stage into a canvas, once per display frame. */
 export class Painter implements View {
   private readonly picture = new Container();
@@ -107,12 +110,12 @@ async function openRenderer(
     ...size,
     canvas,
     backgroundColor: BEHIND,
-    antialias: true,
     skipExtensionImports: true,
     gcActive: false,
   });
   DOMAdapter.set(host);
   Ticker.system.stop(); // the stage has its own clock
+  renderer.limits.maxBatchableTextures = FEW;
   keepSharp(renderer);
   return renderer;
 }

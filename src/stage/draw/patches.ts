@@ -20,15 +20,16 @@ interface Cut {
   width: number;
   height: number;
   fill?: Fill;
+  /** The size of the sheet in pixels. */
+  sheet: { width: number; height: number };
 }
 
 /**
  * Lays a picture into a box whose lower left corner is (0, 0). The edges named by its `slice` keep
- * their thickness; a fill leaves out the rest. Answers for each corner where on the sheet it gets
- * its colour, in pixels from the upper left: u, v, u, v …
+ * their thickness; a fill leaves out the rest.
  */
-export function addPatches(triangles: Triangles, cut: Cut): number[] {
-  const { info, place, width, height, fill } = cut;
+export function addPatches(triangles: Triangles, cut: Cut): void {
+  const { info, place, width, height, fill, sheet } = cut;
   const { slice: [top, right, bottom, left] = [0, 0, 0, 0] } = info;
   const { scale } = place;
   const [x, y, columns, rows, cutLeft, cutTop] = place.frame;
@@ -40,15 +41,11 @@ export function addPatches(triangles: Triangles, cut: Cut): number[] {
     top + bottom > 0
       ? slices({ from: 0, to: height, first: y, last: y + rows }, top, bottom, scale)
       : [stretched(y, rows, cutTop, height / info.height / scale)];
-  const sources: number[] = [];
-  const put: Put = (x, y, u, v) => {
-    sources.push(u, v);
-    return triangles.point(x, y);
-  };
+  const put: Put = (x, y, u, v) => triangles.point(x, y, u / sheet.width, v / sheet.height);
   if (fill?.kind === 'clockwise') {
     const [middle, ...rim] = sector(put, joined(across), joined(down), cut, fill.share);
     triangles.fan(middle, rim);
-    return sources;
+    return;
   }
   if (fill?.kind === 'left') across = within(across, 0, width * fill.share);
   if (fill?.kind === 'bottom') down = within(down, height * (1 - fill.share), height);
@@ -62,7 +59,6 @@ export function addPatches(triangles: Triangles, cut: Cut): number[] {
       );
     }
   }
-  return sources;
 }
 
 /** A whole side, less the clear border that was cut off when the picture was packed. */

@@ -1,5 +1,6 @@
-import type { Shape, Stroke } from '../drawing';
+import type { Shape } from '../drawing';
 import type { Box, Point } from '../geometry';
+import { addFill, type Cutter } from './fill';
 import { addStroke, arcPoints, dashes } from './stroke';
 import type { Triangles } from './triangles';
 
@@ -10,15 +11,16 @@ export interface Layer {
   triangles: Triangles;
 }
 
-/** Cuts an outline with dents into triangles; answers the numbers of their corners. */
-type Cutter = (places: number[]) => number[];
+interface Tools {
+  cut: Cutter;
+  /** Over how much the edges fade, to both sides. */
+  blur: number;
+  /** Gives an empty figure for each layer. */
+  sheet: (layer: number) => Triangles;
+}
 
-/** What shapes look like, from the lowest layer to the topmost; `sheet` gives each an empty figure. */
-export function layersOf(
-  shapes: readonly Shape[],
-  cut: Cutter,
-  sheet: (layer: number) => Triangles,
-): Layer[] {
+/** What shapes look like, from the lowest layer to the topmost. */
+export function layersOf(shapes: readonly Shape[], { cut, blur, sheet }: Tools): Layer[] {
   const layers: Layer[] = [];
   const on = (color: number, alpha: number): Triangles => {
     const top = layers.at(-1);
@@ -29,12 +31,18 @@ export function layersOf(
   };
   for (const shape of shapes) {
     const { fill, stroke, alpha = 1 } = shape;
-    const { points, closed, isRound } = moved(outlineOf(shape), shape.shift);
-    if (fill !== undefined && points.length > 2) {
-      if (isRound) on(fill, alpha).convex(points);
-      else fillAny(on(fill, alpha), points, cut);
+    const { points, closed, isRound, isHard } = moved(outlineOf(shape), shape.shift);
+    if (fill !== undefined)
+      addFill(on(fill, alpha), points, isHard ? 0 : blur, isRound ? undefined : cut);
+    if (!stroke) continue;
+    const { width, dash } = stroke;
+    const layer = on(stroke.color, alpha);
+    if (dash) {
+      const way = closed ? [...points, points[0]] : points;
+      for (const piece of dashes(way, dash)) addStroke(layer, piece, { width, blur });
+    } else {
+      addStroke(layer, points, { width, blur, closed });
     }
-    if (stroke) addLine(on(stroke.color, alpha), { points, closed }, stroke);
   }
   return layers;
 }
@@ -44,6 +52,8 @@ interface Outline {
   closed: boolean;
   /** Has no dents. */
   isRound?: boolean;
+  /** Boxes may lie side by side: between soft edges the ground would shine through. */
+  isHard?: boolean;
 }
 
 function outlineOf(shape: Shape): Outline {
@@ -54,7 +64,8 @@ function outlineOf(shape: Shape): Outline {
     return { points, closed: true, isRound: true };
   }
   if ('box' in shape) {
-    return { points: boxPoints(shape.box, shape.corner ?? 0), closed: true, isRound: true };
+    const { box, corner = 0 } = shape;
+    return { points: boxPoints(box, corner), closed: true, isRound: true, isHard: corner === 0 };
   }
   return { points: arcPoints(shape.arc, shape.radius, shape.from, shape.to), closed: false };
 }
@@ -85,21 +96,4 @@ function moved(outline: Outline, shift?: Point): Outline {
     ...outline,
     points: outline.points.map((p) => ({ x: p.x + shift.x, y: p.y + shift.y })),
   };
-}
-
-function fillAny(triangles: Triangles, points: readonly Point[], cut: Cutter): void {
-  const first = triangles.size;
-  for (const { x, y } of points) triangles.point(x, y);
-  const corners = cut(points.flatMap(({ x, y }) => [x, y]));
-  for (let i = 0; i < corners.length; i += 3)
-    triangles.triangle(first + corners[i], first + corners[i + 1], first + corners[i + 2]);
-}
-
-function addLine(triangles: Triangles, { points, closed }: Outline, { width, dash }: Stroke): void {
-  if (dash) {
-    const way = closed ? [...points, points[0]] : points;
-    for (const piece of dashes(way, dash)) addStroke(triangles, piece, width);
-  } else {
-    addStroke(triangles, points, width, closed);
-  }
 }

@@ -95,13 +95,14 @@ const wholeFile = (info: PictureInfo, { width, height }: Texture): Place => ({
   frame: [0, 0, width, height, 0, 0],
 });
 
+/** With one more pixel on each side: what is clear there keeps the edges of turned pictures soft. */
 function cutOut(sheet: Texture, info: PictureInfo, { frame, scale }: Place): Texture {
   const [x, y, width, height, left, top] = frame;
   return new Texture({
     source: sheet.source,
-    frame: new Rectangle(x, y, width, height),
+    frame: new Rectangle(x - 1, y - 1, width + 2, height + 2),
     orig: new Rectangle(0, 0, info.width * scale, info.height * scale),
-    trim: new Rectangle(left, top, width, height),
+    trim: new Rectangle(left - 1, top - 1, width + 2, height + 2),
   });
 }
 

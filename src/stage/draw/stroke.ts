@@ -33,7 +33,8 @@ interface Piece {
  * Draws lines with round ends and joins. The pieces of a line are cut where they meet, so that a line
  * that fades shows no seams; only sharp turns between short pieces overlap.
  *
- * A growing line is drawn anew in every frame, so all this leaves no garbage.
+ * Its edges fade over `blur` to both sides. A growing line is drawn anew in every frame, so all this
+ * leaves no garbage.
  */
 class Pen {
   /** Where the piece being drawn begins, on its left and its right side. */
@@ -42,10 +43,18 @@ class Pen {
   private before: Piece = { length: 0, x: 0, y: 0 };
   private now: Piece = { length: 0, x: 0, y: 0 };
 
+  /** Of the solid part, and how much larger that of the faded edge is. */
+  private readonly radius: number;
+  private readonly growth: number;
+
   constructor(
     private triangles: Triangles,
-    private radius: number,
-  ) {}
+    radius: number,
+    blur: number,
+  ) {
+    this.radius = Math.max(radius - blur, radius / 4);
+    this.growth = (radius + blur) / this.radius;
+  }
 
   draw(line: readonly Point[], isRing: boolean): void {
     let at = line[0];
@@ -83,7 +92,10 @@ class Pen {
   }
 
   private finish(left: number, right: number): void {
-    this.triangles.quad(this.left, this.right, right, left);
+    const { triangles } = this;
+    triangles.quad(this.left, this.right, right, left);
+    triangles.soften(this.left, left);
+    triangles.soften(this.right, right);
   }
 
   /** The half disc behind a line's beginning (1) or before its end (-1). */
@@ -106,7 +118,7 @@ class Pen {
     const innerStart = isShared ? middle : this.side(p, now, inner);
     const from = Math.atan2(-inner * before.x, inner * before.y);
     const outerEnd = this.fan(middle, p, from, from + angle);
-    const outerStart = triangles.size - 1;
+    const outerStart = triangles.size - 2;
     if (inner > 0) {
       this.finish(innerEnd, outerEnd);
       this.left = innerStart;
@@ -121,35 +133,46 @@ class Pen {
   /** The corner beside a point, on the left (1) or the right (-1), moved forward by `ahead`. */
   private side(p: Point, { x, y }: Piece, side: 1 | -1, ahead = 0): number {
     const out = side * this.radius;
-    return this.triangles.point(p.x - out * y + ahead * x, p.y + out * x + ahead * y);
+    return this.rim(p, ahead * x - out * y, ahead * y + out * x);
   }
 
   /** Fills the space between a corner and an arc around a point; answers the arc's first corner. */
   private fan(corner: number, p: Point, from: number, to: number): number {
-    const { radius, triangles } = this;
-    const count = piecesOfArc(radius, to - from);
-    const first = triangles.point(p.x + Math.cos(from) * radius, p.y + Math.sin(from) * radius);
-    for (let i = 1; i <= count; i++) {
-      const angle = from + ((to - from) * i) / count;
-      const next = triangles.point(p.x + Math.cos(angle) * radius, p.y + Math.sin(angle) * radius);
-      triangles.triangle(corner, next - 1, next);
+    const { triangles } = this;
+    const count = piecesOfArc(this.radius, to - from);
+    const first = this.onArc(p, from);
+    for (let i = 1, last = first; i <= count; i++) {
+      const next = this.onArc(p, from + ((to - from) * i) / count);
+      triangles.triangle(corner, last, next);
+      triangles.soften(last, next);
+      last = next;
     }
     return first;
   }
+
+  private onArc(p: Point, angle: number): number {
+    return this.rim(p, Math.cos(angle) * this.radius, Math.sin(angle) * this.radius);
+  }
+
+  /** A corner of the line's edge, that far from a point of the line. */
+  private rim({ x, y }: Point, dx: number, dy: number): number {
+    const { triangles, growth } = this;
+    return triangles.rim(x + dx, y + dy, x + dx * growth, y + dy * growth);
+  }
 }
 
-/** Adds a line of this width; a closed one returns to its first point. */
+/** Adds a line; a closed one returns to its first point. */
 export function addStroke(
   triangles: Triangles,
   line: readonly Point[],
-  width: number,
-  closed = false,
+  { width, blur, closed = false }: { width: number; blur: number; closed?: boolean },
 ): void {
   if (line.length === 0) return;
-  const pen = new Pen(triangles, width / 2);
+  const pen = new Pen(triangles, width / 2, blur);
   const last = line[line.length - 1];
   if (!closed || line.length < 3) pen.draw(line, false);
-  else if (distance(last, line[0]) < SAME) addStroke(triangles, line.slice(0, -1), width, true);
+  else if (distance(last, line[0]) < SAME)
+    addStroke(triangles, line.slice(0, -1), { width, blur, closed });
   else {
     // A ring begins and ends in the middle of a piece, where nothing has to be joined.
     const seam = between(last, line[0], 0.5);

@@ -1,26 +1,35 @@
 import { describe, expect, test } from 'vitest';
 import { polygonArea } from '../geometry';
 import type { Fill } from '../pictures';
+import { addFill } from './fill';
 import { addPatches } from './patches';
 import { Room, type Spot } from './room';
 import { addStroke, arcPoints, dashes } from './stroke';
-import { Triangles } from './triangles';
+import { CLEAR, SOLID, Triangles } from './triangles';
 
 const point = ({ places }: Triangles, i: number) => ({ x: places[2 * i], y: places[2 * i + 1] });
 
 /** All triangles together; what is covered twice counts twice. */
-function area(triangles: Triangles): number {
+function area(triangles: Triangles, weight: (corner: number) => number = () => 1): number {
   const { corners } = triangles;
   let sum = 0;
-  for (let i = 0; i < corners.length; i += 3)
-    sum += Math.abs(polygonArea([0, 1, 2].map((j) => point(triangles, corners[i + j]))));
+  for (let i = 0; i < corners.length; i += 3) {
+    const three = [...corners.subarray(i, i + 3)];
+    const middle = (weight(three[0]) + weight(three[1]) + weight(three[2])) / 3;
+    sum += Math.abs(polygonArea(three.map((corner) => point(triangles, corner)))) * middle;
+  }
   return sum;
 }
 
+/** How much colour there is: places where it has faded have none. */
+const colour = (triangles: Triangles): number =>
+  area(triangles, (corner) => (triangles.colours[2 * corner] - CLEAR) / (SOLID - CLEAR));
+
+const square = [0, 90, 180, 270].map((angle) => arcPoints({ x: 0, y: 0 }, 100, angle, angle)[0]);
+const side = 100 * Math.SQRT2;
+
 describe('a stroke covers its line once, without holes or seams', () => {
   const curve = arcPoints({ x: 0, y: 0 }, 100, 0, 270);
-  const square = [0, 90, 180, 270].map((angle) => arcPoints({ x: 0, y: 0 }, 100, angle, angle)[0]);
-  const side = 100 * Math.SQRT2;
   const disc = Math.PI * 10 ** 2;
   test.each([
     { name: 'a point', line: [{ x: 5, y: 5 }], covered: disc },
@@ -37,10 +46,18 @@ describe('a stroke covers its line once, without holes or seams', () => {
     },
   ])('$name', ({ line, closed, covered }) => {
     const triangles = new Triangles();
-    addStroke(triangles, line, 20, closed);
-    const flaw = area(triangles) / covered - 1; // arcs are cut into straight pieces
+    addStroke(triangles, line, { width: 20, blur: 0.5, closed });
+    const flaw = colour(triangles) / covered - 1; // arcs are cut into straight pieces
     expect(Math.abs(flaw)).toBeLessThan(0.012);
   });
+});
+
+test('a fill keeps its size whichever way its outline runs', () => {
+  for (const outline of [square, square.toReversed()]) {
+    const triangles = new Triangles();
+    addFill(triangles, outline, 0.5);
+    expect(colour(triangles)).toBeCloseTo(side ** 2, 0);
+  }
 });
 
 test('dashes keep their rhythm around corners', () => {
@@ -70,23 +87,22 @@ describe('a picture in a box', () => {
   const whole = {
     info: { width: 50, height: 50 },
     place: { scale: 2, frame: [8, 8, 100, 100, 0, 0] as const },
+    sheet: { width: 1, height: 1 },
   };
 
   test('keeps the thickness of its edges', () => {
     const triangles = new Triangles();
     const slice = [10, 10, 20, 10] as const;
-    const sources = addPatches(triangles, {
+    addPatches(triangles, {
       ...whole,
       info: { ...whole.info, slice },
       width: 200,
       height: 80,
     });
     const colourAt = (x: number, y: number) => {
-      const i = Array.from({ length: triangles.size }, (_, n) => n).find((n) => {
-        const p = point(triangles, n);
-        return p.x === x && p.y === y;
-      });
-      return i === undefined ? undefined : sources.slice(2 * i, 2 * i + 2);
+      const corners = Array.from({ length: triangles.size }, (_, corner) => corner);
+      const found = corners.find((n) => point(triangles, n).x === x && point(triangles, n).y === y);
+      return [...triangles.colours.slice(2 * (found ?? NaN)).subarray(0, 2)];
     };
     expect(area(triangles)).toBeCloseTo(200 * 80);
     expect(colourAt(0, 0)).toEqual([8, 108]);
