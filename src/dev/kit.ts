@@ -21,6 +21,11 @@ import {
   toggle,
 } from '../framework/parts';
 import { REWARD_TYPE } from '../framework/userService';
+import { shortcutButton } from '../shell/extras/addDestok';
+import { boxAdButton } from '../shell/extras/boxAds';
+import { crazyClickPage } from '../shell/extras/crazyClickPage';
+import { personalInfo } from '../shell/extras/personalInfo';
+import { onRealName } from '../shell/extras/realNameATT';
 import { MainRoot, PAGE } from '../shell/levels';
 import { dragonCard, modeCard } from '../shell/pages/ModeBtn';
 import { modeScene } from '../shell/scenes';
@@ -63,6 +68,12 @@ const screens: Record<string, () => unknown> = {
   reward: () => uiModule.showGetRewarded(REWARD_TYPE.KEY, 1),
   infinity: () => uiModule.showInfinityPower(1),
   loading: () => uiModule.showLoading(),
+  consent: () => uiModule.open(async () => personalInfo()),
+  identity: () => {
+    onRealName();
+  },
+  treasure: () => uiModule.open(async () => crazyClickPage()),
+  desktop: () => stage.canvas.append(shortcutButton(), boxAdButton({ y: 160 })),
   toast: () => uiModule.showMessageBox('获得钥匙1个', 'things/key'),
 };
 

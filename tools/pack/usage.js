@@ -8,7 +8,7 @@ const PICTURE = /\b(?:ui|things|figures|modes)\/(?:[\w-]|\$\{[^}]*\})+/g;
 
 /**
  * What each part of the game names: the pictures, with * for what is only known in play, and the
- * characters of its texts. Parts are `loading`, `hall`, `shell`, `kit` and the puzzle families.
+ * characters of its texts. Parts are `loading`, `hall`, `shell`, `extras`, `kit` and the puzzle families.
  */
 export function readUsage() {
   const usage = new Map();
@@ -29,5 +29,7 @@ function partOf(file) {
   if (folder === 'puzzles') return name;
   if (file.startsWith('shell/loading/')) return 'loading';
   if (/^shell\/(hall\/|pages\/mode)/i.test(file)) return 'hall';
+  // No player comes there by default, so nobody fetches its pictures with others.
+  if (file.startsWith('shell/extras/')) return 'extras';
   return folder === 'kit' ? 'kit' : 'shell';
 }

@@ -20,14 +20,10 @@ function listen<K extends keyof WindowEventMap>(
   return () => removeEventListener(type, hear);
 }
 
-/** Safari alone has this; only inside a touch may it ask the player. */
-const permission = (): unknown =>
-  typeof DeviceMotionEvent === 'undefined'
-    ? undefined
-    : Reflect.get(DeviceMotionEvent, 'requestPermission');
-
+/** Some browsers ask the player first, and only inside a touch. */
 function askForSensors(): void {
-  const request = permission();
+  if (typeof DeviceMotionEvent === 'undefined') return;
+  const request: unknown = Reflect.get(DeviceMotionEvent, 'requestPermission');
   if (typeof request !== 'function') return;
   const ask = () => request.call(DeviceMotionEvent).catch(() => {});
   addEventListener('touchend', ask, { once: true });
@@ -40,8 +36,8 @@ function feelAngles(hear: Hear): () => void {
 }
 
 function feelGravity(hear: Hear): () => void {
-  // Safari counts along the pull of gravity, all others against it.
-  const sign = permission() ? -1 : 1;
+  // Apple's browsers count along the pull of gravity, all others against it.
+  const sign = navigator.vendor.startsWith('Apple') ? -1 : 1;
   return listen('devicemotion', ({ accelerationIncludingGravity: felt }) => {
     // Computers without the sensor report once that they have none.
     if (felt?.x == null || felt.y == null || felt.z == null) return;
