@@ -1,6 +1,7 @@
 import { uiModule } from '../../framework/boxes';
 import { gameConfig } from '../../framework/gameConfig';
 import { gameManager, MAIN_SCENE } from '../../framework/gameManager';
+import { miniGameService } from '../../framework/miniGameService';
 import { ProgressBar, write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Component, log, type Node, stage } from '../../stage';
@@ -94,9 +95,10 @@ export class Loading extends Component<{
     progress.active = false;
     cover.active = true;
     stage.sign('ready', 'tap');
-    // A native host may answer the start with facts about the player.
+    // The native app answers with facts about the player.
     const getParam = (answer: string) => Object.assign(gameConfig, { LS_SDK_INFO: answer });
     Object.assign(globalThis, { getParam });
+    miniGameService.getAppApiInstance().tellApp('SendRequre');
   }
 
   private async enter(): Promise<void> {
