@@ -21,16 +21,32 @@ const hands: Play[] = [
 /** From the last touch on, in seconds. */
 const PATIENCE = 40;
 
+/** Opens the level with that prefab by its row. */
+export async function openPrefab(
+  game: Player,
+  rows: readonly LevelRow[],
+  prefab: string,
+): Promise<void> {
+  const row = rows.find((other) => other.prefab === prefab);
+  if (!row) throw new Error(`no row for ${prefab}`);
+  await game.open(row.list, numberOf(row));
+}
+
+/** Waits until the level has ended. */
+export async function outcome(game: Player): Promise<'won' | 'lost'> {
+  const ended = () => game.isOpen(PAGE.WINPAGE) || game.isOpen(PAGE.LOSEPAGE);
+  await game.until(ended, PATIENCE, 'the level ends');
+  await game.steps(1);
+  return game.isOpen(PAGE.WINPAGE) ? 'won' : 'lost';
+}
+
 async function win(game: Player, row: LevelRow, solution: Solution, play: Play): Promise<void> {
   const { list: mode } = row;
   const number = numberOf(row);
   game.faults.length = 0;
   await game.open(mode, number, play.height);
   await game.play(solution, play);
-  const ended = () => game.isOpen(PAGE.WINPAGE) || game.isOpen(PAGE.LOSEPAGE);
-  await game.until(ended, PATIENCE, 'the level ends');
-  await game.steps(1);
-  expect.soft(game.isOpen(PAGE.WINPAGE) ? 'won' : 'lost', JSON.stringify(play)).toBe('won');
+  expect.soft(await outcome(game), JSON.stringify(play)).toBe('won');
   expect.soft(MainRoot.LevelSystem.GetCurrLevel(mode)).toBe(number + 1);
   expect.soft(game.faults).toEqual([]);
 }

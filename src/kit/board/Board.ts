@@ -82,6 +82,10 @@ export class Board extends Component<{
     this.slide(things[b], b, 0.25);
   }
 
+  get visitedCells(): number[] {
+    return [...this.visited];
+  }
+
   /** Shows the cells as visited, and only them. */
   visit(cells: Iterable<number>): void {
     const now = new Set(cells);

@@ -8,10 +8,11 @@ export {
   type Thing,
   type Tone,
 } from './Board';
+export { Cell, CellUtil, FenceWayType } from './CellUtil';
 export { type Finger, hearFinger } from './finger';
 export { GraphBoard, graphBoard } from './GraphBoard';
 export * from './graph';
 export * from './grid';
-export { onBoard } from './onBoard';
+export { fromEach, onBoard } from './onBoard';
 export { WayLevel } from './WayLevel';
 export { rounded } from './way';

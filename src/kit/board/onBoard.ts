@@ -11,3 +11,10 @@ export function onBoard<Others extends Record<string, Node>>(
   level.attach(new Level({ ...others, board }));
   return level;
 }
+
+/** Makes one thing of each entry: prefabs or solutions of boards, by the names of their levels. */
+export const fromEach = <Entry, Made>(
+  entries: Readonly<Record<string, Entry>>,
+  make: (entry: Entry) => Made,
+): Record<string, Made> =>
+  Object.fromEntries(Object.entries(entries).map(([name, entry]) => [name, make(entry)]));

@@ -1,10 +1,10 @@
-import { readGrid } from '../../kit/board';
+import { type Grid, readGrid } from '../../kit/board';
 
 // Y and G are the heads of the yellow and the green snake, with t their tails and with f their
 // flags. Small letters are apples of one colour, dots are red ones for both.
 
 /** Two snakes that turn around each other. */
-export const dance = readGrid(`
+const dance = readGrid(`
   Yt Y  .  .  .
   .  .  .  .  .
   .  Gf .  .  .
@@ -14,7 +14,7 @@ export const dance = readGrid(`
 `);
 
 /** Green apples stand in the yellow snake's way. */
-export const hedge = readGrid(`
+const hedge = readGrid(`
   .  .  .  .  .  .
   .  Yf g  .  .  .
   .  .  .  .  .  .
@@ -25,7 +25,7 @@ export const hedge = readGrid(`
 `);
 
 /** Each snake has to fetch its own apples from the middle. */
-export const market = readGrid(`
+const market = readGrid(`
   Yt .  .  g  g  Gf
   Y  .  .  .  .  .
   .  .  g  g  .  .
@@ -33,3 +33,10 @@ export const market = readGrid(`
   .  .  .  .  .  G
   Yf y  y  .  .  Gt
 `);
+
+/** By the names of their levels, with a hint that goes at the first touch. */
+export const boards: Record<string, { grid: Grid; hint: string }> = {
+  Level_JOT_AppleOneDrawNew2: { grid: dance, hint: '点击蛇头开始连线' },
+  Level_JOT_AppleOneDrawNew3: { grid: hedge, hint: '黄蛇无法吃掉绿苹果' },
+  Level_JOT_AppleOneDrawNew4: { grid: market, hint: '蛇只能吃对应颜色的苹果' },
+};

@@ -1,7 +1,7 @@
 import {
   board,
   fitted,
-  type Grid,
+  fromEach,
   onBoard,
   PLAY_MIDDLE,
   pitchOf,
@@ -10,7 +10,7 @@ import {
 } from '../../kit/board';
 import type { Ink } from '../../kit/line';
 import { drawing, Node, type PictureName, type Prefab, type Shape, text } from '../../stage';
-import * as boards from './boards';
+import { boards } from './boards';
 import { Level_JOT_AppleDrawLineNew } from './Level_JOT_AppleDrawLineNew';
 import { tailOf } from './rules';
 import { snake } from './Snake';
@@ -70,7 +70,7 @@ const look = {
 };
 
 const level =
-  (grid: Grid, hint: string): Prefab =>
+  ({ grid, hint }: (typeof boards)[string]): Prefab =>
   () => {
     const root = board(grid, { things: look });
     const pitch = pitchOf(grid);
@@ -88,8 +88,4 @@ const level =
     return onBoard(Level_JOT_AppleDrawLineNew, root, { ...pair, tipLabel });
   };
 
-export const prefabs: Record<string, Prefab> = {
-  Level_JOT_AppleOneDrawNew2: level(boards.dance, '点击蛇头开始连线'),
-  Level_JOT_AppleOneDrawNew3: level(boards.hedge, '黄蛇无法吃掉绿苹果'),
-  Level_JOT_AppleOneDrawNew4: level(boards.market, '蛇只能吃对应颜色的苹果'),
-};
+export const prefabs = fromEach(boards, level);

@@ -1,7 +1,6 @@
-import { cellsWith, type Grid } from '../../kit/board';
+import { cellsWith, fromEach, type Grid } from '../../kit/board';
 import { coverings, movesOf } from '../../kit/board/solve';
-import type { Solution } from '../../shell/solution';
-import { dance, hedge, market } from './boards';
+import { boards } from './boards';
 import { flagOf, mayEat, snakes, tailOf } from './rules';
 
 /** All ways in which both snakes eat everything. */
@@ -19,8 +18,4 @@ export function meals(grid: Grid): Generator<number[][]> {
   );
 }
 
-export const solutions: Record<string, Solution> = {
-  Level_JOT_AppleOneDrawNew2: movesOf(dance, meals(dance)),
-  Level_JOT_AppleOneDrawNew3: movesOf(hedge, meals(hedge)),
-  Level_JOT_AppleOneDrawNew4: movesOf(market, meals(market)),
-};
+export const solutions = fromEach(boards, ({ grid }) => movesOf(grid, meals(grid)));

@@ -1,9 +1,9 @@
-import { readGrid } from '../../kit/board';
+import { type Grid, readGrid } from '../../kit/board';
 
 // An arrow is an animal that looks that way, S the start, E the end. The right way draws a picture.
 
 /** The letter S. */
-export const letter = readGrid(`
+const letter = readGrid(`
   ↓  ←  ←  ←  S←
   ↓  →  ↓  ↑  ↓
   →  →  →  →  ↓
@@ -12,7 +12,7 @@ export const letter = readGrid(`
 `);
 
 /** A snail's shell. */
-export const shell = readGrid(`
+const shell = readGrid(`
   S→ →  →  →  →  ↓
   →  ←  →  ←  ↓  ↓
   →  →  →  ↓  ↓  ↓
@@ -21,7 +21,7 @@ export const shell = readGrid(`
   ↑  ←  ←  ←  ←  ←
 `);
 
-export const heart = readGrid(`
+const heart = readGrid(`
   →  →  ↓  →  →  →  ↓
   ↑  ←  E  S→ ↑  ↓  ↓
   ↑  ↑  ↓  ↑  ↑  →  ↓
@@ -31,7 +31,7 @@ export const heart = readGrid(`
 `);
 
 /** A cat with two ears. */
-export const cat = readGrid(`
+const cat = readGrid(`
   →  ↓  →  ←  ←  →  ↓
   ↑  →  →  →  →  ↑  ↓
   ↑  ↓  ←  ↑  ↓  ↑  ↓
@@ -40,3 +40,11 @@ export const cat = readGrid(`
   ↑  ↓  ←  ↑  →  →  ↓
   ↑  ←  S← E  ←  ←  ←
 `);
+
+/** By the names of their levels, with those who look. */
+export const boards: Record<string, { grid: Grid; animal: 'dog' | 'chick' }> = {
+  Level_JOT_DogOneDraw: { grid: letter, animal: 'dog' },
+  Level_JOT_DogOneDraw2: { grid: shell, animal: 'dog' },
+  Level_JOT_DogOneDraw3: { grid: heart, animal: 'chick' },
+  Level_JOT_DogOneDraw4: { grid: cat, animal: 'chick' },
+};

@@ -1,6 +1,6 @@
-import { board, fitted, type Grid, onBoard, pitchOf, placeOf, type Thing } from '../../kit/board';
+import { board, fitted, fromEach, onBoard, pitchOf, placeOf, type Thing } from '../../kit/board';
 import { drawing, Node, type PictureName, type Point, type Prefab, plus, times } from '../../stage';
-import * as boards from './boards';
+import { boards } from './boards';
 import { startOf } from './eyes';
 import { Level_JOT_DogDrawLine } from './Level_JOT_DogDrawLine';
 
@@ -14,20 +14,22 @@ interface Animal {
   end: PictureName;
 }
 
-const dog: Animal = {
-  picture: 'figures/head-dog',
-  size: 1,
-  eyes: { x: 0.16, y: 0.11 },
-  target: 'things/basketball',
-  end: 'things/hoop',
-};
-const chick: Animal = {
-  picture: 'figures/chick',
-  size: 1.3,
-  eyes: { x: 0.17, y: 0.27 },
-  target: 'things/egg',
-  end: 'things/hen',
-};
+const animals = {
+  dog: {
+    picture: 'figures/head-dog',
+    size: 1,
+    eyes: { x: 0.16, y: 0.11 },
+    target: 'things/basketball',
+    end: 'things/hoop',
+  },
+  chick: {
+    picture: 'figures/chick',
+    size: 1.3,
+    eyes: { x: 0.17, y: 0.27 },
+    target: 'things/egg',
+    end: 'things/hen',
+  },
+} satisfies Record<string, Animal>;
 
 const glances: Record<string, Point> = {
   '→': { x: 1, y: 0 },
@@ -58,29 +60,26 @@ const looking =
     );
   };
 
-const level =
-  (grid: Grid, animal: Animal): Prefab =>
-  () => {
-    const signs = [...new Set(grid.signs)].filter((sign) => sign !== 'E');
-    const animals = signs.map((sign) => [sign, looking(animal, glances[sign.slice(-1)])]);
-    const root = board(grid, {
-      things: { ...Object.fromEntries(animals), E: animal.end },
-      tone: { E: 'gold', [grid.signs[startOf(grid)]]: 'sky' },
-    });
-    const pitch = pitchOf(grid);
-    const target = fitted(animal.target, pitch * 0.4, 'target');
-    // Beside the eyes until it is on its way.
-    target.position = plus(placeOf(grid, startOf(grid), pitch), {
-      x: pitch * 0.3,
-      y: pitch * -0.3,
-    });
-    root.append(target);
-    return onBoard(Level_JOT_DogDrawLine, root, { target });
-  };
+/** A board full of animals, with what they hand on. */
+function level({ grid, animal: kind }: (typeof boards)[string]): Node {
+  const animal = animals[kind];
+  const signs = [...new Set(grid.signs)].filter((sign) => sign !== 'E');
+  const looks = signs.map((sign) => [sign, looking(animal, glances[sign.slice(-1)])]);
+  const root = board(grid, {
+    things: { ...Object.fromEntries(looks), E: animal.end },
+    tone: { E: 'gold', [grid.signs[startOf(grid)]]: 'sky' },
+  });
+  const pitch = pitchOf(grid);
+  const target = fitted(animal.target, pitch * 0.4, 'target');
+  // Beside the eyes until it is on its way.
+  target.position = plus(placeOf(grid, startOf(grid), pitch), { x: pitch * 0.3, y: pitch * -0.3 });
+  root.append(target);
+  return onBoard(Level_JOT_DogDrawLine, root, { target });
+}
 
-export const prefabs: Record<string, Prefab> = {
-  Level_JOT_DogOneDraw: level(boards.letter, dog),
-  Level_JOT_DogOneDraw2: level(boards.shell, dog),
-  Level_JOT_DogOneDraw3: level(boards.heart, chick),
-  Level_JOT_DogOneDraw4: level(boards.cat, chick),
-};
+export const prefabs = fromEach(
+  boards,
+  (entry): Prefab =>
+    () =>
+      level(entry),
+);

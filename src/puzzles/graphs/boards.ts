@@ -1,7 +1,7 @@
-import { readGraph } from '../../kit/board';
+import { type Graph, readGraph } from '../../kit/board';
 
 /** The house. Three lines meet at each lower corner: there a stroke begins and ends. */
-export const house = readGraph(
+const house = readGraph(
   `
   . . C . .
   . . . . .
@@ -13,7 +13,7 @@ export const house = readGraph(
 );
 
 /** The cat. Its whiskers are loose ends: from one to the other. */
-export const cat = readGraph(
+const cat = readGraph(
   `
   . A . . . . . B .
   . . . C . D . . .
@@ -26,3 +26,9 @@ export const cat = readGraph(
   `,
   'ACDBFMNJEA EC EGC DF DHF IKNLI OIP',
 );
+
+/** By the names of their levels. */
+export const graphs: Record<string, Graph> = {
+  Level_KAV_ConectLine: house,
+  Level_KAV_ConectLine2: cat,
+};

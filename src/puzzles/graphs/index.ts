@@ -1,9 +1,11 @@
-import { graphBoard, onBoard } from '../../kit/board';
+import { fromEach, graphBoard, onBoard } from '../../kit/board';
 import type { Prefab } from '../../stage';
-import { cat, house } from './boards';
+import { graphs } from './boards';
 import { KAV_ConnectLine } from './KAV_ConnectLine';
 
-export const prefabs: Record<string, Prefab> = {
-  Level_KAV_ConectLine: () => onBoard(KAV_ConnectLine, graphBoard(house), {}),
-  Level_KAV_ConectLine2: () => onBoard(KAV_ConnectLine, graphBoard(cat), {}),
-};
+export const prefabs = fromEach(
+  graphs,
+  (graph): Prefab =>
+    () =>
+      onBoard(KAV_ConnectLine, graphBoard(graph), {}),
+);

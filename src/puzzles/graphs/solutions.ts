@@ -1,6 +1,6 @@
-import { edgesAt, type Graph, tours } from '../../kit/board';
+import { edgesAt, fromEach, type Graph, tours } from '../../kit/board';
 import type { Solution } from '../../shell/solution';
-import { cat, house } from './boards';
+import { graphs } from './boards';
 
 /** From a point with an odd number of lines. */
 function trace(graph: Graph): Solution {
@@ -9,7 +9,4 @@ function trace(graph: Graph): Solution {
   return [{ draw: tour.map((point) => graph.places[point]), in: 'GameArea' }];
 }
 
-export const solutions: Record<string, Solution> = {
-  Level_KAV_ConectLine: trace(house),
-  Level_KAV_ConectLine2: trace(cat),
-};
+export const solutions = fromEach(graphs, trace);

@@ -1,31 +1,7 @@
 import { placeOf } from '../../kit/board';
+import { shortestChain } from '../../kit/board/search';
 import type { Point } from '../../stage';
 import { isSlanted, type Maze, openTo, pitchOf } from './maze';
-
-/** A shortest chain of states from the first to one that is a goal; empty when there is none. */
-function shortest<State>(
-  start: State,
-  next: (state: State) => State[],
-  isGoal: (state: State) => boolean,
-): State[] {
-  const before = new Map<string, State | null>([[JSON.stringify(start), null]]);
-  const queue = [start];
-  for (const state of queue) {
-    if (isGoal(state)) {
-      const chain: State[] = [];
-      for (let at: State | null = state; at !== null; at = before.get(JSON.stringify(at)) ?? null)
-        chain.unshift(at);
-      return chain;
-    }
-    for (const other of next(state)) {
-      const key = JSON.stringify(other);
-      if (before.has(key)) continue;
-      before.set(key, state);
-      queue.push(other);
-    }
-  }
-  return [];
-}
 
 /** Where one can go from a cell without danger. */
 const safeFrom = (maze: Maze, cell: number): number[] =>
@@ -33,7 +9,7 @@ const safeFrom = (maze: Maze, cell: number): number[] =>
 
 /** The shortest way from one sign to another. */
 export const wayThrough = (maze: Maze, from: string, to: string): number[] =>
-  shortest(
+  shortestChain(
     maze.signs.indexOf(from),
     (cell) => safeFrom(maze, cell),
     (cell) => maze.signs[cell] === to,
@@ -48,7 +24,7 @@ export function waysApart(maze: Maze): [number[], number[]] {
   const doors = signs.map((_, cell) => safeFrom(maze, cell));
   const steps = (cell: number, goal: string) => (signs[cell] === goal ? [cell] : doors[cell]);
   const apart = (a: number, b: number) => a !== b && !doors[a].includes(b);
-  const chain = shortest(
+  const chain = shortestChain(
     [signs.indexOf('A'), signs.indexOf('B')],
     ([a, b]) =>
       steps(a, 'a').flatMap((nextA) =>

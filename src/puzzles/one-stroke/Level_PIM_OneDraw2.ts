@@ -30,11 +30,11 @@ export class Level_PIM_OneDraw2<Given extends object = object> extends Level_PIM
     if (this.way.length === 0) super.MoveHide(ball, delta);
   }
 
-  /** The ball rolls onto the middle of the cell below it, or back when there is none. */
+  /** The ball rolls onto the middle of the cell below it, or back when there is none to shut. */
   protected override RealseHide(ball: Node): void {
     const { board } = this;
     const cell = board.cellAt(minus(ball.position, board.node.position));
-    if (!isHole(board.grid, cell)) this.lastHided = cell;
+    if (!isHole(board.grid, cell) && cell !== this.startElement) this.lastHided = cell;
     const { x, y } = plus(board.placeOf(this.lastHided), board.node.position);
     ball.tween().to(0.12, { x, y }, 'quadOut');
     if (this.way.length === 0) this.freeAll();

@@ -1,12 +1,33 @@
-import { readGrid } from '../../kit/board';
+import { type BoardLook, type Grid, readGrid } from '../../kit/board';
+import { faceEye } from './things';
 
-/** A face: the way runs around its eyes. */
-export const face = readGrid(`
-  . . . .
-  . # # .
-  . . . .
-  . . . .
-`);
+/** Boards that only want to be walked, from anywhere, by the names of their levels. */
+export const plainBoards: Record<string, BoardLook & { grid: Grid }> = {
+  // A face: the way runs around its eyes.
+  Level_PIM_OneDraw: {
+    grid: readGrid(`
+      . . . .
+      . # # .
+      . . . .
+      . . . .
+    `),
+    things: { '#': faceEye },
+    tone: 'skin',
+  },
+  // A robot on two feet: a way can only begin or end in a dead end.
+  Level_PIM_OneDraw2: {
+    grid: readGrid(`
+      _ . . . . _
+      . . # # . .
+      . . . . . .
+      _ . . . . _
+      _ . _ _ . _
+      . . _ _ . .
+    `),
+    things: { '#': 'things/bulb' },
+    tone: 'steel',
+  },
+};
 
 /** The orange tree and its trunk (t). Cells under the orange (o) are shut until it is gone. */
 export const orangeTree = readGrid(`
@@ -16,16 +37,6 @@ export const orangeTree = readGrid(`
   . . o o . .
   _ _ t t _ _
   _ _ t t _ _
-`);
-
-/** The robot stands on two dead ends: a way can only begin or end there. */
-export const robot = readGrid(`
-  _ . . . . _
-  . . # # . .
-  . . . . . .
-  _ . . . . _
-  _ . _ _ . _
-  . . _ _ . .
 `);
 
 /** The golf green. From the tee (S) it works only with the ball (b) in the hole (h). */

@@ -1,11 +1,11 @@
-import { board, onBoard } from '../../kit/board';
+import { board, fromEach, onBoard } from '../../kit/board';
 import type { Prefab } from '../../stage';
 import * as boards from './boards';
 import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
 import { Level_PIM_OneDraw2 } from './Level_PIM_OneDraw2';
 import { Level_PIM_OneDraw3 } from './Level_PIM_OneDraw3';
 import { Level_PIM_OneDraw6 } from './Level_PIM_OneDraw6';
-import { eraser, faceEye, golfBall, greenSheep, orange, startFlag } from './things';
+import { eraser, golfBall, greenSheep, orange, startFlag } from './things';
 import {
   Level_JOT_OneDraw,
   Level_JOT_OneDraw2,
@@ -20,8 +20,6 @@ const flock = {
   G: greenSheep,
 } as const;
 
-const faceBoard = () => board(boards.face, { things: { '#': faceEye }, tone: 'skin' });
-const robotBoard = () => board(boards.robot, { things: { '#': 'things/bulb' }, tone: 'steel' });
 const treeBoard = () => board(boards.orangeTree, { tone: { t: 'wood' } });
 const golfBoard = () => board(boards.golf, { things: { S: startFlag, h: 'things/hole' } });
 const pencilBoard = () =>
@@ -39,8 +37,12 @@ const castleBoard = () =>
   board(boards.castle, { things: { ...flock, '#': 'things/door' }, tone: 'stone' });
 
 export const prefabs: Record<string, Prefab> = {
-  Level_PIM_OneDraw: () => onBoard(Level_PIM_OneDraw, faceBoard(), {}),
-  Level_PIM_OneDraw2: () => onBoard(Level_PIM_OneDraw, robotBoard(), {}),
+  ...fromEach(
+    boards.plainBoards,
+    ({ grid, ...look }): Prefab =>
+      () =>
+        onBoard(Level_PIM_OneDraw, board(grid, look), {}),
+  ),
   Level_PIM_OneDraw3: () =>
     onBoard(Level_PIM_OneDraw2, golfBoard(), { hideNode: golfBall(boards.golf) }),
   Level_PIM_OneDraw4: () => onBoard(Level_PIM_OneDraw, treeBoard(), { hideNode: orange() }),

@@ -1,4 +1,12 @@
-import { cellsWith, cellWith, type Grid, PLAY_MIDDLE, pitchOf, placeOf } from '../../kit/board';
+import {
+  cellsWith,
+  cellWith,
+  fromEach,
+  type Grid,
+  PLAY_MIDDLE,
+  pitchOf,
+  placeOf,
+} from '../../kit/board';
 import { coverings, coveringsFromAnywhere, moveOver, movesOf } from '../../kit/board/solve';
 import type { Move, Solution } from '../../shell/solution';
 import { type Point, plus } from '../../stage';
@@ -7,12 +15,11 @@ import {
   castle,
   crown,
   ducks,
-  face,
   golf,
   moon,
   orangeTree,
   pencil,
-  robot,
+  plainBoards,
 } from './boards';
 
 const place = (grid: Grid, sign: string): Point =>
@@ -38,8 +45,7 @@ const rubbing = Array.from({ length: 12 }, (_, i) => plus(flag, { x: i % 2 ? 30 
 const toGreenSheep = { start: cellWith(crown, 'W'), end: cellWith(crown, 'o') };
 
 export const solutions: Record<string, Solution> = {
-  Level_PIM_OneDraw: anywhere(face),
-  Level_PIM_OneDraw2: anywhere(robot),
+  ...fromEach(plainBoards, ({ grid }) => anywhere(grid)),
   Level_PIM_OneDraw3: [drag(golf, 'b', 'h'), ...from(golf, 'S', cellsWith(golf, 'h'))],
   Level_PIM_OneDraw4: [
     { draw: [place(orangeTree, 'o'), { x: 250, y: -150 }], in: 'moveRoot' },
