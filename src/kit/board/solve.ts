@@ -1,4 +1,5 @@
 import type { Move } from '../../shell/solution';
+import type { Point } from '../../stage';
 import { pitchOf } from './Board';
 import { type Grid, nextTo, placeOf, walkableCells } from './grid';
 
@@ -71,7 +72,7 @@ export function* coveringsFromAnywhere(grid: Grid, shut: readonly number[] = [])
 }
 
 /** A finger's move along a way over the cells. */
-export const moveOver = (grid: Grid, way: readonly number[]): Move => ({
+export const moveOver = (grid: Grid, way: readonly number[]): { draw: Point[]; in: string } => ({
   draw: way.map((cell) => placeOf(grid, cell, pitchOf(grid))),
   in: 'moveRoot',
 });

@@ -1,5 +1,30 @@
-import { testLevels } from '../../testing/levels';
+import { beforeAll, expect, it } from 'vitest';
+import { moveOver } from '../../kit/board/solve';
+import { openPrefab, outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { boards } from './boards';
+import { wayOfEyes } from './eyes';
 import rows from './levels.json';
 import { solutions } from './solutions';
 
 testLevels(rows, solutions);
+
+let game: Player;
+beforeAll(async () => {
+  game = await startGame();
+});
+
+const { grid } = boards.Level_JOT_DogOneDraw;
+const way = wayOfEyes(grid);
+
+it.each([
+  ['lost when it leaves an animal against its eyes', [4, 9, 14, 19, 24, 23, 22, 21, 20], 'lost'],
+  ['lost when it stops on the way', way.slice(0, 6), 'lost'],
+  ['won when it goes astray and comes back', [...way.slice(0, 4), 6, 1, ...way.slice(4)], 'won'],
+])('the way is %s', async (_, cells, end) => {
+  await openPrefab(game, rows, 'Level_JOT_DogOneDraw');
+  // Touches elsewhere mean nothing.
+  await game.play([moveOver(grid, [12, 13]), moveOver(grid, [20, 21])]);
+  await game.play([moveOver(grid, cells)]);
+  expect(await outcome(game)).toBe(end);
+});

@@ -1,5 +1,60 @@
-import { testLevels } from '../../testing/levels';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { LevelBase } from '../../shell/levels';
+import type { Solution } from '../../shell/solution';
+import { openPrefab, outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { gardens } from './gardens';
 import rows from './levels.json';
 import { solutions } from './solutions';
+import { placesOf, wayThrough } from './solve';
 
 testLevels(rows, solutions, { forgiving: true });
+
+let game: Player;
+beforeAll(async () => {
+  game = await startGame();
+});
+
+/** The shortest ways, as somebody draws them who thinks of no danger and of nobody else. */
+const shortest = (prefab: string): Solution => {
+  const { maze, wishes } = gardens[prefab];
+  const signs = maze.signs.map((sign) => (sign === '!' ? ' ' : sign));
+  return ['Aa', 'Bb'].slice(0, wishes.length).map(([from, to]) => ({
+    draw: placesOf(maze, wayThrough({ ...maze, signs }, from, to)),
+    in: 'mazePanel',
+  }));
+};
+
+describe('the shortest way is', () => {
+  it.each([
+    ['watched', 'Level_PIM_Maze2'],
+    ['watched', 'Level_PIM_Maze3'],
+    ['shared', 'Level_PIM_Maze7'],
+    ['shared', 'Level_PIM_Maze8'],
+    ['shared', 'Level_PIM_Maze9'],
+    ['shared', 'Level_PIM_Maze10'],
+    ['shared', 'Level_PIM_Maze11'],
+  ])('%s in %s', async (_, prefab) => {
+    await openPrefab(game, rows, prefab);
+    await game.play(shortest(prefab));
+    expect(await outcome(game)).toBe('lost');
+  });
+});
+
+it('lets one try again after a way that ends short, whatever becomes of the cross', async () => {
+  const mark = vi.spyOn(LevelBase.prototype, 'ShowObj').mockResolvedValue(null);
+  await openPrefab(game, rows, 'Level_PIM_Maze');
+  const draw = placesOf(gardens.Level_PIM_Maze.maze, [27, 22]);
+  await game.play([{ draw, in: 'mazePanel' }, { wait: 1.5 }, ...solutions.Level_PIM_Maze]);
+  expect(await outcome(game)).toBe('won');
+  mark.mockRestore();
+});
+
+it('lets a way for two be drawn in pieces, and waits for the other one', async () => {
+  await openPrefab(game, rows, 'Level_PIM_Maze6');
+  const { maze } = gardens.Level_PIM_Maze6;
+  const way = placesOf(maze, wayThrough(maze, 'A', 'a'));
+  const pieces = [way.slice(0, 4), way.slice(3)].map((draw) => ({ draw, in: 'mazePanel' }));
+  await game.play([...pieces, { wait: 2 }, ...solutions.Level_PIM_Maze6.slice(1)]);
+  expect(await outcome(game)).toBe('won');
+});
