@@ -34,7 +34,10 @@ export interface NodeProps {
   /** Drawing order among siblings; ties keep the order of the children. */
   order?: number;
   active?: boolean;
-  /** Children outside the node's rectangle are neither seen nor touched. */
+  /**
+   * Children outside the node's rectangle are neither seen nor touched. A `Drawing` on the node is
+   * not seen itself then: its filled shapes are the hole through which the children are.
+   */
   clip?: boolean;
 }
 

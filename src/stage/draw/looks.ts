@@ -33,7 +33,8 @@ export interface Look {
 class PictureLook implements Look {
   seen?: Quad | Figure;
   private name?: PictureName;
-  private sheet?: Sheet;
+  private wanted?: Sheet;
+  private shown?: Sheet;
   private picture?: Picture;
   /** What the picture was cut for. */
   private cut: unknown[] = [];
@@ -45,24 +46,28 @@ class PictureLook implements Look {
 
   follow(node: Node): void {
     const { picture: name, given } = this.component;
-    if (name !== this.name) this.choose(name);
+    if (name !== this.name) this.hold('wanted', this.studio.sheets.with(name));
+    this.name = name;
     // Until the new picture has come, the old one stays.
-    this.picture = this.sheet?.picture(pictures[name]) ?? this.picture;
-    if (!this.picture) return;
-    if (this.picture.info.slice || given.fill) this.showCut(this.picture, node);
-    else this.showWhole(this.picture, node);
+    const picture = this.wanted?.picture(pictures[name]) ?? this.picture;
+    if (!picture) return;
+    if (picture !== this.picture) this.hold('shown', this.wanted);
+    this.picture = picture;
+    if (picture.info.slice || given.fill) this.showCut(picture, node);
+    else this.showWhole(picture, node);
   }
 
-  private choose(name: PictureName): void {
-    this.release();
-    this.name = name;
-    this.sheet = this.studio.sheets.with(name);
-    if (this.sheet) this.sheet.users++;
+  /** A sheet in use stays in the chip's memory. */
+  private hold(what: 'wanted' | 'shown', sheet?: Sheet): void {
+    if (sheet) sheet.users++;
+    const old = this[what];
+    if (old) old.users--;
+    this[what] = sheet;
   }
 
   release(): void {
-    if (this.sheet) this.sheet.users--;
-    this.sheet = undefined;
+    this.hold('wanted');
+    this.hold('shown');
   }
 
   private show<T extends Quad | Figure>(seen: T): T {

@@ -38,6 +38,7 @@ export class Sheet {
   load(): Promise<void> {
     if (this.failed) this.request = undefined;
     this.failed = false;
+    this.idleScenes = 0;
     this.request ??= this.fetch().catch((fault) => {
       this.failed = true;
       log.error('no picture', this.address, fault);
