@@ -55,7 +55,7 @@ function together({ maze, material, wishes }: Garden): Node {
       node: standing(maze, 'AB'[i], who),
     };
   });
-  const layers = ['draw', 'target', 'pen', 'node'] as const;
+  const layers = ['draw', 'pen', 'target', 'node'] as const;
   const nodes = layers.flatMap((layer) => walkers.map((walker) => walker[layer]));
   const spots = ['Aa', 'Bb'].flatMap((signs, i) =>
     [...signs].map((sign) => spot(maze, sign, walkers[i].ink)),

@@ -1,6 +1,6 @@
 import { cellsWith, WayLevel } from '../../kit/board';
 import type { LevelInfo } from '../../shell/levels';
-import { distance, type Node, type Point, plus } from '../../stage';
+import { distance, type Node, type Point } from '../../stage';
 
 const MIDDLE: Point = { x: 0, y: 0 };
 /** A cover that is pushed farther than this is gone. */
@@ -12,7 +12,7 @@ const AWAY = 80;
  */
 export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
   Given & {
-    /** Lies on the board; the cells below it are shut and needn't be visited. */
+    /** Lies on the board and can be dragged; the cells below it are shut and needn't be visited. */
     hideNode?: Node;
   }
 > {
@@ -22,21 +22,13 @@ export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
     const { hideNode } = this.given;
     if (hideNode) {
       const home = hideNode.position;
-      this.RegisterTouchMove(
-        hideNode,
-        (_kind, _offset, delta) => this.MoveHide(hideNode, delta),
-        () => this.RealseHide(hideNode, home),
-      );
+      hideNode.onTouch({ lift: () => this.RealseHide(hideNode, home) }, this);
     }
     return page;
   }
 
-  protected MoveHide(hideNode: Node, delta: Point): void {
-    hideNode.position = plus(hideNode.position, delta);
-  }
-
   protected RealseHide(hideNode: Node, home: Point): void {
-    if (distance(hideNode.position, home) <= AWAY) return;
+    if (this.way.length > 0 || distance(hideNode.position, home) <= AWAY) return;
     this.OffTouchMove(hideNode);
     hideNode
       .tween()

@@ -1,6 +1,6 @@
 import { isHole } from '../../kit/board';
 import type { LevelInfo } from '../../shell/levels';
-import { minus, type Node, type Point, plus } from '../../stage';
+import { minus, type Node, plus } from '../../stage';
 import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
 
 /** The stroke begins at the flag (S), and a ball shuts the cell on which it lies. */
@@ -26,17 +26,15 @@ export class Level_PIM_OneDraw2<Given extends object = object> extends Level_PIM
     return super.mayStart(cell) && (this.startElement ?? cell) === cell;
   }
 
-  protected override MoveHide(ball: Node, delta: Point): void {
-    if (this.way.length === 0) super.MoveHide(ball, delta);
-  }
-
   /** The ball rolls onto the middle of the cell below it, or back when there is none to shut. */
   protected override RealseHide(ball: Node): void {
     const { board } = this;
     const cell = board.cellAt(minus(ball.position, board.node.position));
-    if (!isHole(board.grid, cell) && cell !== this.startElement) this.lastHided = cell;
+    const isDrawing = this.way.length > 0;
+    if (!isDrawing && !isHole(board.grid, cell) && cell !== this.startElement)
+      this.lastHided = cell;
     const { x, y } = plus(board.placeOf(this.lastHided), board.node.position);
     ball.tween().to(0.12, { x, y }, 'quadOut');
-    if (this.way.length === 0) this.freeAll();
+    if (!isDrawing) this.freeAll();
   }
 }

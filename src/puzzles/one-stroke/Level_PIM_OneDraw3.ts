@@ -1,5 +1,5 @@
 import type { LevelInfo } from '../../shell/levels';
-import { distance, type Node, plus } from '../../stage';
+import { distance, type Node } from '../../stage';
 import { Level_PIM_OneDraw2 } from './Level_PIM_OneDraw2';
 
 /** How near the eraser has to come to the flag. */
@@ -13,10 +13,7 @@ export class Level_PIM_OneDraw3 extends Level_PIM_OneDraw2<{ rubber: Node }> {
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     const flag = this.startElement === null ? null : this.board.thingOn(this.startElement);
-    this.RegisterTouchMove(this.given.rubber, (_kind, _offset, delta) => {
-      this.given.rubber.position = plus(this.given.rubber.position, delta);
-      if (flag) this.rub(flag);
-    });
+    if (flag) this.given.rubber.onTouch({ move: () => this.rub(flag) }, this);
     return page;
   }
 

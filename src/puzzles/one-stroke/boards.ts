@@ -1,8 +1,14 @@
 import { type BoardLook, type Grid, readGrid } from '../../kit/board';
 import { faceEye } from './things';
 
+interface PlainBoard extends BoardLook {
+  grid: Grid;
+  /** Cells over which a hand shows newcomers how to begin. */
+  guide?: number[];
+}
+
 /** Boards that only want to be walked, from anywhere, by the names of their levels. */
-export const plainBoards: Record<string, BoardLook & { grid: Grid }> = {
+export const plainBoards: Record<string, PlainBoard> = {
   // A face: the way runs around its eyes.
   Level_PIM_OneDraw: {
     grid: readGrid(`
@@ -13,6 +19,7 @@ export const plainBoards: Record<string, BoardLook & { grid: Grid }> = {
     `),
     things: { '#': faceEye },
     tone: 'skin',
+    guide: [0, 3, 7],
   },
   // A robot on two feet: a way can only begin or end in a dead end.
   Level_PIM_OneDraw2: {

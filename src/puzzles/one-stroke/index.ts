@@ -1,11 +1,13 @@
 import { board, fromEach, onBoard } from '../../kit/board';
+import { moveOver } from '../../kit/board/solve';
+import { Guide } from '../../kit/draw/guide';
 import type { Prefab } from '../../stage';
 import * as boards from './boards';
 import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
 import { Level_PIM_OneDraw2 } from './Level_PIM_OneDraw2';
 import { Level_PIM_OneDraw3 } from './Level_PIM_OneDraw3';
 import { Level_PIM_OneDraw6 } from './Level_PIM_OneDraw6';
-import { eraser, golfBall, greenSheep, orange, startFlag } from './things';
+import { eraser, golfBall, greenSheep, orange, portal, startFlag } from './things';
 import {
   Level_JOT_OneDraw,
   Level_JOT_OneDraw2,
@@ -16,7 +18,7 @@ import {
 const flock = {
   '.': 'figures/head-sheep',
   W: 'figures/head-wolf',
-  o: 'things/portal',
+  o: portal,
   G: greenSheep,
 } as const;
 
@@ -39,9 +41,12 @@ const castleBoard = () =>
 export const prefabs: Record<string, Prefab> = {
   ...fromEach(
     boards.plainBoards,
-    ({ grid, ...look }): Prefab =>
-      () =>
-        onBoard(Level_PIM_OneDraw, board(grid, look), {}),
+    ({ grid, guide, ...look }): Prefab =>
+      () => {
+        const root = board(grid, look);
+        if (guide) root.add(Guide, { way: moveOver(grid, guide).draw });
+        return onBoard(Level_PIM_OneDraw, root, {});
+      },
   ),
   Level_PIM_OneDraw3: () =>
     onBoard(Level_PIM_OneDraw2, golfBoard(), { hideNode: golfBall(boards.golf) }),

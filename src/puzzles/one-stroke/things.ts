@@ -1,4 +1,5 @@
 import { cellWith, fitted, type Grid, PLAY_MIDDLE, pitchOf, placeOf } from '../../kit/board';
+import { DragBase } from '../../shell/components';
 import { type Box, drawing, Node, text } from '../../stage';
 
 const SHADE = { fill: 0x2f1d45, alpha: 0.2 };
@@ -24,6 +25,13 @@ export const startFlag = (size: number): Node =>
     }),
   );
 
+/** Turns, since it can do something. */
+export const portal = (size: number): Node => {
+  const node = fitted('things/portal', size);
+  node.tween().by(6, { angle: -360 }).forever();
+  return node;
+};
+
 /** The colour and the flag tell it from the others. */
 export const greenSheep = (size: number): Node => {
   const flag = Object.assign(fitted('things/flag', size * 0.5), { x: size * 0.34, y: size * 0.3 });
@@ -33,7 +41,7 @@ export const greenSheep = (size: number): Node => {
 
 /** Hangs in the middle of the tree, over four cells. */
 export const orange = (): Node =>
-  Object.assign(fitted('things/orange', 226, 'hideNode'), { y: PLAY_MIDDLE });
+  Object.assign(fitted('things/orange', 226, 'hideNode'), { y: PLAY_MIDDLE }).add(DragBase);
 
 /** Lies on the cell with the sign b. */
 export function golfBall(grid: Grid): Node {
@@ -57,7 +65,7 @@ export function golfBall(grid: Grid): Node {
     { circle: { x: 0, y: 0 }, radius, fill: 0xcdbbe0 },
     { circle: { x: -2, y: 3 }, radius: radius * 0.93, fill: 0xffffff },
     ...dimples,
-  );
+  ).add(DragBase);
 }
 
 /** Lies beside the board. */
@@ -73,5 +81,5 @@ export function eraser(): Node {
     { box: part(22, 0, 82, 70), corner: 12, fill: 0x3590f4 },
     { box: part(-8, 0, 24, 70), fill: 0x3590f4 },
     { box: part(24, 20, 62, 12), corner: 6, fill: 0x7fd3ff },
-  );
+  ).add(DragBase);
 }

@@ -58,13 +58,29 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
   private changeElement = -1;
   private canChange = true;
 
+  private get isTrading(): boolean {
+    return this.changeElement >= 0 && this.canChange;
+  }
+
   protected override OnTouchStart(cell: number): void {
-    if (this.signs[cell] === this.traders[0]) this.changeElement = cell;
     super.OnTouchStart(cell);
+    const [who, partner] = this.traders;
+    if (this.signs[cell] !== who) return;
+    this.changeElement = cell;
+    if (this.canChange)
+      this.signs.forEach((sign, other) => {
+        if (sign === partner) this.board.pulse(other);
+      });
+  }
+
+  protected override OnTouchMove(cell: number): void {
+    super.OnTouchMove(cell);
+    const { board, changeElement } = this;
+    if (this.isTrading && this.way.length === 0) board.slide(board.thingOn(changeElement), cell);
   }
 
   protected override OnTouchEnd(cell: number): void {
-    if (this.changeElement < 0 || !this.canChange) {
+    if (!this.isTrading) {
       super.OnTouchEnd(cell);
     } else {
       this.startOver();
