@@ -1,7 +1,7 @@
+export { Guide } from '../guide';
 export { DrawLevelBase, type DrawStage, drawStage } from './DrawLevelBase';
 export { DEADLY, DrawMan, GOAL } from './DrawMan';
 export { ground, hill } from './ground';
-export { Guide } from './guide';
 export { hero } from './hero';
 export { rock } from './rock';
 export { spikes } from './spikes';

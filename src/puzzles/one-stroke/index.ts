@@ -1,6 +1,6 @@
 import { board, fromEach, onBoard } from '../../kit/board';
 import { moveOver } from '../../kit/board/solve';
-import { Guide } from '../../kit/draw/guide';
+import { Guide } from '../../kit/guide';
 import type { Prefab } from '../../stage';
 import * as boards from './boards';
 import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';

@@ -1,5 +1,5 @@
-import { showWay } from '../../shell/pages/tipWay';
-import { Component, Node, type Point } from '../../stage';
+import { showWay } from '../shell/pages/tipWay';
+import { Component, Node, type Point } from '../stage';
 
 /** Shows a newcomer what to do, until he touches the stage. */
 export class Guide extends Component<{ way: Point[] }> {
