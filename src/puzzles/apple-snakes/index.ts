@@ -82,7 +82,7 @@ const level =
     root.append(pair.yellow, pair.green);
     const tipLabel = text(hint, {
       name: 'tipLabel',
-      y: PLAY_MIDDLE - root.height / 2 - 76,
+      y: PLAY_MIDDLE + root.height / 2 + 60,
       ...{ size: 40, color: 0xffffff, outline: { color: 0x6a3fc4, width: 10 } },
     });
     return onBoard(Level_JOT_AppleDrawLineNew, root, { ...pair, tipLabel });
