@@ -13,7 +13,10 @@ export class Level_PIM_OneDraw3 extends Level_PIM_OneDraw2<{ rubber: Node }> {
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     const flag = this.startElement === null ? null : this.board.thingOn(this.startElement);
-    if (flag) this.given.rubber.onTouch({ move: () => this.rub(flag) }, this);
+    const { rubber } = this.given;
+    const home = rubber.position;
+    const putBack = () => rubber.tween().to(0.2, home, 'quadOut');
+    if (flag) rubber.onTouch({ move: () => this.rub(flag), lift: putBack }, this);
     return page;
   }
 

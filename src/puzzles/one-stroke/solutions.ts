@@ -38,6 +38,14 @@ const from = (grid: Grid, sign: string, shut?: number[]): Move[] => {
   return movesOf(grid, coverings(grid, strokes, shut));
 };
 
+/** The way in which the hungriest of several wolves gets most. */
+function fairly(grid: Grid): Move[] {
+  const strokes = cellsWith(grid, 'W').map((start) => ({ start }));
+  const least = (ways: number[][]) => Math.min(...ways.map((way) => way.length));
+  const [fairest] = [...coverings(grid, strokes)].sort((a, b) => least(b) - least(a));
+  return fairest.map((way) => moveOver(grid, way));
+}
+
 /** To and fro over the pencil's flag. */
 const flag = plus(place(pencil, 'S'), { x: 0, y: PLAY_MIDDLE });
 const rubbing = Array.from({ length: 12 }, (_, i) => plus(flag, { x: i % 2 ? 30 : -30, y: 0 }));
@@ -56,5 +64,5 @@ export const solutions: Record<string, Solution> = {
   OneDraw_JOT_1: from(moon, 'W'),
   OneDraw_JOT_2: [drag(butterfly, 'o', 'W'), ...from(butterfly, 'o')],
   OneDraw_JOT_3: [drag(crown, 'G', 'o'), ...movesOf(crown, coverings(crown, [toGreenSheep]))],
-  OneDraw_JOT_4: from(castle, 'W'),
+  OneDraw_JOT_4: fairly(castle),
 };
