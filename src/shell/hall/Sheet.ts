@@ -67,8 +67,11 @@ export class Sheet extends Component<{
     sheet.y = -LOW - passed;
     list.y = passed;
     const end = scrolled + this.node.height - LOW - HEAD;
-    for (const row of rows)
-      this.show(row, row.top < end + NEAR && row.top + row.height > passed - NEAR);
+    const near = rows.filter(({ top, height }) => top < end + NEAR && top + height > passed - NEAR);
+    for (const [row, node] of this.built) node.active = near.includes(row);
+    // One in each step, so that no frame takes long.
+    const next = near.find((row) => !this.built.has(row));
+    if (next) this.build(next);
     if (this.chosen && !this.isAt(this.chosen)) this.chosen = undefined;
     this.light(this.chosen ?? this.current);
   }
@@ -84,15 +87,11 @@ export class Sheet extends Component<{
     return this.node.height - HIGH - HEAD;
   }
 
-  private show(row: Row, near: boolean): void {
-    let node = this.built.get(row);
-    if (!node && near) {
-      node = row.build();
-      node.y = -row.top;
-      this.built.set(row, node);
-      this.given.list.append(node);
-    }
-    if (node) node.active = near;
+  private build(row: Row): void {
+    const node = row.build();
+    node.y = -row.top;
+    this.built.set(row, node);
+    this.given.list.append(node);
   }
 
   /** The section that the player looks at. */

@@ -13,12 +13,12 @@ import {
   sprite,
   stage,
 } from '../../stage';
+import { ageNotice } from '../ageNotice';
 import { PAGE } from '../levels/enums';
 import { Beckon, tappingHand } from '../loading/beckon';
 import { MainRoot } from '../MainRoot';
 import { breathing } from '../pages/friends';
 import { hasPower, playLevel } from '../pages/play';
-import { ageNotice } from './ageNotice';
 import { modeSheet } from './modeSheet';
 import { beginHallMusic, changeToLevelMusic } from './music';
 import { mainMode } from './playable';

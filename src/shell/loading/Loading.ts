@@ -5,6 +5,7 @@ import { miniGameService } from '../../framework/miniGameService';
 import { ProgressBar, write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Component, log, type Node, stage } from '../../stage';
+import { ageNotice } from '../ageNotice';
 import { fetchAhead } from '../fetchAhead';
 
 /** What the loading scene needs of whoever starts the game. */
@@ -122,6 +123,6 @@ export class Loading extends Component<{
 
   onClickOpenshilin(): void {
     soundManager.playSound('anNiu');
-    uiModule.open(async () => (await import('../hall/ageNotice')).ageNotice());
+    uiModule.open(async () => ageNotice());
   }
 }
