@@ -45,7 +45,7 @@ async function visitSlowly(phone) {
   await phone.quiet();
   const pressed = await phone.tap(START_BUTTON);
   const level = await phone.until(isLevel, pressed);
-  return { received: ready.received, ready: ready.at, level: level.at - pressed };
+  return { ready: ready.at, level: level.at - pressed };
 }
 
 /** A player on the bus who taps as soon as something can be tapped. */
@@ -55,7 +55,12 @@ async function visitHastily(phone) {
   const hall = await phone.until(isHall, tapped);
   const pressed = await phone.tap(START_BUTTON);
   const level = await phone.until(isLevel, pressed);
-  return { readySlow: ready.at, hallSlow: hall.at - tapped, levelSlow: level.at - pressed };
+  return {
+    received: ready.received, // on a fast network what follows would slip in
+    readySlow: ready.at,
+    hallSlow: hall.at - tapped,
+    levelSlow: level.at - pressed,
+  };
 }
 
 async function play(phone) {

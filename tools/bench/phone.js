@@ -14,14 +14,7 @@ const SLOW_NETWORK = {
   uploadThroughput: 200_000,
 };
 
-const ARGS = [
-  // In software, so that machines with and without a graphics chip measure alike, and at the
-  // lowest priority, or drawing takes time from the page that a phone's graphics chip would not.
-  '--use-angle=swiftshader',
-  '--enable-unsafe-swiftshader',
-  '--gpu-launcher=nice -n 19',
-  '--disable-background-networking',
-];
+const ARGS = ['--disable-background-networking'];
 
 /** One visit with an empty browser, on a processor slowed down to a phone's pace. */
 export class Phone {
