@@ -14,7 +14,12 @@ const SLOW_NETWORK = {
   uploadThroughput: 200_000,
 };
 
-const ARGS = ['--disable-background-networking'];
+const ARGS = [
+  // In software, so that machines with and without a graphics chip measure alike.
+  '--use-angle=swiftshader',
+  '--enable-unsafe-swiftshader',
+  '--disable-background-networking',
+];
 
 /** One visit with an empty browser, on a processor slowed down to a phone's pace. */
 export class Phone {
