@@ -1,5 +1,5 @@
 import { log, stage } from '../stage';
-import type { Manager, Module, Service } from './lifecycle';
+import { findHost } from './hosts/findHost';
 import { logService } from './logService';
 import { miniGameService } from './miniGameService';
 import { ossService } from './ossService';
@@ -18,30 +18,17 @@ export interface Above {
 
 const RESTART_SECONDS = 1.5;
 
-/** Starts the long-lived objects of the game, one after another in a fixed order. */
+/** Starts the long-lived objects of the game, one after another. */
 class GameEngine {
-  private modules: Module[] = [];
-  private services: Service[] = [miniGameService, userService, logService];
-  private managers: Manager[] = [soundManager];
-
   /** Rejects when a step fails; what comes after it does not run then. */
   async loadAll(above: Above): Promise<void> {
     const started = stage.now();
-    for (const module of this.modules) await module.preLoadModules?.();
-    for (const module of this.modules) {
-      await module.loadModule?.();
-      await module.onLoadedModule?.();
-    }
-    // Before all other services: they read the tunables that it replaces.
+    // Before all others: they read the tunables that it replaces.
     await this.loadRemoteConfig(above);
-    for (const service of this.services) {
-      await service.loadService?.();
-      await service.onLoadedService?.();
-    }
-    for (const manager of this.managers) {
-      await manager.loadManager?.();
-      await manager.onLoadedManager?.();
-    }
+    await miniGameService.loadService(findHost());
+    await userService.loadService();
+    await logService.loadService();
+    await soundManager.loadManager();
     log.info('framework started in ms', stage.now() - started);
     await above.GameInit();
   }

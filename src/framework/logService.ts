@@ -1,25 +1,21 @@
 import { stage } from '../stage';
 import { type LogLevel, onLog } from '../stage/log';
 import { gameConfig } from './gameConfig';
-import type { Service } from './lifecycle';
 
 const LEVELS: readonly LogLevel[] = ['error', 'warn', 'info', 'debug'];
 const KEPT = 200;
 
 /** Keeps the latest log lines for a look at them in the game; off unless a tunable says so. */
-class LogService implements Service {
+class LogService {
   readonly lines: string[] = [];
   private close: (() => void) | null = null;
 
   async loadService(): Promise<void> {
     this.close?.();
-    this.close = gameConfig.LOG_SERVICE_OPEN
-      ? onLog((level, words) => this.keep(level, words))
-      : null;
-  }
-
-  async onLoadedService(): Promise<void> {
-    if (!this.close || !gameConfig.SCREEN_LOG_SWITCH) return;
+    this.close = null;
+    if (!gameConfig.LOG_SERVICE_OPEN) return;
+    this.close = onLog((level, words) => this.keep(level, words));
+    if (!gameConfig.SCREEN_LOG_SWITCH) return;
     const { logScreen } = await import('./logScreen');
     stage.overlay.append(logScreen(this.lines));
   }

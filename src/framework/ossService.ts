@@ -1,7 +1,6 @@
 import { log, stage } from '../stage';
 import { configure, resetConfig } from './gameConfig';
-import type { Service } from './lifecycle';
-import { miniGameService } from './miniGameService';
+import { findHost } from './hosts/findHost';
 import { isRecord, readRecord, writeRecord } from './storage';
 
 const VERSION = '1.0.2';
@@ -13,11 +12,11 @@ const LAST_VALUES = 'oss-config';
 const PATIENCE = 3;
 
 /** The remote configuration: tunables that change without a new release. */
-class OssService implements Service {
+class OssService {
   private failures = 0;
 
   getPlatform(): string {
-    return miniGameService.platformKey;
+    return findHost().key;
   }
 
   getPlatformUrl(): string {

@@ -1,6 +1,5 @@
 import { type SoundName, sounds } from '../generated/assets';
 import { log, type Playing, stage } from '../stage';
-import type { Manager } from './lifecycle';
 import { miniGameService } from './miniGameService';
 import { isRecord, readRecord, writeRecord } from './storage';
 
@@ -9,7 +8,7 @@ export const SOUND_LOCAL_KEY = 'sound-manager-key';
 const isSound = (name: string): name is SoundName => Object.hasOwn(sounds, name);
 
 /** Music, effects and vibration, each with the player's own switch. */
-class SoundManager implements Manager {
+class SoundManager {
   private switches = { sound: true, vibrate: true, yxsound: true };
   private music: Playing | null = null;
   private musicVolume = 1;

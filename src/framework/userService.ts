@@ -2,7 +2,6 @@ import { log, stage } from '../stage';
 import { getValueOfAreaMinMax } from './data_control';
 import { GAME_EVENT } from './events';
 import { gameConfig } from './gameConfig';
-import type { Service } from './lifecycle';
 import type { GAME_MODE } from './modes';
 import { isRecord, isWhole, readNumber, readRecord, writeRecord } from './storage';
 
@@ -34,7 +33,7 @@ function isCount(value: number, what: string): boolean {
 const clamp = (value: number, most: number): number => getValueOfAreaMinMax(value, 0, most);
 
 /** What the player owns. Each change is stored at once. */
-class UserService implements Service {
+class UserService {
   private power = 0;
   private key = 0;
   private coins = 0;
