@@ -4,7 +4,6 @@ import { soundManager } from '../soundManager';
 import { REWARD_TYPE, userService } from '../userService';
 import { Dialog, dialog } from './dialog';
 import { rewardPictures } from './rewards';
-import { uiModule } from './uiModule';
 import { watchVideo } from './video';
 
 interface Offer {
@@ -20,10 +19,14 @@ const offers: Partial<Record<REWARD_TYPE, Offer>> = {
 };
 
 /** Stays open after a reward: each press runs another video and pays again. */
-class AddUserProp extends Dialog<{ type: REWARD_TYPE; count: number }> {
+class AddUserProp extends Dialog<{
+  type: REWARD_TYPE;
+  count: number;
+  onGranted(): void;
+}> {
   onBtnGet(): void {
     soundManager.playSound('anNiu');
-    const { type, count } = this.given;
+    const { type, count, onGranted } = this.given;
     const offer = offers[type];
     if (!offer) {
       log.error(this.label, 'offers an unknown reward', type);
@@ -31,7 +34,7 @@ class AddUserProp extends Dialog<{ type: REWARD_TYPE; count: number }> {
     }
     const onRewarded = () => {
       offer.grant(count);
-      uiModule.showGetRewarded(type, count);
+      onGranted();
     };
     watchVideo({ label: offer.title, count: 3, onRewarded });
   }
@@ -42,7 +45,7 @@ class AddUserProp extends Dialog<{ type: REWARD_TYPE; count: number }> {
   }
 }
 
-export function addUserProp(type: REWARD_TYPE, count: number): Node {
+export function addUserProp(type: REWARD_TYPE, count: number, onGranted: () => void): Node {
   const picture: PictureName = rewardPictures[type] ?? 'things/gift';
   const detail = panel(
     { name: 'detail', title: offers[type]?.title, height: 560 },
@@ -69,5 +72,7 @@ export function addUserProp(type: REWARD_TYPE, count: number): Node {
       click: click(AddUserProp, 'onBtnGet'),
     }),
   );
-  return dialog('addUserProp', detail).add(AddUserProp, { panel: detail, type, count });
+  return dialog('addUserProp', detail).add(AddUserProp, {
+    ...{ panel: detail, type, count, onGranted },
+  });
 }

@@ -2,9 +2,8 @@ import { click, type Node, sprite, stage, text } from '../../stage';
 import { gameConfig } from '../gameConfig';
 import { button, colours, panel, write } from '../parts';
 import { soundManager } from '../soundManager';
-import { REWARD_TYPE, userService } from '../userService';
+import { userService } from '../userService';
 import { Dialog, dialog } from './dialog';
-import { uiModule } from './uiModule';
 import { INFINITY_KEY, minutesText } from './unlimited';
 import { watchVideo } from './video';
 
@@ -39,7 +38,6 @@ class InfinityPower extends Dialog {
     if (lookedTimes !== gameConfig.INFINTY_VIDEO_TIME) return;
     userService.setPower(UNLIMITED, true, true);
     stage.storage.set(INFINITY_KEY, '1');
-    uiModule.showGetRewarded(REWARD_TYPE.POWER, UNLIMITED, '获得体力');
     this.hideAction();
   }
 }

@@ -3,7 +3,6 @@ import { gameConfig } from '../gameConfig';
 import { write } from '../parts';
 import { readNumber } from '../storage';
 import { REWARD_TYPE } from '../userService';
-import { showHideDialogAnimation } from './dialog';
 import { kvDialogBox, type Question } from './kvDialogBox';
 import { kvLoading } from './kvLoading';
 import { kvMessageBox } from './kvMessageBox';
@@ -64,7 +63,10 @@ class UiModule {
 
   /** Offers a currency for a video. */
   showUserPropGet(type: REWARD_TYPE, count: number): Promise<Node | null> {
-    return this.open(async () => (await import('./addUserProp')).addUserProp(type, count));
+    const onGranted = () => void this.showGetRewarded(type, count);
+    return this.open(async () =>
+      (await import('./addUserProp')).addUserProp(type, count, onGranted),
+    );
   }
 
   /** Shows what the player has just got; power is never shown. */
@@ -90,8 +92,6 @@ class UiModule {
     } else if (stage.random() >= probability) return null;
     return this.open(async () => (await import('./infinitypower')).infinitypower(), { parent });
   }
-
-  showHideDialogAnimation = showHideDialogAnimation;
 
   /** Any dialog. Touches wait behind the loading box until it can be drawn. */
   async open(make: () => Promise<Node>, opening: Opening = {}): Promise<Node | null> {
