@@ -1,5 +1,5 @@
 import { Component, type ComponentClass } from './component';
-import { log } from './log';
+import { guarded, log } from './log';
 import type { Node } from './node';
 
 type MethodName<C> = {
@@ -69,7 +69,8 @@ export class Button extends Component<{
     const { type, method, data } = this.click;
     const target = nearest(this.node, type);
     const run = target && Reflect.get(target, method);
-    if (typeof run === 'function') run.call(target, data, this);
+    if (target && typeof run === 'function')
+      guarded(target.label, () => run.call(target, data, this));
     else log.error(this.label, `finds no ${type.name}.${method}`);
   }
 
@@ -80,7 +81,8 @@ export class Button extends Component<{
   }
 
   protected release(over: boolean): void {
-    const clicked = this.pressed && over;
+    // Another finger may have done something since that allows no further tap.
+    const clicked = this.pressed && over && this.interactable && this.enabled;
     this.press(false);
     if (clicked && !this.given.early) this.emitClick();
   }

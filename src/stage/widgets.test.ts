@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { steps } from '../testing/steps';
-import { Bundles, Button, Component, click, Node, ScrollView, stage } from '.';
+import { Bundles, Button, type Click, Component, click, Node, ScrollView, stage } from '.';
+import { onLog } from './log';
 import { turnWheel } from './scroll';
 import { hostStorage } from './storage';
 import { reportPointers } from './touch';
@@ -66,6 +67,42 @@ describe('buttons in a scrolling list', () => {
     await steps(1);
     copy.getBelow(Button)?.emitClick();
     expect(clicks).toEqual([['copy', '7']]);
+  });
+});
+
+describe('a button', () => {
+  const faults: unknown[] = [];
+  onLog((level, words) => level === 'error' && faults.push(words));
+
+  /** Switches everything off at the first tap, as a dialog does that closes. */
+  class Box extends Component {
+    choose(answer?: string): void {
+      clicks.push(answer);
+      for (const button of this.node.getAllBelow(Button)) button.enabled = false;
+    }
+    async fail(): Promise<void> {
+      throw new Error('offline');
+    }
+  }
+  const answer = (x: number, does: Click) =>
+    new Node('answer', { x, width: 100, height: 100 }).add(Button, { click: does });
+
+  it('that was switched off under the finger does nothing', async () => {
+    const [yes, no] = [click(Box, 'choose', 'yes'), click(Box, 'choose', 'no')];
+    stage.canvas.append(new Node('box', {}, answer(-100, yes), answer(100, no)).add(Box));
+    for (const phase of ['down', 'up'] as const) {
+      for (const pointer of [1, 2])
+        reportPointers({ pointer, phase, x: pointer * 200 + 75, y: stage.height / 2 });
+      await steps(1);
+    }
+    expect(clicks).toEqual(['yes']);
+  });
+
+  it('has it logged when what it does fails later', async () => {
+    stage.canvas.append(new Node('box', {}, answer(0, click(Box, 'fail'))).add(Box));
+    stage.canvas.getBelow(Button)?.emitClick();
+    await steps(1);
+    expect(faults).toEqual([['Box of box', new Error('offline')]]);
   });
 });
 
