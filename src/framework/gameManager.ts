@@ -1,4 +1,4 @@
-import { log, Node, type Prefab, stage } from '../stage';
+import { Node, type Prefab, stage } from '../stage';
 import { uiModule } from './boxes/uiModule';
 import { gameConfig } from './gameConfig';
 import { type GAME_MODE, gameMode_json, type ModeRow } from './modes';
@@ -48,18 +48,12 @@ class GameManager {
   async change(work: () => Promise<void>): Promise<boolean> {
     if (this.changing) return false;
     this.changing = true;
-    uiModule.showLoading();
-    try {
+    const isDone = await uiModule.load(async () => {
       await work();
       return true;
-    } catch (fault) {
-      log.error('scene change', fault);
-      uiModule.showMessageBox('加载失败，请检查网络后再试');
-      return false;
-    } finally {
-      this.changing = false;
-      uiModule.hideLoading();
-    }
+    });
+    this.changing = false;
+    return isDone ?? false;
   }
 
   async showScene(name: string, scene: Prefab): Promise<void> {

@@ -19,8 +19,11 @@ export interface PageData {
 }
 
 export interface Pages {
-  /** Resolves when the page stands; rejects when it can't be loaded. */
-  OpenPage(name: PAGE, data?: PageData): Promise<void>;
+  /**
+   * True once the page stands. False when it can't be loaded, which the player has been told, and
+   * when he has gone elsewhere meanwhile.
+   */
+  OpenPage(name: PAGE, data?: PageData): Promise<boolean>;
   ClosePage(name: PAGE): void;
   CloseAllPage(): void;
   /** Fetches pages before they are asked for. */

@@ -9,12 +9,14 @@ const isEffect = (name: SoundName): boolean =>
 
 const effects = (Object.keys(sounds) as SoundName[]).filter(isEffect);
 
+const { INGAMEPAGE, WINPAGE, LOSEPAGE, LEVELMENU, TIPSPAGE } = PAGE;
+
 /** What the player will need, in the order of need. */
 const needs: (() => Promise<unknown>)[] = [
   fetchMainScene,
   async () => prepare(await (await stage.bundles.load(MAIN_SCENE)).prefab('cards')),
   () => stage.speaker.prepare(effects),
-  () => MainRoot.UISystem.Prefetch(PAGE.INGAMEPAGE, PAGE.WINPAGE, PAGE.LOSEPAGE, PAGE.LEVELMENU),
+  () => MainRoot.UISystem.Prefetch(INGAMEPAGE, WINPAGE, LOSEPAGE, LEVELMENU, TIPSPAGE),
   () => MainRoot.LevelSystem.Prefetch(mainMode()),
 ];
 

@@ -93,16 +93,27 @@ class UiModule {
     return this.open(async () => (await import('./infinitypower')).infinitypower(), { parent });
   }
 
-  /** Any dialog. Touches wait behind the loading box until it can be drawn. */
+  /** Any dialog, once it can be drawn. */
   async open(make: () => Promise<Node>, opening: Opening = {}): Promise<Node | null> {
+    const node = await this.load(async () => {
+      const made = await make();
+      await stage.view.prepare(made);
+      return made;
+    });
+    return node && this.place(node, opening);
+  }
+
+  /**
+   * Fetches what the player waits for, with the loading box between him and everything else. Null
+   * after telling him that it failed.
+   */
+  async load<T>(fetch: () => Promise<T>): Promise<T | null> {
     this.showLoading();
     try {
-      const node = await make();
-      await stage.view.prepare(node);
-      return this.place(node, opening);
+      return await fetch();
     } catch (fault) {
-      log.error('a dialog failed to load', fault);
-      this.showMessageBox('加载失败，请再试一次');
+      log.error('loading failed', fault);
+      this.showMessageBox('加载失败，请检查网络后再试');
       return null;
     } finally {
       this.hideLoading();
@@ -110,7 +121,10 @@ class UiModule {
   }
 
   private place(node: Node, { parent = stage.overlay, order = 0 }: Opening): Node | null {
-    if (!parent.isValid) return null;
+    if (!parent.isValid) {
+      node.destroyNow();
+      return null;
+    }
     node.order = order;
     parent.append(node);
     return node;

@@ -28,7 +28,7 @@ class Confetti extends Component {
     piece
       .tween()
       .together(
-        (fall) => fall.to(seconds, { y: -edge, angle: random(-500, 500) }, 'sineIn'),
+        (fall) => fall.to(seconds, { y: -edge, angle: random(-500, 500) }),
         (sideways) =>
           sideways
             .by(seconds / 4, { x: sway }, 'sineInOut')

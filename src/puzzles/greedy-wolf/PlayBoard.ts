@@ -57,8 +57,14 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     inputSystem.enableInput = false;
     inputSystem.AddCtrlObj(this);
     this.build();
+    this.openPage();
+  }
+
+  private async openPage(): Promise<void> {
     const { title, tips } = this.entry;
-    MainRoot.UISystem.OpenPage(PAGE.APPLESNAKE, { mode: MODE, title, tips });
+    const stands = await MainRoot.UISystem.OpenPage(PAGE.APPLESNAKE, { mode: MODE, title, tips });
+    // Without it nobody could steer, or leave.
+    if (!stands && this.isValid) await MainRoot.BackMain();
   }
 
   override async start(): Promise<void> {

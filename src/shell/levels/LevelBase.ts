@@ -5,7 +5,7 @@ import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { userService } from '../../framework/userService';
 import { Component, log, type Node, type Point, stage, type Touch } from '../../stage';
-import { MainRoot, type PageData } from '../MainRoot';
+import { MainRoot } from '../MainRoot';
 import { PAGE } from './enums';
 import { type Gesture, watchGestures } from './gestures';
 import type { LevelInfo } from './LevelInfo';
@@ -57,14 +57,20 @@ export abstract class LevelBase<Given extends object = object> extends Component
       tick.position = position;
     });
     MainRoot.UISystem.ClosePage(PAGE.TIPSPAGE);
-    this.after(longWait ? 4 : 1.5, async () => {
-      const { winText } = this.levelInfo;
-      await this.openResult(PAGE.WINPAGE, { mode: this.m_mode, winText });
-      MainRoot.LevelSystem.AddLevel(this.m_mode);
-      MainRoot.GotTips = false;
-      // While the player is happy, the next level comes.
-      await MainRoot.LevelSystem.Prefetch(this.m_mode);
-    });
+    this.after(longWait ? 4 : 1.5, () => this.celebrate());
+  }
+
+  private async celebrate(): Promise<void> {
+    const { LevelSystem, UISystem } = MainRoot;
+    const { m_mode: mode, levelInfo } = this;
+    const stands = await UISystem.OpenPage(PAGE.WINPAGE, { mode, winText: levelInfo.winText });
+    // The player has left the level.
+    if (!this.isValid) return;
+    LevelSystem.AddLevel(mode);
+    MainRoot.GotTips = false;
+    // While the player is happy, the next level comes. Without a network a win counts all the same.
+    if (stands) await LevelSystem.Prefetch(mode);
+    else await MainRoot.BackMain();
   }
 
   Lose(position?: Point): void {
@@ -73,20 +79,12 @@ export abstract class LevelBase<Given extends object = object> extends Component
     this.ShowObj('Xz_Cw', (cross) => {
       if (position) cross.position = position;
     });
-    this.after(1.5, () => {
+    this.after(1.5, async () => {
       const { loseText, tips } = this.levelInfo;
-      return this.openResult(PAGE.LOSEPAGE, { mode: this.m_mode, loseText, tips });
+      const data = { mode: this.m_mode, loseText, tips };
+      const stands = await MainRoot.UISystem.OpenPage(PAGE.LOSEPAGE, data);
+      if (!stands && this.isValid) await MainRoot.BackMain();
     });
-  }
-
-  /** A player whose network is gone gets back to the hall instead; a win counts all the same. */
-  private async openResult(page: PAGE, data: PageData): Promise<void> {
-    try {
-      await MainRoot.UISystem.OpenPage(page, data);
-    } catch (fault) {
-      log.error(this.label, page, fault);
-      await MainRoot.BackMain();
-    }
   }
 
   getHasEndGame(): boolean {
@@ -108,16 +106,17 @@ export abstract class LevelBase<Given extends object = object> extends Component
 
   /**
    * Pops up one of the game's own things on the level: 'Xz_Zq' (tick), 'Xz_Cw' (cross, with its
-   * sound), 'ef_Die' (puff), 'Coin'. Null when it can't be loaded.
+   * sound), 'ef_Die' (puff), 'Coin'. Null when it can't be loaded, or the level has gone.
    */
   async ShowObj(name: string, onReady?: (node: Node) => unknown): Promise<Node | null> {
     if (name === 'Xz_Cw') soundManager.playSound('cuo');
     try {
       const bundle = await stage.bundles.load('GameFrameBundle');
       const prefab = await bundle.prefab(`Obj/${name}`);
+      if (!this.isValid) return null;
       const node = prefab();
       popIn(node);
-      if (this.isValid) this.node.append(node);
+      this.node.append(node);
       await onReady?.(node);
       return node;
     } catch (fault) {

@@ -118,7 +118,7 @@ describe('a level', () => {
 
   it('counts a win whose page can not be loaded, and leads back to the hall', async () => {
     await game.open(NORMAL, 1);
-    vi.spyOn(MainRoot.UISystem, 'OpenPage').mockRejectedValueOnce(new Error('offline'));
+    vi.spyOn(MainRoot.UISystem, 'OpenPage').mockResolvedValueOnce(false);
     await game.play([win]);
     await game.steps(110);
     expect(levels.GetCurrLevel(NORMAL)).toBe(2);

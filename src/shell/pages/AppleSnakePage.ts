@@ -18,9 +18,9 @@ class AppleSnakePage extends InGamePage {
   }
 
   /** Once paid for, the way to win can be seen again and again. */
-  override OnTipsBtn(): void {
+  override async OnTipsBtn(): Promise<void> {
     soundManager.playSound('anNiu');
-    if (MainRoot.GotTips) this.showGuide();
+    if (MainRoot.GotTips) await this.showGuide();
     else
       watchVideo({
         label: '看广告获取提示',

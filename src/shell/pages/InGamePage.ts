@@ -6,6 +6,7 @@ import { button, colours, fitText, roundButton, write } from '../../framework/pa
 import { soundManager } from '../../framework/soundManager';
 import { userService } from '../../framework/userService';
 import { click, Label, Node, sprite, stage, text } from '../../stage';
+import { PAGE } from '../levels/enums';
 import { LevelBase } from '../levels/LevelBase';
 import { MainRoot, type PageData } from '../MainRoot';
 import { PageBase } from './PageBase';
@@ -42,23 +43,37 @@ export class InGamePage extends PageBase<{ card: Node; title: Node }> {
     if (videoMark) videoMark.active = needsVideo;
   }
 
-  OnTipsBtn(): void {
+  private get level(): LevelBase | undefined {
+    return stage.canvas.getBelow(LevelBase);
+  }
+
+  async OnTipsBtn(): Promise<void> {
     soundManager.playSound('anNiu');
-    const level = stage.canvas.getBelow(LevelBase);
-    if (level?.hadEnd) return;
-    if (level?.canShowTips === false) {
+    if (this.level?.hadEnd) return;
+    if (this.level?.canShowTips === false) {
       uiModule.showMessageBox('游戏开始之后才能使用提示');
       return;
     }
     const { CONSUME_TIP_KEY: price, ADD_ONCE_KEY: reward } = gameConfig;
-    if (userService.getKey() >= price) {
-      userService.setKey(-price);
-      stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
-    } else watchVideo({ label: '看视频获取提示', onRewarded: () => this.giveKeys(reward) });
+    if (userService.getKey() >= price) await this.sellTip(price);
+    else watchVideo({ label: '看视频获取提示', onRewarded: () => this.giveKeys(reward) });
+  }
+
+  /** Nobody pays for a tip that can't be fetched, or that comes when the level has ended. */
+  private async sellTip(price: number): Promise<void> {
+    const { LevelSystem, UISystem, WayToWin } = MainRoot;
+    const level = LevelSystem.GetSignleLevelInfo(this.m_mode);
+    const tip = await uiModule.load(() =>
+      Promise.all([UISystem.Prefetch(PAGE.TIPSPAGE), level && WayToWin(level)]),
+    );
+    if (!tip || this.level?.hadEnd) return;
+    userService.setKey(-price);
+    stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
   }
 
   OnNextLevelBtn(): void {
     soundManager.playSound('anNiu');
+    if (this.level?.hadEnd) return;
     uiModule.showBox({
       title: '跳到下一关',
       message: `消耗${gameConfig.CONSUME_PASS_KEY}钥匙跳过本关\n是否跳过`,
@@ -75,6 +90,8 @@ export class InGamePage extends PageBase<{ card: Node; title: Node }> {
   }
 
   private async skip(): Promise<void> {
+    // Won while the box was open: the next level comes for nothing.
+    if (this.level?.hadEnd) return;
     const price = gameConfig.CONSUME_PASS_KEY;
     if (userService.getKey() < price) {
       uiModule.showMessageBox('钥匙不够', 'things/key');

@@ -13,7 +13,7 @@ const ROW = 166;
 const EDGE = 18;
 
 /** All levels of one mode. */
-class LevelMeun extends PageBase<{ list: Node; view: Node }> {
+class LevelMeun extends PageBase<{ sheet: Node; list: Node; view: Node; room: number }> {
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     write(this.node, 'title', modeLooks[this.m_mode].name);
@@ -26,8 +26,19 @@ class LevelMeun extends PageBase<{ list: Node; view: Node }> {
     const top = farRow === 0 ? 100 : EDGE;
     for (let first = 1; first <= count; first += COLUMNS) list.append(this.row(first, count, top));
     list.height = Math.ceil(count / COLUMNS) * ROW + top;
+    this.fit();
     // The farthest level stands in the upper half.
     view.need(ScrollView).scrollTo(farRow * ROW + top + 74 - 400);
+  }
+
+  /** A few levels stand on a short sheet, in the middle of the screen. */
+  private fit(): void {
+    const { sheet, list, view, room } = this.given;
+    const change = Math.min(room, list.height) - view.height;
+    const [paper] = sheet.children;
+    for (const part of [paper, sheet.child('well'), view])
+      if (part) Object.assign(part, { height: part.height + change, y: part.y - change / 2 });
+    sheet.y += change / 2;
   }
 
   private row(first: number, count: number, top: number): Node {

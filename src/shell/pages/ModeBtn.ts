@@ -64,8 +64,7 @@ export class ModeBtn extends ModeEntrance {
       this.unlock(isMenu ? openMenu : () => this.begin(() => MainRoot.LevelSystem.LoadLevel(mode)));
     else if (!hasPower(mode)) return;
     else if (isMenu) {
-      userService.setPower(-modePower(mode), true, true);
-      await openMenu();
+      if (await openMenu()) userService.setPower(-modePower(mode), true, true);
     } else await this.begin(() => playLevel(mode));
   }
 

@@ -7,7 +7,7 @@ import { MainRoot, type PageData } from '../MainRoot';
 
 /**
  * Base of the pages, which lie over the scene. A child "Content" pops up after the page has begun
- * to show; after it the children of "ButtonRoot" appear one by one.
+ * to show, while the children of "ButtonRoot" appear one by one.
  */
 export abstract class PageBase<Given extends object = object> extends Component<Given> {
   pageName!: PAGE;
@@ -23,6 +23,7 @@ export abstract class PageBase<Given extends object = object> extends Component<
 
   private async appear(): Promise<void> {
     const { node } = this;
+    if (this.isBack) return;
     const content = node.child('Content');
     const buttons = node.find('ButtonRoot')?.children ?? [];
     // Nobody taps what can't be seen yet.
@@ -33,12 +34,22 @@ export abstract class PageBase<Given extends object = object> extends Component<
       content.scale = 0;
       await this.wait(0.2);
       soundManager.playSound('tanchuang');
-      await content.tween().to(0.3, { scaleX: 1, scaleY: 1 }, 'backOut').end();
+      content.tween().to(0.3, { scaleX: 1, scaleY: 1 }, 'backOut');
     }
     for (const button of buttons) {
       Object.assign(button, { active: true, opacity: 0 });
-      await button.tween().to(0.2, { opacity: 255 }).end();
+      button.tween().to(0.2, { opacity: 255 });
+      await this.wait(0.1);
     }
+  }
+
+  /**
+   * The same page is just fading away, as when a level starts again: it stays where it is, and the
+   * player can go on at once.
+   */
+  private get isBack(): boolean {
+    const { node } = this;
+    return node.parent?.children.some((page) => page !== node && page.name === node.name) ?? false;
   }
 
   ClosePage(): void {

@@ -1,3 +1,4 @@
+import { uiModule } from '../../framework/boxes';
 import { veil } from '../../framework/boxes/dialog';
 import { GAME_EVENT } from '../../framework/events';
 import { button, colours, fitText, panel } from '../../framework/parts';
@@ -33,9 +34,9 @@ class TipsPage extends PageBase<{ paper: Node; words: Node; way: Node; thanks: N
     }
   }
 
-  private async solution(): Promise<Solution | undefined> {
+  private async solution(): Promise<Solution | null | undefined> {
     const level = MainRoot.LevelSystem.GetSignleLevelInfo(this.m_mode);
-    return level && MainRoot.WayToWin(level);
+    return level && uiModule.load(() => MainRoot.WayToWin(level));
   }
 
   OnRewardBtn(): void {

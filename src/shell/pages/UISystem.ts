@@ -1,3 +1,4 @@
+import { uiModule } from '../../framework/boxes';
 import { log, type Node, stage } from '../../stage';
 import type { PAGE } from '../levels/enums';
 import type { PageData, Pages } from '../MainRoot';
@@ -9,25 +10,31 @@ export class UISystem implements Pages {
   /** Being fetched. Closing everything begins a new set: what was asked for before opens no more. */
   private loading = new Set<PAGE>();
 
-  async OpenPage(name: PAGE, data: PageData = {}): Promise<void> {
+  async OpenPage(name: PAGE, data: PageData = {}): Promise<boolean> {
     const open = this.pages.get(name);
     if (open) {
       open.OnPageOpen(data);
-      return;
-    }
-    if (this.loading.has(name)) {
-      log.warn('the page is being loaded', name);
-      return;
+      return true;
     }
     const { loading } = this;
-    const node = await this.load(name, loading);
-    // The player has gone elsewhere: nobody waits for the page any more.
-    if (loading !== this.loading) await new Promise(() => {});
+    if (loading.has(name)) {
+      log.warn('the page is being loaded', name);
+      return false;
+    }
+    loading.add(name);
+    const node = await uiModule.load(() => this.build(name));
+    loading.delete(name);
+    if (!node) return false;
+    if (loading !== this.loading) {
+      node.destroyNow();
+      return false;
+    }
     const page = node.need<PageBase>(PageBase);
     page.pageName = name;
     this.pages.set(name, page);
     stage.overlay.append(node);
     page.OnPageOpen(data);
+    return true;
   }
 
   ClosePage(name: PAGE): void {
@@ -44,15 +51,6 @@ export class UISystem implements Pages {
   /** Fetches what a page shows, before it is needed. */
   async Prefetch(...names: PAGE[]): Promise<void> {
     for (const name of names) (await this.build(name)).destroyNow();
-  }
-
-  private async load(name: PAGE, loading: Set<PAGE>): Promise<Node> {
-    loading.add(name);
-    try {
-      return await this.build(name);
-    } finally {
-      loading.delete(name);
-    }
   }
 
   private async build(name: PAGE): Promise<Node> {

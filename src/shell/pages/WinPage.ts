@@ -42,8 +42,8 @@ export function winPage(): Node {
     title: '过关啦',
     ribbon: 'violet',
     words: { size: 88, color: colours.white, outline: { color: 0xff7a1f, width: 18 } },
+    air: [sprite('ui/rays', { y: 190, width: 2000, height: 2000 }).add(Turn), confetti()],
     friends: [
-      sprite('ui/rays', { y: 190, width: 2000, height: 2000 }).add(Turn),
       hopping('figures/sheep-happy', { x: -207, y: 96, height: 255 }, 0.2),
       hopping('figures/pig-happy', { x: 213, y: 70, height: 269 }, 0.4),
       hopping('figures/man-happy', { y: 66, height: 410 }),
@@ -76,5 +76,5 @@ export function winPage(): Node {
       }),
     ],
   });
-  return page.append(confetti()).add(WinPage);
+  return page.add(WinPage);
 }

@@ -1,15 +1,15 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { uiModule } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { gameManager } from '../../framework/gameManager';
 import { soundManager } from '../../framework/soundManager';
 import { REWARD_TYPE, userService } from '../../framework/userService';
-import { Label, Node, Sprite, stage } from '../../stage';
+import { Button, click, Label, Node, Sprite, stage } from '../../stage';
 import { type Player, startGame } from '../../testing/player';
 import { GAME_MODE, LevelBase, MainRoot, PAGE } from '../levels';
 import type { LevelEntry } from '../levels/LevelInfo';
 import { LevelSystem } from '../levels/LevelSystem';
-import { modeCard } from './ModeBtn';
+import { ModeBtn, modeCard } from './ModeBtn';
 
 const { NORMAL, RED_BLOCK, WONDERFUL } = GAME_MODE;
 
@@ -90,6 +90,30 @@ describe('the page in the game', () => {
     expect(() => game.find('tipsLabel')).toThrow();
     await press('Close');
     expect(game.faults).toEqual([]);
+  });
+
+  it('sells no tip that can not be fetched', async () => {
+    await begin(9, 1);
+    await game.open(NORMAL, 1);
+    await settle();
+    const { WayToWin } = MainRoot;
+    MainRoot.WayToWin = () => Promise.reject(new Error('offline'));
+    await game.press('TIpsBtn');
+    expect([owns(), standing().includes('kvMessageBox')]).toEqual([[9, 1], true]);
+    MainRoot.WayToWin = WayToWin;
+    await press('TIpsBtn');
+    expect([owns(), game.isOpen(PAGE.TIPSPAGE)]).toEqual([[9, 0], true]);
+  });
+
+  it('sells no skip once the level is won, though the box is still open', async () => {
+    await begin(9, 2);
+    await game.open(NORMAL, 1);
+    await settle();
+    await press('SkipBtn');
+    game.level.need(Easy).Win({ x: 0, y: 0 });
+    await press('btCancel');
+    expect([owns(), game.isOpen(PAGE.WINPAGE)]).toEqual([[9, 2], true]);
+    expect(MainRoot.LevelSystem.GetCurrLevel(NORMAL)).toBe(2);
   });
 
   it('skips a level for two keys, and only when the next one stands', async () => {
@@ -210,6 +234,19 @@ describe('the level menu', () => {
   });
 });
 
+it('charges for a level menu only when it opens', async () => {
+  await begin(3, 0);
+  const card = modeCard(NORMAL);
+  card.need(Button).click = click(ModeBtn, 'OnEnterBtn', '0');
+  await stage.showScene(() => new Node('scene', {}, card));
+  const load = vi.spyOn(stage.bundles, 'load').mockRejectedValueOnce(new Error('offline'));
+  await press(card.name);
+  expect([owns(), game.isOpen(PAGE.LEVELMENU)]).toEqual([[3, 0], false]);
+  load.mockRestore();
+  await press(card.name);
+  expect([owns(), game.isOpen(PAGE.LEVELMENU)]).toEqual([[2, 0], true]);
+});
+
 describe('a mode that videos open', () => {
   it('opens after the last one, without a price', async () => {
     await begin(3, 0);
@@ -227,9 +264,10 @@ describe('pages', () => {
   it('can be opened again after a failed load', async () => {
     const { load } = stage.bundles;
     stage.bundles.load = () => Promise.reject(new Error('offline'));
-    await expect(MainRoot.UISystem.OpenPage(PAGE.MODEMENU)).rejects.toThrow('offline');
+    expect(await MainRoot.UISystem.OpenPage(PAGE.MODEMENU)).toBe(false);
+    expect(standing()).toEqual(['kvMessageBox']);
     stage.bundles.load = load;
-    await MainRoot.UISystem.OpenPage(PAGE.MODEMENU);
+    expect(await MainRoot.UISystem.OpenPage(PAGE.MODEMENU)).toBe(true);
     expect(game.isOpen(PAGE.MODEMENU)).toBe(true);
   });
 

@@ -45,15 +45,18 @@ interface Look {
   title: string;
   ribbon: 'violet' | 'blue';
   words: TextStyle;
-  /** Behind the panel. */
+  /** What fills the air behind everybody. */
+  air?: Node[];
+  /** They look over the panel and come with it. */
   friends: Node[];
   buttons: Node[];
 }
 
 /** Friends look over a panel with the level's own words and the buttons. */
-export function resultPage({ name, title, ribbon, words, friends, buttons, ...look }: Look): Node {
+export function resultPage({ name, title, ribbon, words, buttons, ...look }: Look): Node {
+  const { air = [], friends } = look;
   const sheet = panel(
-    { name: 'Content', title, ribbon, height: 558, y: -152 },
+    { title, ribbon, height: 558, y: -152 },
     text('', { name: 'words', font: 'title', wrap: 570, y: 118, ...words }),
     new Node('ButtonRoot', {}, ...buttons),
     button({
@@ -66,5 +69,11 @@ export function resultPage({ name, title, ribbon, words, friends, buttons, ...lo
       click: click(ResultPage, 'OnShareBtn'),
     }),
   );
-  return new Node(name, {}, background(look.background).add(Blocker), ...friends, sheet);
+  return new Node(
+    name,
+    {},
+    background(look.background).add(Blocker),
+    ...air,
+    new Node('Content', {}, ...friends, sheet),
+  );
 }
