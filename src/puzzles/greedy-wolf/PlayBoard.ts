@@ -60,6 +60,10 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     this.openPage();
   }
 
+  override onDestroy(): void {
+    inputSystem.AddCtrlObj(null);
+  }
+
   private async openPage(): Promise<void> {
     const { title, tips } = this.entry;
     const stands = await MainRoot.UISystem.OpenPage(PAGE.APPLESNAKE, { mode: MODE, title, tips });

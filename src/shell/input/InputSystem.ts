@@ -14,7 +14,8 @@ class InputSystem {
   /** Off while the steered one can't take a step; only its board writes it. */
   enableInput = true;
 
-  AddCtrlObj(steered: Steered): void {
+  /** Null when it leaves the scene. */
+  AddCtrlObj(steered: Steered | null): void {
     this.steered = steered;
   }
 
