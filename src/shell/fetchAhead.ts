@@ -1,8 +1,9 @@
 import { fetchMainScene, gameManager, MAIN_SCENE, prepare } from '../framework/gameManager';
 import { type SoundName, sounds } from '../generated/assets';
-import { log, stage } from '../stage';
+import { log, stage, text } from '../stage';
 import { mainMode } from './hall/playable';
 import { MainRoot, PAGE } from './levels';
+import { modeLooks } from './pages/modeLooks';
 
 const isEffect = (name: SoundName): boolean =>
   name.startsWith('gameBundle/') && sounds[name].seconds < 10;
@@ -11,12 +12,19 @@ const effects = (Object.keys(sounds) as SoundName[]).filter(isEffect);
 
 const { INGAMEPAGE, WINPAGE, LOSEPAGE, LEVELMENU, TIPSPAGE } = PAGE;
 
+/** Level menus bear the name of their mode. */
+const titles = () => {
+  const names = Object.values(modeLooks).map(({ name }) => name);
+  return text(names.join(''), { font: 'title' });
+};
+
 /** What the player will need, in the order of need. */
 const needs: (() => Promise<unknown>)[] = [
   fetchMainScene,
   async () => prepare(await (await stage.bundles.load(MAIN_SCENE)).prefab('cards')),
   () => stage.speaker.prepare(effects),
   () => MainRoot.UISystem.Prefetch(INGAMEPAGE, WINPAGE, LOSEPAGE, LEVELMENU, TIPSPAGE),
+  () => prepare(titles),
   () => MainRoot.LevelSystem.Prefetch(mainMode()),
 ];
 

@@ -41,7 +41,8 @@ export function panel(
   ...content: Node[]
 ): Node {
   const top = height / 2;
-  const sheet = new Node(name, { ...props, width, height }, sprite('ui/panel', { width, height }));
+  const paper = sprite('ui/panel', { name: 'paper', width, height });
+  const sheet = new Node(name, { ...props, width, height }, paper);
   if (title) sheet.append(ribbon(title, { colour, y: top - 8 }));
   sheet.append(...content);
   if (close) {

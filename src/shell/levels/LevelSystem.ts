@@ -3,7 +3,7 @@ import { miniGameService } from '../../framework/miniGameService';
 import { type GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
 import { soundManager } from '../../framework/soundManager';
 import { readRecord, writeRecord } from '../../framework/storage';
-import { log, type Node, stage } from '../../stage';
+import { log, Node, stage, text } from '../../stage';
 import { guarded } from '../../stage/log';
 import { MainRoot } from '../MainRoot';
 import { PAGE } from './enums';
@@ -13,6 +13,10 @@ import { type Progress, readProgress } from './progress';
 
 const SAVED = 'level_Save_Content';
 const RECORD_SECONDS = 180;
+
+/** What the pages will say about a level, so that its characters are there in time. */
+const words = ({ title, tips, winText, loseText }: LevelEntry): Node =>
+  new Node('words', {}, text(title + tips), text(winText + loseText, { font: 'title' }));
 
 /** The player's progress in each mode, and the road into a level. */
 export class LevelSystem {
@@ -116,7 +120,7 @@ export class LevelSystem {
       gameManager.fetchMode(entry.mode ?? mode),
       name ? fetchPrefab() : undefined,
     ]);
-    await prepare(scene, ...(prefab ? [prefab] : []));
+    await prepare(scene, () => words(entry), ...(prefab ? [prefab] : []));
     return { showScene: show, prefab };
   }
 

@@ -19,6 +19,7 @@ export class InGamePage extends PageBase<{ card: Node; title: Node }> {
     write(this.node, 'levelShow', `第 ${MainRoot.LevelSystem.GetCurrLevel(this.m_mode)} 关`);
     write(this.node, 'levelName', gameMode_json[this.m_mode]?.explain ?? '');
     this.showTitle(data.title ?? '');
+    this.update();
   }
 
   /** The card grows with the title; one of three lines is set smaller. */

@@ -13,7 +13,13 @@ const ROW = 166;
 const EDGE = 18;
 
 /** All levels of one mode. */
-class LevelMeun extends PageBase<{ sheet: Node; list: Node; view: Node; room: number }> {
+class LevelMeun extends PageBase<{
+  sheet: Node;
+  list: Node;
+  view: Node;
+  /** The height of the view on a full sheet. */
+  room: number;
+}> {
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     write(this.node, 'title', modeLooks[this.m_mode].name);
@@ -35,8 +41,7 @@ class LevelMeun extends PageBase<{ sheet: Node; list: Node; view: Node; room: nu
   private fit(): void {
     const { sheet, list, view, room } = this.given;
     const change = Math.min(room, list.height) - view.height;
-    const [paper] = sheet.children;
-    for (const part of [paper, sheet.child('well'), view])
+    for (const part of [sheet.child('paper'), sheet.child('well'), view])
       if (part) Object.assign(part, { height: part.height + change, y: part.y - change / 2 });
     sheet.y += change / 2;
   }
@@ -74,8 +79,11 @@ export function levelMenu(): Node {
       y: stage.height / 2 - top - height / 2,
       close: click(LevelMeun, 'OnCloseBtn'),
     },
-    sprite('ui/well', well),
+    sprite('ui/well', { name: 'well', ...well }),
     view,
   );
-  return new Node('LevelMenu', {}, veil(), sheet).add(LevelMeun, { list, view });
+  return new Node('LevelMenu', {}, veil(), sheet).add(LevelMeun, {
+    ...{ sheet, list, view },
+    room: well.height,
+  });
 }

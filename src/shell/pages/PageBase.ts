@@ -62,6 +62,8 @@ export abstract class PageBase<Given extends object = object> extends Component<
     disarm(node);
     this.onClose = null;
     onClose?.();
+    // It uncovers what comes in its place.
+    node.order = 1;
     node
       .tween()
       .to(0.1, { opacity: 0 })
