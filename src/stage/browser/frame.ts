@@ -1,24 +1,36 @@
-import { FrameClock } from '../clock';
 import { STEP } from '../loop';
 import type { PointerReport } from '../touch';
 
 const STEP_MS = STEP * 1000;
+/** A frame this close to a step's length is exactly one step, whatever the display's rate says. */
+const TOLERANCE_MS = 1.5;
+/** What a late frame doesn't catch up with is lost. */
+export const MOST_STEPS = 4;
 /** A longer gap between two frames means that the page was hidden: nobody wants to catch up. */
 const HIDDEN_MS = 300;
 
 /** Says which steps a display frame makes. */
 export class Schedule {
-  private clock = new FrameClock();
   private last = Number.NaN;
+  /** Time for which no step has been made yet. */
+  private left = 0;
 
   /** One time for each step: what pointers did until then belongs to it. The last takes all. */
   stepsAt(time: number): number[] {
     const gap = time - this.last;
     this.last = time;
-    const steps = this.clock.stepsFor(gap < HIDDEN_MS ? gap : STEP_MS);
+    const steps = this.stepsFor(gap < HIDDEN_MS ? gap : STEP_MS);
     return Array.from({ length: steps }, (_, i) =>
       i === steps - 1 ? Infinity : time - (steps - 1 - i) * STEP_MS,
     );
+  }
+
+  private stepsFor(gap: number): number {
+    if (Math.abs(gap - STEP_MS) < TOLERANCE_MS) return 1;
+    this.left += gap;
+    const steps = Math.floor(this.left / STEP_MS + 1e-6);
+    this.left = steps > MOST_STEPS ? 0 : this.left - steps * STEP_MS;
+    return Math.min(MOST_STEPS, steps);
   }
 }
 

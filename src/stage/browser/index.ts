@@ -5,7 +5,7 @@ import { stage } from '../stage';
 import { hostStorage } from '../storage';
 import { reportPointers } from '../touch';
 import { browserDevice } from './device';
-import { Pointers, Schedule } from './frame';
+import { MOST_STEPS, Pointers, Schedule } from './frame';
 import { listenToPointers } from './gestures';
 import { Page } from './page';
 import { WebSpeaker } from './speaker';
@@ -31,9 +31,6 @@ export function openStage(): void {
   listenToPointers(page, pointers);
   runFrames(page, painter, pointers);
 }
-
-/** The most steps that a frame makes. */
-const MOST_STEPS = 4;
 
 /**
  * Each step is a callback of its own in the frame: between two callbacks the browser runs
