@@ -24,7 +24,7 @@ export interface LevelRow {
   sample?: boolean;
 }
 
-export interface FamilyRow extends LevelRow {
+interface FamilyRow extends LevelRow {
   family: string;
 }
 

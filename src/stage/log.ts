@@ -1,5 +1,5 @@
 export type LogLevel = 'error' | 'warn' | 'info' | 'debug';
-export type LogSink = (level: LogLevel, words: readonly unknown[]) => void;
+type LogSink = (level: LogLevel, words: readonly unknown[]) => void;
 
 const sinks = new Set<LogSink>();
 

@@ -6,7 +6,7 @@ import type { Tween } from './tween';
 export const STEP = 1 / 60;
 
 /** A part of the stage that takes its turn in every step once its module has been loaded. */
-export type System = () => void;
+type System = () => void;
 
 /** Everything that takes part in a step, kept in the order in which it came. */
 export const taking = {

@@ -42,9 +42,7 @@ export interface NodeProps {
 }
 
 /** What `add` asks for besides the class: nothing when the component needs nothing. */
-export type GivenFor<Given extends object> = object extends Given
-  ? [given?: Given]
-  : [given: Given];
+type GivenFor<Given extends object> = object extends Given ? [given?: Given] : [given: Given];
 
 /** The angle as it is seen outside of all parents; below a mirrored one it runs backwards. */
 function throughParents(parent: Node | null, angle: number): number {

@@ -4,8 +4,6 @@ import { Node, type NodeProps } from './node';
 
 export type { PictureName };
 
-export const isPicture = (name: string): name is PictureName => Object.hasOwn(pictures, name);
-
 /** How much of a picture is seen: from one edge on, or as a sector that begins at the top. */
 export interface Fill {
   kind: 'left' | 'bottom' | 'clockwise';

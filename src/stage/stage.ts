@@ -19,7 +19,7 @@ export interface View {
 }
 
 /** Space that a notch or rounded corners take, in design units. */
-export interface Insets {
+interface Insets {
   top: number;
   bottom: number;
 }

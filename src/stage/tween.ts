@@ -14,7 +14,7 @@ const quint = over(5);
 const BACK = 1.70158;
 const backIn = (t: number) => t * t * ((BACK + 1) * t - BACK);
 
-export const easings = {
+const easings = {
   linear: (t: number) => t,
   quadIn: quad.in,
   quadOut: quad.out,
@@ -46,7 +46,7 @@ export type Easing = keyof typeof easings;
 
 type NumberKeys<T> = { [K in keyof T]-?: T[K] extends number ? K : never }[keyof T];
 /** The numbers of a target that a tween may change; `color` is blended by its three parts. */
-export type Goals<T> = Partial<Pick<T, NumberKeys<T>>>;
+type Goals<T> = Partial<Pick<T, NumberKeys<T>>>;
 
 interface Action {
   /** Uses up to `seconds`; returns what it left over, or a negative number while it goes on. */

@@ -19,7 +19,7 @@ export interface Manner {
 }
 
 /** The finger's places in each step: the line's corners on the way, then where the step ends. */
-export function strokeSteps(points: readonly Point[], seconds: number): Point[][] {
+function strokeSteps(points: readonly Point[], seconds: number): Point[][] {
   const lengths = points.slice(1).map((point, i) => distance(points[i], point));
   const total = lengths.reduce((sum, length) => sum + length, 0);
   const count = Math.max(1, Math.round(seconds * 60));

@@ -2,7 +2,7 @@ import { Button, Component, click, Node, type PictureName, sprite, text } from '
 import { colours, Toggle, toggle } from '../parts';
 import { soundManager } from '../soundManager';
 
-export type SwitchName = 'sound' | 'yxsound' | 'vibrate';
+type SwitchName = 'sound' | 'yxsound' | 'vibrate';
 
 interface SwitchKind {
   isOn(): boolean;

@@ -39,7 +39,7 @@ export interface MiniGame {
   onDeviceMotionChange?: Listen;
 }
 
-export interface ShareOptions extends Answers {
+interface ShareOptions extends Answers {
   title?: string;
   channel?: string;
   extra?: { videoPath: string };
@@ -78,7 +78,7 @@ export interface WeChatHost extends MiniGame {
   showShareMenu?(options: object): void;
 }
 
-export interface Analytics {
+interface Analytics {
   init(options: Record<string, string | boolean>): void;
   trackEvent(event: string, payload: Record<string, string | number>): void;
 }

@@ -99,7 +99,7 @@ function signOn(colour: ButtonColour, sign: PictureName, size: number, tint?: nu
   return new Node(front.name, { width: front.width, height: size }, back, front);
 }
 
-export interface ButtonProps extends NodeProps {
+interface ButtonProps extends NodeProps {
   name?: string;
   colour: ButtonColour;
   label?: string;

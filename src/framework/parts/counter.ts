@@ -2,7 +2,7 @@ import { type Click, Node, type NodeProps, type PictureName, sprite, text } from
 import { roundButton } from './button';
 import { colours } from './colours';
 
-export interface CounterProps extends NodeProps {
+interface CounterProps extends NodeProps {
   name?: string;
   picture: PictureName;
   count?: number | string;

@@ -6,7 +6,7 @@ export const snakes = ['Y', 'G'] as const;
 export const ownerOf = (grid: Grid, cell: number) =>
   snakes.find((snake) => grid.signs[cell].toUpperCase().startsWith(snake));
 
-export const isTail = (grid: Grid, cell: number): boolean => grid.signs[cell].endsWith('t');
+const isTail = (grid: Grid, cell: number): boolean => grid.signs[cell].endsWith('t');
 
 /** Tails lie in the way like walls. */
 export const applesAndFlags = (grid: Grid): number[] =>

@@ -9,7 +9,7 @@ const steps = (grid: Grid): Record<string, number> => ({
 });
 
 /** Where the way has to go on from a cell. The start's sign is an S before its arrow. */
-export const seenFrom = (grid: Grid, cell: number): number =>
+const seenFrom = (grid: Grid, cell: number): number =>
   cell + (steps(grid)[grid.signs[cell].slice(-1)] ?? 0);
 
 export const startOf = (grid: Grid): number => grid.signs.findIndex((sign) => sign.startsWith('S'));

@@ -10,10 +10,10 @@ import {
 } from './rules';
 
 /** One letter for each of the ways: up, right, down, left. */
-export const LETTERS = 'URDL';
+const LETTERS = 'URDL';
 
 /** A step with everything that falls after it; false when the wolf is lost. */
-export function play(world: World, letter: string): Outcome | 'lost' {
+function play(world: World, letter: string): Outcome | 'lost' {
   const outcome = step(world, WAYS[LETTERS.indexOf(letter)]);
   if (outcome === 'refused' || outcome === 'entered the door') return outcome;
   let moves = true;

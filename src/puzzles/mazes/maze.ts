@@ -57,7 +57,7 @@ export function openTo(maze: Maze, cell: number): number[] {
 }
 
 /** All cells that somebody can walk to. */
-export function cellsInside(maze: Maze): Set<number> {
+function cellsInside(maze: Maze): Set<number> {
   const inside = new Set([maze.signs.findIndex((sign) => /\w/.test(sign))]);
   for (const cell of inside)
     if (!isSlanted(maze, cell)) for (const other of openTo(maze, cell)) inside.add(other);

@@ -2,7 +2,7 @@ import { acrossFrom, cellsWith, nextTo } from '../../kit/board';
 import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
 
 /** How many straight lines a way over neighbouring cells is made of. */
-export const linesIn = (way: readonly number[]): number => {
+const linesIn = (way: readonly number[]): number => {
   const steps = way.slice(1).map((cell, i) => cell - way[i]);
   return steps.filter((step, i) => step !== steps[i - 1]).length;
 };

@@ -17,7 +17,7 @@ export const visibleHeight = ({ width, height }: Size): number =>
   Math.min(TALLEST, Math.max(LOWEST, (height / width) * screen.width));
 
 /** The canvas in the window: its place and size in the page's pixels, and pixels for a design unit. */
-export interface Layout extends Size {
+interface Layout extends Size {
   left: number;
   top: number;
   density: number;

@@ -5,7 +5,7 @@ import { addStroke, arcPoints, dashes } from './stroke';
 import type { Triangles } from './triangles';
 
 /** Shapes of one colour that follow each other. */
-export interface Layer {
+interface Layer {
   color: number;
   alpha: number;
   triangles: Triangles;

@@ -8,7 +8,7 @@ import { physics } from './physics';
 import { toMetres } from './units';
 import { endJoint, ground, world } from './world';
 
-export interface TouchDragProps {
+interface TouchDragProps {
   /** Where touches must begin: the node itself when left out. It needs a size. */
   area?: Node;
   /** How tightly the body follows the finger: 1 lazily, 20 at once; 5 when left out. */

@@ -12,7 +12,7 @@ import { Body } from './body';
 import { PIXELS, toMetres, toRadians } from './units';
 import { endJoint, ground, isWhole, joints, world } from './world';
 
-export interface JointProps {
+interface JointProps {
   /** The node whose body it holds on to. Without one it holds on to the world. */
   to?: Node;
   /** Where on its own node, (0, 0) when left out. */
@@ -74,7 +74,7 @@ export abstract class Joint<Given extends JointProps = JointProps> extends Compo
   }
 }
 
-export interface HingeProps extends JointProps {
+interface HingeProps extends JointProps {
   /** Degrees/s. A speed of 0 brakes; without one it turns freely. */
   motorSpeed?: number;
   /** What the motor can do at most, mass × px²/s². As much as it takes when left out. */
@@ -118,7 +118,7 @@ export class Hinge extends Joint<HingeProps> {
   }
 }
 
-export interface RopeProps extends JointProps {
+interface RopeProps extends JointProps {
   /** Where on the other node, (0, 0) when left out. */
   toAt?: Point;
   /** As far as they are apart when left out. */

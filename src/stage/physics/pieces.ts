@@ -45,7 +45,7 @@ export const isSplinter = (outline: readonly Point[]): boolean => {
 };
 
 /** Two points are an outline that is still growing: no fault, but nothing to touch yet. */
-export function convexPieces(outline: readonly Point[]): Point[][] {
+function convexPieces(outline: readonly Point[]): Point[][] {
   const corners = cornersOf(outline);
   if (corners.length < 2) throw new Error('an outline needs two points or more');
   if (corners.length === 2) return [];
@@ -88,7 +88,7 @@ export function simplified(stroke: Point[], most: number): Point[] {
  * A drawn line: a thin four-cornered piece for each stretch, joined without gaps, and discs for
  * its ends and sharp corners. So it has weight, turns, and may cross itself.
  */
-export function linePieces(stroke: readonly Point[], half: number): Outline[] {
+function linePieces(stroke: readonly Point[], half: number): Outline[] {
   const points = withoutRepeats(simplified(withoutRepeats(stroke), half / 8));
   if (points.length < 2) throw new Error('a line needs two different points');
   const lengths = points.slice(1).map((p, i) => distance(p, points[i]));
