@@ -10,7 +10,7 @@ import {
   text,
 } from '../../stage';
 import { colours } from './colours';
-import { showNumber } from './motion';
+import { showNumber } from './words';
 
 /** A bar that fills from the left. */
 export class ProgressBar extends Component<{ fill: Node; room: number; least: number }> {

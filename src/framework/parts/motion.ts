@@ -1,4 +1,4 @@
-import { Label, type Node } from '../../stage';
+import { Component, type Node } from '../../stage';
 
 /** Brings a node up from almost nothing, a little beyond its size and back. */
 export function popIn(node: Node, seconds = 0.3): void {
@@ -6,41 +6,15 @@ export function popIn(node: Node, seconds = 0.3): void {
   node.tween().to(seconds, { scaleX: 1, scaleY: 1 }, 'backOut');
 }
 
-/** Swells gently for ever, as goals do, and what to press first. */
-export function beckon(node: Node): Node {
-  node
-    .tween()
-    .to(0.9, { scaleX: 1.04, scaleY: 1.04 }, 'sineInOut')
-    .to(0.9, { scaleX: 1, scaleY: 1 }, 'sineInOut')
-    .forever();
-  return node;
-}
-
-/** Writes into the label of that name. */
-export function write(tree: Node, name: string, words: string | number): void {
-  const label = tree.find(name)?.need(Label);
-  if (label) label.text = words;
-}
-
-/** Sets a text in the first of the sizes in which its lines fit into the height, else in the last. */
-export function fitText(label: Label, height: number, ...sizes: number[]): void {
-  for (const size of sizes) {
-    const { outline, size: before = size } = label.style;
-    const width = ((outline?.width ?? 0) * size) / before;
-    label.restyle({ size, outline: outline && { ...outline, width } });
-    if (label.node.height <= height) return;
+class Beckon extends Component {
+  override start(): void {
+    this.node
+      .tween()
+      .to(0.9, { scaleX: 1.04, scaleY: 1.04 }, 'sineInOut')
+      .to(0.9, { scaleX: 1, scaleY: 1 }, 'sineInOut')
+      .forever();
   }
 }
 
-/** Writes a number and lets it jump when it has changed. */
-export function showNumber(label: Label, value: number | string): void {
-  if (label.text === String(value)) return;
-  label.text = value;
-  const { node } = label;
-  node.stopTweens();
-  node.scale = 1;
-  node
-    .tween()
-    .to(0.1, { scaleX: 1.25, scaleY: 1.25 }, 'quadOut')
-    .to(0.1, { scaleX: 1, scaleY: 1 }, 'quadIn');
-}
+/** Lets a node swell gently for ever, as goals do, and what to press first. */
+export const beckon = (node: Node): Node => node.add(Beckon);

@@ -1,7 +1,7 @@
 import { keyCounter, powerCounter, uiModule } from '../../framework/boxes';
 import { gameConfig } from '../../framework/gameConfig';
 import { miniGameService } from '../../framework/miniGameService';
-import { button, colours, roundButton } from '../../framework/parts';
+import { beckon, button, colours, roundButton } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import {
   Component,
@@ -15,7 +15,7 @@ import {
 } from '../../stage';
 import { ageNotice } from '../ageNotice';
 import { PAGE } from '../levels/enums';
-import { Beckon, tappingHand } from '../loading/beckon';
+import { tappingHand } from '../loading/tappingHand';
 import { MainRoot } from '../MainRoot';
 import { breathing } from '../pages/friends';
 import { hasPower, playLevel } from '../pages/play';
@@ -90,9 +90,10 @@ function startButton(): Node {
     ...onTop('figures/sheep', -54, 184),
     ...onTop('figures/pig', 155, 162),
     ...onTop('figures/man-happy', 53, 236),
-  ).add(Beckon);
+  );
   const isNew = MainRoot.LevelSystem.GetFarLevel(mainMode()) === 1;
-  return isNew ? start.append(tappingHand({ x: 178, y: -60, height: 100 })) : start;
+  if (isNew) start.append(tappingHand({ x: 178, y: -60, height: 100 }));
+  return beckon(start);
 }
 
 const levelsButton = (): Node =>

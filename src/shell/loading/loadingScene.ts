@@ -1,5 +1,6 @@
 import {
   background,
+  beckon,
   button,
   colours,
   pressable,
@@ -8,8 +9,8 @@ import {
 } from '../../framework/parts';
 import { click, drawing, Node, type Prefab, sprite, stage, text } from '../../stage';
 import { breathing } from '../pages/friends';
-import { Beckon, tappingHand } from './beckon';
 import { Loading, type Start } from './Loading';
+import { tappingHand } from './tappingHand';
 
 /** The middle of each friend's feet, from the screen's lower edge, and the shadow's width. */
 const friends = [
@@ -57,13 +58,15 @@ export const loadingScene =
     const cover = new Node(
       'checkNode',
       { width: stage.width, height: stage.height, active: false },
-      text('点击屏幕开始游戏', {
-        font: 'title',
-        size: 64,
-        color: colours.white,
-        outline: { color: colours.violet, width: 16 },
-        y: bottom + 278,
-      }).add(Beckon),
+      beckon(
+        text('点击屏幕开始游戏', {
+          font: 'title',
+          size: 64,
+          color: colours.white,
+          outline: { color: colours.violet, width: 16 },
+          y: bottom + 278,
+        }),
+      ),
       tappingHand({ x: 272, y: bottom + 204, height: 80 }),
     );
     return new Node(

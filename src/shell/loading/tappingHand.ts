@@ -1,16 +1,5 @@
 import { Component, type Node, type NodeProps, sprite } from '../../stage';
 
-/** Grows and shrinks a little, for the one thing to press. */
-export class Beckon extends Component {
-  override start(): void {
-    this.node
-      .tween()
-      .to(0.9, { scaleX: 1.04, scaleY: 1.04 }, 'sineInOut')
-      .to(0.9, { scaleX: 1, scaleY: 1 }, 'sineInOut')
-      .forever();
-  }
-}
-
 class Tap extends Component {
   override start(): void {
     this.node
