@@ -1,4 +1,4 @@
-import type { Component } from './component';
+import { Component } from './component';
 import type { Node, NodeProps } from './node';
 
 /**
@@ -6,37 +6,37 @@ import type { Node, NodeProps } from './node';
  * components from what they were given. What points into the tree points into the copy.
  */
 export function copyTree(original: Node, newNode: (name: string, props: NodeProps) => Node): Node {
-  const copies = new Map<object, object>();
-  const nodes = [...original.below()];
-  for (const node of nodes) copies.set(node, newNode(node.name, looks(node)));
-  const inside = new Set(nodes.flatMap((node) => node.components));
+  const nodes = new Map<object, Node>();
+  const components = new Map<Component, Component>();
 
+  const copyNode = (node: Node): Node => {
+    const copy = newNode(node.name, looks(node));
+    nodes.set(node, copy);
+    return copy.append(...node.children.map(copyNode));
+  };
   const copyComponent = (component: Component): Component => {
-    const ready = copies.get(component);
-    if (ready) return ready as Component;
+    const ready = components.get(component);
+    if (ready) return ready;
     const type = component.constructor as new (given: object) => Component;
-    const copy = new type(copyPlain(component.given));
+    const copy = new type(copyRecord(component.given));
     copy.enabled = component.enabled;
-    copies.set(component, copy);
+    components.set(component, copy);
     return copy;
   };
   const copyValue = (value: unknown): unknown => {
     if (typeof value !== 'object' || value === null) return value;
-    if (inside.has(value as Component)) return copyComponent(value as Component);
-    const copy = copies.get(value);
-    if (copy) return copy;
+    if (value instanceof Component) return nodes.has(value.node) ? copyComponent(value) : value;
     if (Array.isArray(value)) return value.map(copyValue);
-    return Object.getPrototypeOf(value) === Object.prototype ? copyPlain(value) : value;
+    const isRecord = Object.getPrototypeOf(value) === Object.prototype;
+    return nodes.get(value) ?? (isRecord ? copyRecord(value) : value);
   };
-  const copyPlain = (record: object): object =>
+  const copyRecord = (record: object): object =>
     Object.fromEntries(Object.entries(record).map(([key, value]) => [key, copyValue(value)]));
 
-  for (const node of nodes) {
-    const copy = copies.get(node) as Node;
-    for (const component of node.components) copy.attach(copyComponent(component));
-    for (const child of node.children) copy.append(copies.get(child) as Node);
-  }
-  return copies.get(original) as Node;
+  const copy = copyNode(original);
+  for (const node of original.below())
+    for (const component of node.components) nodes.get(node)?.attach(copyComponent(component));
+  return copy;
 }
 
 function looks(node: Node): NodeProps {
