@@ -39,21 +39,27 @@ function startComponents(): void {
   }
 }
 
+/** A fault in it must not hold up the end of the step: then nobody could leave the scene. */
+function runSystem(name: 'touches' | 'physics' | 'overlaps'): void {
+  const system = taking[name];
+  if (system) guarded(name, system);
+}
+
 /** One step of exactly 1/60 s. The order is part of the stage's promise; levels rely on it. */
 export function step(): void {
   if (clock.paused) return;
   clock.steps++;
   clock.stepping = true;
   startComponents();
-  taking.touches?.();
+  runSystem('touches');
   for (const component of taking.timers) component.runTimers();
   for (const component of taking.update)
     if (component.isRunning) guarded(component.label, () => component.update(STEP));
   for (const tween of taking.tweens) tween.advance(STEP);
   for (const component of taking.lateUpdate)
     if (component.isRunning) guarded(component.label, () => component.lateUpdate(STEP));
-  taking.physics?.();
-  taking.overlaps?.();
+  runSystem('physics');
+  runSystem('overlaps');
   removeDoomed();
   clock.stepping = false;
   for (const change of taking.afterStep.splice(0)) change();

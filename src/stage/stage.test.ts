@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { steps } from '../testing/steps';
 import { Component, Node, stage } from '.';
 import { onLog } from './log';
-
+import { taking } from './loop';
 import { reportPointers } from './touch';
 
 const told: string[] = [];
@@ -114,6 +114,19 @@ describe('life cycle', () => {
     expect(told).toContain('good update');
     faults.length = 0;
   });
+});
+
+it('lets the player leave a scene whose physics fails', async () => {
+  const { physics } = taking;
+  taking.physics = () => {
+    throw new Error('no');
+  };
+  stage.canvas.add(Teller, { name: 'scene' });
+  const next = new Node('next');
+  stage.canvas.need(Teller).after(0, () => stage.showScene(() => next));
+  await steps(1);
+  expect([stage.canvas, faults.splice(0)]).toEqual([next, [['physics', new Error('no')]]]);
+  taking.physics = physics;
 });
 
 describe('time', () => {
