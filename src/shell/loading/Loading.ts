@@ -103,7 +103,10 @@ export class Loading extends Component<{
   }
 
   private async enter(): Promise<void> {
-    this.given.cover.active = false;
+    const { cover } = this.given;
+    // Two fingers end here twice.
+    if (!cover.active) return;
+    cover.active = false;
     stage.sign('ready', null);
     if (await gameManager.returnMainScene()) await gameManager.onGameRun();
     else this.awaitTap();

@@ -33,7 +33,12 @@ it('tells how far the start is, then waits for the tap that opens the hall', asy
     '加载主场景(83.33%)',
   ]);
   expect(signs.scene).toBe('loading');
-  await game.press('checkNode');
+  // Two thumbs are one tap.
+  const thumbs = [-200, 200].map((x) => [
+    { x, y: 0 },
+    { x, y: 0 },
+  ]);
+  await game.play([{ fingers: thumbs, in: 'checkNode' }]);
   expect(signs).toMatchObject({ scene: 'hall', ready: null });
   expect(game.faults).toEqual([]);
 });
