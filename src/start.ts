@@ -1,4 +1,5 @@
 import { fetchLists, fetchSolution, offerBundles } from './bundles';
+import { gameConfig } from './framework/gameConfig';
 import { gameEngine } from './framework/gameEngine';
 import { gameManager } from './framework/gameManager';
 import { MainRoot } from './shell/levels';
@@ -35,10 +36,11 @@ export async function start(level: string | null): Promise<void> {
   await gameManager.showScene('loading', scene);
 }
 
-/** Opens one level at once, given as "MODE:NUMBER"; nothing of it is stored. */
+/** Opens one level at once, given as "MODE:NUMBER"; nothing of it is stored, and playing is free. */
 async function startWithLevel(level: string): Promise<void> {
   stage.storage = memory();
   await boot(log.warn, () => startWithLevel(level));
+  gameConfig.MODE_POWER = {};
   const [mode, number] = level.split(':').map(Number);
   await MainRoot.LevelSystem.LoadLevel(mode, number);
 }
