@@ -4,8 +4,6 @@ import { Body, Collider } from '../../stage/physics';
 
 /** Seconds for one foot; somebody fast needs less. */
 const FOOT = 0.5;
-/** The share of his speed that he loses in a second. */
-const DRAG = 4.5;
 
 /** Makes the hero walk to the right. */
 export class drawManMoveCtr extends Component<{
@@ -13,6 +11,8 @@ export class drawManMoveCtr extends Component<{
   moveType?: 'linearImpulse' | 'linearVelocity' | 'force';
   speedX?: number;
   speedY?: number;
+  /** Px/s at which impulses fade out: pushed again and again, he would run ever faster. */
+  pace?: number;
 }> {
   private isCanMove = false;
   private aniTimer = 1;
@@ -38,7 +38,7 @@ export class drawManMoveCtr extends Component<{
   override update(seconds: number): void {
     if (!this.isCanMove) return;
     const body = this.node.need(Body);
-    this.push(body, seconds);
+    this.push(body);
     this.stuckFor = Math.abs(body.velocity.x) < 8 ? this.stuckFor + seconds : 0;
     this.aniTimer += seconds + 0.0001 * Math.abs(body.velocity.x);
     if (body.velocity.x <= 0 || this.aniTimer < FOOT) return;
@@ -47,14 +47,11 @@ export class drawManMoveCtr extends Component<{
     this.node.get(Actor)?.step(this.leftFoot);
   }
 
-  private push(body: Body, seconds: number): void {
-    const { moveType = 'linearImpulse', speedX = 50, speedY = 0 } = this.given;
+  private push(body: Body): void {
+    const { moveType = 'linearImpulse', speedX = 50, speedY = 0, pace = 130 } = this.given;
     const push = { x: speedX, y: speedY };
-    if (moveType === 'linearImpulse') {
-      // Pushed again and again, he would run ever faster.
-      const drag = DRAG * body.mass * body.velocity.x * seconds;
-      body.applyImpulse({ x: speedX - drag, y: speedY });
-    }
+    if (moveType === 'linearImpulse')
+      body.applyImpulse({ x: speedX * (1 - body.velocity.x / pace), y: speedY });
     if (moveType === 'linearVelocity') body.velocity = push;
     if (moveType === 'force') {
       // Below the middle, and the harder down the more he leans: that keeps him upright.

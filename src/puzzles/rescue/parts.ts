@@ -1,5 +1,5 @@
 import { background, colours } from '../../framework/parts';
-import { DEADLY, GOAL } from '../../kit/draw';
+import { DEADLY, GOAL, ground } from '../../kit/draw';
 import { GAME_EVENT } from '../../shell/levels';
 import {
   type Box,
@@ -45,6 +45,24 @@ export function abyss(): Node {
     side(1000, 667, 200, 4000),
     side(375, -100, 3000, 200),
   );
+}
+
+/** A hole between two pieces of ground whose surface is at `top`. */
+export function pit({
+  left,
+  right,
+  top,
+  floor,
+}: {
+  left: number;
+  right: number;
+  top: number;
+  floor: number;
+}): Node {
+  // Lower than the grass, which would look like a way across.
+  const box = { x: left, y: floor - 40, width: right - left, height: top - floor + 8 };
+  const wall = drawing({}, { box, fill: 0x8e5644 });
+  return new Node('pit', {}, wall, ground({ left, right, top: floor }));
 }
 
 const wooden = (box: Box): Shape[] => [
@@ -131,7 +149,7 @@ export function swing({
 
 /** Dots that lead the eye from a button to what it moves. */
 export const wire = (...line: Point[]): Node =>
-  drawing({ name: 'wire' }, { line, stroke: { color: 0xbfa9de, width: 9, dash: [1, 18] } });
+  drawing({ name: 'wire' }, { line, stroke: { color: 0xff9424, width: 10, dash: [1, 20] } });
 
 /** A barrier of a spiked ball: it opens when something heavy lies in the basket at the other end. */
 export function barrier(props: NodeProps & { y: number }): Node {

@@ -26,10 +26,13 @@ const points = (...places: [x: number, y: number][]): Point[] => places.map(([x,
 /** Wakes the stage and helps nobody. */
 const aside = points([650, 900], [720, 900]);
 
+/** A roof with two thin legs. */
+const flimsy = points([310, 220], [310, 430], [540, 430], [540, 220]);
+
 describe('somebody without help is lost to', () => {
   it.each([
     ['spikes below', 'POTK_DU_1', points([280, 500], [420, 500])],
-    ['spikes above a fan', 'POTK_DU_9', points([170, 425], [560, 425])],
+    ['spikes above a fan', 'POTK_DU_9', points([170, 315], [560, 315])],
     ['spikes below a seesaw', 'POTK_DU_11', aside],
     ['a barrier', 'POTK_DU_12', aside],
     ['a swinging ball', 'POTK_DU_7', points([20, 900], [100, 900])],
@@ -40,6 +43,7 @@ describe('somebody without help is lost to', () => {
     ['a falling rock', 'DrawLine_PIM_1', aside],
     ['a seesaw that hurls him', 'DrawLine_PIM_3', points([20, 500], [60, 500])],
     ['falling stones', 'DrawLine_PIM_4', aside],
+    ['spikes behind a roof that yields', 'DrawLine_PIM_9', flimsy],
   ])('%s', async (_hazard, prefab, draw) => {
     await open(prefab);
     await game.play([{ draw }]);

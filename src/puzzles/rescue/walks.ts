@@ -6,7 +6,7 @@ import { fan } from './fanCollider';
 import { pressureButton } from './POTK_ButtonCtr';
 import { POTK_DU } from './POTK_DU';
 import { POTK_MoveTrap } from './POTK_MoveTrap';
-import { abyss, barrier, house, plank, saw, seesaw, sky, swing, wire } from './parts';
+import { abyss, barrier, house, pit, plank, saw, seesaw, sky, swing, wire } from './parts';
 
 const HEAVY = { density: 70 };
 
@@ -17,15 +17,15 @@ interface Sheep {
   y: number;
   /** What hits it faster hurts; where no speed is given, bumps don't. */
   speed?: number;
-  /** How hard it tries to get on. */
-  push?: number;
+  /** Px/s on even ground. */
+  pace?: number;
 }
 
 /** The sheep begins at the left and walks to the right. */
-function walk({ x, y, speed, push = 52 }: Sheep, rules: Rules, ...things: Node[]): Node {
-  const protectedMan = hero('sheep', { x, y, height: 140, speed, angleVel: 200 });
+function walk({ x, y, speed, pace = 130 }: Sheep, rules: Rules, ...things: Node[]): Node {
+  const protectedMan = hero('sheep', { x, y, height: 155, speed, angleVel: 200 });
   protectedMan.need(Body).contacts = speed !== undefined;
-  protectedMan.add(drawManMoveCtr, { speedX: push });
+  protectedMan.add(drawManMoveCtr, { speedX: 105, pace });
   if (rules.weightless)
     protectedMan.append(sprite('things/balloon', { x: 62, y: 78, height: 130, order: -1 }));
   const phyStage = drawStage(abyss(), ...things, protectedMan);
@@ -41,158 +41,159 @@ function walk({ x, y, speed, push = 52 }: Sheep, rules: Rules, ...things: Node[]
 /** A bridge over the spikes. */
 export const POTK_DU_1: Prefab = () =>
   walk(
-    { x: 110, y: 480 },
+    { x: 110, y: 355 },
     { line: HEAVY },
-    ground({ left: 258, right: 492, top: 290 }),
-    spikes({ x: 375, y: 286, width: 210 }),
-    ground({ right: 268, top: 480 }),
-    ground({ left: 482, top: 480 }),
-    house({ x: 645, y: 480 }),
+    pit({ left: 258, right: 492, top: 355, floor: 170 }),
+    spikes({ x: 375, y: 166, width: 210 }),
+    ground({ right: 268, top: 355 }),
+    ground({ left: 482, top: 355 }),
+    house({ x: 645, y: 355 }),
   ).add(Guide, {
     way: [
-      { x: 210, y: 505 },
-      { x: 540, y: 505 },
+      { x: 210, y: 380 },
+      { x: 540, y: 380 },
     ],
   });
 
 /** The line falls on a button, which turns the spikes over. */
 export const POTK_DU_3: Prefab = () => {
-  const ndTrap = plank({ x: 470, y: 467, width: 166 });
+  const ndTrap = plank({ x: 470, y: 337, width: 166 });
   ndTrap.append(spikes({ width: 150, y: 10 }));
   return walk(
-    { x: 80, y: 480, speed: 160, push: 36 },
+    { x: 80, y: 350, speed: 160, pace: 100 },
     { line: HEAVY, ndTrap, turnSeconds: 1.5 },
-    wire({ x: 250, y: 770 }, { x: 470, y: 770 }, { x: 470, y: 560 }),
-    ground({ left: 375, right: 565, top: 300 }),
-    ground({ right: 385, top: 480 }),
-    ground({ left: 555, top: 480 }),
-    house({ x: 665, y: 480 }),
+    wire({ x: 250, y: 640 }, { x: 470, y: 640 }, { x: 470, y: 430 }),
+    pit({ left: 375, right: 565, top: 350, floor: 180 }),
+    ground({ right: 385, top: 350 }),
+    ground({ left: 555, top: 350 }),
+    house({ x: 665, y: 350 }),
     ndTrap,
-    pressureButton({ x: 250, y: 770 }),
-    plank({ x: 250, y: 757, width: 170 }),
+    pressureButton({ x: 250, y: 640 }),
+    plank({ x: 250, y: 627, width: 170 }),
   );
 };
 
 /** A weight in the basket opens the barrier. */
 export const POTK_DU_12: Prefab = () =>
   walk(
-    { x: 65, y: 480, speed: 160, push: 32 },
+    { x: 65, y: 330, speed: 160, pace: 85 },
     { line: HEAVY },
-    ground({ top: 480 }),
-    house({ x: 665, y: 480 }),
-    barrier({ x: 480, y: 692 }),
+    ground({ top: 330 }),
+    house({ x: 665, y: 330 }),
+    barrier({ x: 520, y: 542 }),
   );
 
 /** The line is a track on which the wind drives the rock against the button. */
 export const POTK_DU_4: Prefab = () => {
-  const ndTrap = plank({ x: 490, y: 387, width: 146 });
+  const ndTrap = plank({ x: 490, y: 327, width: 146 });
   ndTrap.append(spikes({ width: 130, y: 10 }));
   return walk(
-    { x: 90, y: 400, speed: 160, push: 34 },
+    { x: 90, y: 340, speed: 160, pace: 95 },
     { line: HEAVY, ndTrap },
-    wire({ x: 730, y: 690 }, { x: 730, y: 560 }, { x: 490, y: 560 }, { x: 490, y: 480 }),
-    fan({ x: 30, y: 700, angle: -90, width: 130, reach: 680, force: 330 }),
-    ground({ left: 405, right: 575, top: 240 }),
-    ground({ right: 415, top: 400 }),
-    ground({ left: 565, top: 400 }),
-    house({ x: 665, y: 400 }),
+    wire({ x: 728, y: 560 }, { x: 728, y: 500 }, { x: 490, y: 500 }, { x: 490, y: 420 }),
+    fan({ x: 30, y: 640, angle: -90, width: 130, reach: 680, force: 420 }),
+    pit({ left: 405, right: 575, top: 340, floor: 180 }),
+    ground({ right: 415, top: 340 }),
+    ground({ left: 565, top: 340 }),
+    house({ x: 665, y: 340 }),
     ndTrap,
-    plank({ x: 85, y: 627, width: 180 }),
-    plank({ x: 590, y: 627, width: 110 }),
-    pressureButton({ x: 750, y: 690, angle: 90 }),
-    rock({ x: 150, y: 900, size: 100 }).add(Overlap),
+    plank({ x: 85, y: 567, width: 180 }),
+    plank({ x: 590, y: 567, width: 110 }),
+    plank({ x: 744, y: 650, width: 24, height: 190 }),
+    pressureButton({ x: 733, y: 630, angle: 90 }),
+    rock({ x: 150, y: 840, size: 100 }).add(Overlap),
   );
 };
 
 /** Here lines stay in the air: a lid keeps the sheep from being blown into the spikes. */
 export const POTK_DU_9: Prefab = () =>
   walk(
-    { x: 80, y: 420 },
+    { x: 80, y: 310 },
     { line: { type: 'static' } },
-    fan({ x: 260, y: 420, width: 150, reach: 330, force: 480 }),
-    fan({ x: 490, y: 420, width: 150, reach: 330, force: 480 }),
-    ground({ top: 420 }),
-    house({ x: 665, y: 420 }),
-    plank({ x: 375, y: 790, width: 460 }),
-    spikes({ x: 375, y: 777, width: 440, angle: 180 }),
+    fan({ x: 260, y: 310, width: 150, reach: 330, force: 480 }),
+    fan({ x: 490, y: 310, width: 150, reach: 330, force: 480 }),
+    ground({ top: 310 }),
+    house({ x: 665, y: 310 }),
+    plank({ x: 375, y: 680, width: 460 }),
+    spikes({ x: 375, y: 667, width: 440, angle: 180 }),
   );
 
 /** A weight keeps the seesaw up until the sheep is across. */
 export const POTK_DU_11: Prefab = () =>
   walk(
-    { x: 70, y: 440 },
+    { x: 70, y: 355 },
     { line: HEAVY },
-    ground({ left: 205, right: 565, top: 260 }),
-    spikes({ x: 385, y: 256, width: 280 }),
-    ground({ right: 215, top: 440 }),
-    spikes({ x: 557, y: 450, width: 90, height: 40, angle: 90 }),
-    ground({ left: 555, top: 540 }),
-    house({ x: 675, y: 540 }),
-    seesaw({ x: 385, y: 480, width: 330, tilt: 16, angle: 16, stand: 222 }),
+    pit({ left: 205, right: 565, top: 355, floor: 175 }),
+    spikes({ x: 385, y: 171, width: 280 }),
+    ground({ right: 215, top: 355 }),
+    spikes({ x: 557, y: 365, width: 90, height: 40, angle: 90 }),
+    ground({ left: 555, top: 455 }),
+    house({ x: 675, y: 455 }),
+    seesaw({ x: 385, y: 395, width: 330, tilt: 16, angle: 16, stand: 222 }),
   );
 
 /** A roof on both shelves keeps the swinging ball away. */
 export const POTK_DU_7: Prefab = () =>
   walk(
-    { x: 90, y: 420, speed: 160 },
+    { x: 90, y: 310, speed: 160 },
     {},
-    ground({ top: 420 }),
-    house({ x: 665, y: 420 }),
-    plank({ x: 30, y: 600, width: 150 }),
-    plank({ x: 745, y: 600, width: 130 }),
-    swing({ x: 320, y: 1010, rope: 470, angle: 40 }),
+    ground({ top: 310 }),
+    house({ x: 665, y: 310 }),
+    plank({ x: 30, y: 505, width: 150 }),
+    plank({ x: 770, y: 505, width: 150 }),
+    swing({ x: 290, y: 850, rope: 450, angle: 51 }),
   );
 
 /** A boulder rolls after the sheep. */
 export const POTK_DU_8: Prefab = () =>
   walk(
-    { x: 310, y: 440, speed: 160, push: 27 },
+    { x: 310, y: 310, speed: 160, pace: 75 },
     { line: HEAVY },
     hill([
-      { x: -60, y: 800 },
-      { x: 230, y: 440 },
-      { x: 810, y: 440 },
+      { x: -60, y: 670 },
+      { x: 230, y: 310 },
+      { x: 810, y: 310 },
     ]),
-    house({ x: 665, y: 440 }),
-    rock({ x: 90, y: 760, size: 150, roll: true }),
+    house({ x: 665, y: 310 }),
+    rock({ x: 90, y: 630, size: 150, roll: true }),
   );
 
 /** Lines hang in the air: one must be roof and bridge at once. */
 export const POTK_DU_2: Prefab = () =>
   walk(
-    { x: 110, y: 440, speed: 160 },
+    { x: 110, y: 365, speed: 160 },
     { line: { type: 'kinematic' } },
-    ground({ left: 282, right: 518, top: 250 }),
-    spikes({ x: 400, y: 246, width: 210 }),
-    ground({ right: 292, top: 440 }),
-    ground({ left: 508, top: 440 }),
-    house({ x: 660, y: 440 }),
-    rock({ x: 220, y: 860, size: 120 }),
+    pit({ left: 282, right: 518, top: 365, floor: 175 }),
+    spikes({ x: 400, y: 171, width: 210 }),
+    ground({ right: 292, top: 365 }),
+    ground({ left: 508, top: 365 }),
+    house({ x: 660, y: 365 }),
+    rock({ x: 220, y: 785, size: 120 }),
   );
 
 /** The saws fling away what touches them: only a vault leads across. */
 export const POTK_DU_10: Prefab = () => {
-  const slot = ground({ top: 440 });
+  const slot = ground({ top: 310 });
   return walk(
-    { x: 60, y: 440, speed: 160 },
+    { x: 60, y: 310, speed: 160 },
     { line: HEAVY },
-    saw({ x: 290, y: 440, size: 120, slot }),
-    saw({ x: 460, y: 440, size: 120, slot }),
+    saw({ x: 290, y: 310, size: 120, slot }),
+    saw({ x: 460, y: 310, size: 120, slot }),
     slot,
-    house({ x: 685, y: 440 }),
+    house({ x: 685, y: 310 }),
   );
 };
 
 /** A straight bridge leads the rock to the sheep; it must roll away to the other side. */
 export const POTK_DU_5: Prefab = () =>
   walk(
-    { x: 70, y: 440, speed: 110, push: 56 },
+    { x: 70, y: 380, speed: 110, pace: 140 },
     {},
     sky(),
-    ground({ right: 210, top: 440, bottom: 260 }),
-    ground({ left: 540, right: 770, top: 540, bottom: 340 }),
-    house({ x: 680, y: 540 }),
-    rock({ x: 455, y: 900, size: 110, density: 2, roll: true }),
+    ground({ right: 210, top: 380, bottom: 200 }),
+    ground({ left: 540, right: 770, top: 480, bottom: 280 }),
+    house({ x: 680, y: 480 }),
+    rock({ x: 455, y: 840, size: 110, density: 2, roll: true }),
   );
 
 const risingTrap = (x: number, MoveSpeed: number): Node => {
@@ -211,11 +212,12 @@ export const POTK_DU_6: Prefab = () =>
     { x: 70, y: 640, speed: 160 },
     { weightless: true },
     sky(),
-    ground({ right: 220, top: 480, bottom: 390 }),
-    ground({ right: 130, top: 630, bottom: 570 }),
-    ground({ left: 530, top: 480, bottom: 390 }),
-    ground({ left: 600, top: 630, bottom: 570 }),
+    ground({ right: 130, top: 630, bottom: 530 }),
+    ground({ right: 200, top: 480, bottom: 390 }),
+    ground({ left: 600, top: 630, bottom: 530 }),
+    ground({ left: 550, top: 480, bottom: 390 }),
     house({ x: 675, y: 630 }),
-    risingTrap(300, 150),
-    risingTrap(450, 110),
+    risingTrap(255, 150),
+    risingTrap(375, 125),
+    risingTrap(495, 100),
   );
