@@ -64,11 +64,13 @@ async function visitHastily(phone) {
 }
 
 async function play(phone) {
+  const drawLine = () => phone.draw({ x: 60, y: 380 }, { x: 330, y: 340 });
   await phone.until(isLevel);
+  await drawLine(); // the first touch fetches sounds
   await phone.quiet();
   const end = Date.now() + PLAY_MS;
   return phone.measureFrames(async () => {
-    while (Date.now() < end) await phone.draw({ x: 60, y: 380 }, { x: 330, y: 340 });
+    while (Date.now() < end) await drawLine();
   });
 }
 
