@@ -853,6 +853,19 @@ const fddsMode = {
   },
 };
 
+/** A line that grows cell by cell sings: up the notes and down again. */
+const lineNotes = Object.fromEntries(
+  ['C5', 'D5', 'E5', 'G5', 'A5', 'C6'].map((note, i) => [
+    `line${i + 1}`,
+    {
+      use: `a line enters the next cell: ${note}`,
+      level: 'touch',
+      echo: 0.05,
+      voices: [{ plays: 'kalimba', notes: note, hold: 0.06, ring: 0.25 }],
+    },
+  ]),
+);
+
 /** Word boards: each has its own instrument and note, for the cell that joins and for the phrase that was none. */
 const wordBoard = (plays, note, lower) => ({
   slide: {
@@ -945,7 +958,7 @@ function inFolders(folders) {
 }
 
 export const effects = {
-  gameBundle,
+  gameBundle: { ...gameBundle, ...lineNotes },
   normalMode,
   connectMode,
   newConenectLine,

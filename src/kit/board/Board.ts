@@ -6,12 +6,13 @@ import {
   Node,
   type PictureName,
   type Point,
+  plus,
   type Shape,
   sprite,
 } from '../../stage';
 import { type Ink, refusedInk } from '../line';
 import { type Finger, hearFinger } from './finger';
-import { cellAt, type Grid, isHole, placeOf } from './grid';
+import { cellAt, type Grid, isHole, isWall, placeOf } from './grid';
 import { drawnWay } from './way';
 
 /** Two close tones of a cell, each with its face and lower lip. */
@@ -31,6 +32,9 @@ export type Tone = keyof typeof tones;
 
 /** The middle of the space that the page leaves to a puzzle, seen from the screen's middle. */
 export const PLAY_MIDDLE = -57;
+
+/** Seconds that a cell shows that it was left out. */
+const MISSED = 1;
 
 /** Between two cells. */
 const GAP = 8;
@@ -68,10 +72,12 @@ export class Board extends Component<{
     return this.given.things[cell] ?? null;
   }
 
-  /** Slides a thing onto the middle of a cell. */
-  slide(thing: Node | null, cell: number, seconds = 0.08): void {
+  /** Slides a thing onto a cell: its middle, or beside it by shares of the cell. */
+  slide(thing: Node | null, cell: number, seconds = 0.08, { x, y } = { x: 0, y: 0 }): void {
+    const { pitch } = this.given;
+    const place = plus(this.placeOf(cell), { x: x * pitch, y: y * pitch });
     thing?.stopTweens('slide');
-    thing?.tween().tagged('slide').to(seconds, this.placeOf(cell), 'quadOut');
+    thing?.tween().tagged('slide').to(seconds, place, 'quadOut');
   }
 
   /** The things on two cells trade places. */
@@ -101,6 +107,29 @@ export class Board extends Component<{
     this.paint(cell, 'danger');
     const thing = this.thingOn(cell);
     thing?.tween().to(0.05, { angle: 12 }).to(0.1, { angle: -12 }).to(0.05, { angle: 0 }).repeat(3);
+  }
+
+  /** Shows for a moment which cells were left out. */
+  miss(cells: Iterable<number>): void {
+    const missed = [...cells];
+    for (const cell of missed) {
+      this.paint(cell, 'danger');
+      hop(this.thingOn(cell));
+    }
+    this.after(MISSED, () => {
+      for (const cell of missed)
+        if (!this.visited.has(cell)) this.paint(cell, this.given.tones[cell]);
+    });
+  }
+
+  /** The cells hop one after another, with what stands on them. */
+  cheer(cells: readonly number[]): void {
+    cells.forEach((cell, i) => {
+      this.after(0.15 + i * 0.03, () => {
+        hop(this.given.tiles[cell]);
+        hop(this.thingOn(cell));
+      });
+    });
   }
 
   private paint(cell: number, tone: Tone): void {
@@ -181,6 +210,11 @@ export class Board extends Component<{
   }
 }
 
+/** A short hop on the spot. */
+const hop = (node: Node | null): void => {
+  node?.tween().by(0.09, { y: 12 }, 'quadOut').by(0.12, { y: -12 }, 'quadIn');
+};
+
 /** As on a chequered board. */
 const isDark = ({ columns }: Grid, cell: number): boolean =>
   ((cell % columns) + Math.floor(cell / columns)) % 2 === 1;
@@ -196,9 +230,16 @@ function tileShapes(pitch: number, tone: Tone, dark: boolean): Shape[] {
   ];
 }
 
+/** What can't be walked lies lower than the cells around it. */
+function hollow(pitch: number, tone: Tone): Shape {
+  const size = pitch - GAP;
+  const box = { x: -size / 2, y: -size / 2 - LIP, width: size, height: size + LIP };
+  return { box, corner: pitch * 0.23, fill: tones[tone][1] };
+}
+
 /** From cell to cell: as large as the space for puzzles allows, but not clumsy. */
 export const pitchOf = ({ columns, rows }: Grid): number =>
-  Math.floor(Math.min(130, 636 / columns, 800 / rows));
+  Math.floor(Math.min(150, 636 / columns, 800 / rows));
 
 /** A picture that fits into a square. */
 export function fitted(picture: PictureName, size: number, name = 'thing'): Node {
@@ -210,30 +251,47 @@ export function fitted(picture: PictureName, size: number, name = 'thing'): Node
 /** What stands on a cell: a picture, or something built to fit into a square. */
 export type Thing = PictureName | ((size: number) => Node);
 
+const standing = (thing: Thing, size: number): Node =>
+  typeof thing === 'string' ? fitted(thing, size) : thing(size);
+
+/** Whom or what the eye should find first: larger than others, and it breathes. */
+export const lively =
+  (thing: Thing, share = 1.15): Thing =>
+  (size) => {
+    const inner = standing(thing, size * share);
+    inner
+      .tween()
+      .to(0.8, { scaleX: 1.06, scaleY: 1.06 }, 'sineInOut')
+      .to(0.8, { scaleX: 1, scaleY: 1 }, 'sineInOut')
+      .forever();
+    return new Node('lively', {}, inner);
+  };
+
 /** How a board looks, by the signs of its cells. */
 export interface BoardLook {
   things?: Partial<Record<string, Thing>>;
   /** Of all cells, or by sign; grass where nothing is said. */
   tone?: Tone | Partial<Record<string, Tone>>;
+  /** Behind the cells, where the board's own green would hide what they show. */
+  ground?: number;
 }
 
 /** A board with its frame, in the middle of the space for puzzles. */
-export function board(grid: Grid, { things = {}, tone = 'grass' }: BoardLook = {}): Node {
+export function board(grid: Grid, { things = {}, tone = 'grass', ground }: BoardLook = {}): Node {
   const pitch = pitchOf(grid);
   const tones = grid.signs.map((sign) =>
     typeof tone === 'string' ? tone : (tone[sign] ?? 'grass'),
   );
   const tiles = grid.signs.map((_, cell) => {
     if (isHole(grid, cell)) return null;
-    const shapes = tileShapes(pitch, tones[cell], isDark(grid, cell));
+    const shapes = isWall(grid, cell)
+      ? [hollow(pitch, tones[cell])]
+      : tileShapes(pitch, tones[cell], isDark(grid, cell));
     return drawing({ name: 'cell', ...placeOf(grid, cell, pitch) }, ...shapes);
   });
-  const standing = grid.signs.map((sign, cell) => {
+  const onCells = grid.signs.map((sign, cell) => {
     const thing = things[sign];
-    if (!thing) return null;
-    const size = pitch * 0.74;
-    const node = typeof thing === 'string' ? fitted(thing, size) : thing(size);
-    return Object.assign(node, placeOf(grid, cell, pitch));
+    return thing ? Object.assign(standing(thing, pitch * 0.74), placeOf(grid, cell, pitch)) : null;
   });
   const width = grid.columns * pitch;
   const height = grid.rows * pitch;
@@ -243,9 +301,11 @@ export function board(grid: Grid, { things = {}, tone = 'grass' }: BoardLook = {
     height: height + 2 * FRAME + 16,
     y: -8,
   });
+  const inner = { x: -width / 2 - 8, y: -height / 2 - 9, width: width + 16, height: height + 17 };
+  const filling = drawing({}, ...(ground ? [{ box: inner, corner: 20, fill: ground }] : []));
   const there = (nodes: (Node | null)[]) => nodes.filter((node) => node !== null);
-  const layers = [frame, ...there(tiles), ways, ...there(standing)];
+  const layers = [frame, filling, ...there(tiles), ways, ...there(onCells)];
   return new Node('moveRoot', { y: PLAY_MIDDLE, width, height }, ...layers).add(Board, {
-    ...{ grid, pitch, tiles, tones, things: standing, ways },
+    ...{ grid, pitch, tiles, tones, things: onCells, ways },
   });
 }

@@ -1,8 +1,11 @@
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import type { Node } from '../../stage';
+import type { Node, Point } from '../../stage';
 import { type Ink, violetInk } from '../line';
+import { playLineNote } from '../lineNote';
 import { Board } from './Board';
 import { acrossFrom, nextTo, walkableCells } from './grid';
+
+const FEW = 3;
 
 /**
  * A level on whose board one finger draws a way from cell to neighbouring cell. A level says where a
@@ -57,9 +60,18 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   }
 
   protected OnTouchStart(cell: number): void {
-    if (!this.mayStart(cell)) return;
-    this.way = [];
-    this.take(cell);
+    if (this.mayStart(cell)) {
+      this.way = [];
+      this.take(cell);
+    } else {
+      this.showStarts();
+    }
+  }
+
+  /** Where a way can only begin on a few cells, they answer a touch that looks for them. */
+  private showStarts(): void {
+    const starts = this.walkable.filter((cell) => this.mayStart(cell));
+    if (starts.length <= FEW) this.board.cheer(starts);
   }
 
   protected OnTouchMove(cell: number): void {
@@ -72,6 +84,7 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     this.way.push(cell);
     this.free.delete(cell);
     this.board.pulse(cell);
+    playLineNote(this.way.length);
     this.show();
   }
 
@@ -113,10 +126,16 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     return violetInk;
   }
 
+  override Win(position: Point): void {
+    if (!this.hadEnd) this.board.cheer([...this.drawn, this.way].flat());
+    super.Win(position);
+  }
+
   /** Takes all ways back and shows the cells that were missing. */
   protected startOver(): void {
-    for (const cell of this.free) this.board.pulse(cell);
+    const isTry = this.drawn.length > 0 || this.way.length > 1;
     this.board.refuseWays();
+    if (isTry) this.board.miss(this.free);
     this.way = [];
     this.drawn = [];
     this.freeAll();

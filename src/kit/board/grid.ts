@@ -35,6 +35,8 @@ export const cellsWith = (grid: Grid, ...signs: string[]): number[] =>
 
 export const isHole = (grid: Grid, cell: number): boolean => (grid.signs[cell] ?? HOLE) === HOLE;
 
+export const isWall = (grid: Grid, cell: number): boolean => grid.signs[cell] === WALL;
+
 export const walkableCells = (grid: Grid): number[] =>
   grid.signs.flatMap((sign, cell) => (sign === HOLE || sign === WALL ? [] : [cell]));
 

@@ -3,6 +3,7 @@ export {
   type BoardLook,
   board,
   fitted,
+  lively,
   PLAY_MIDDLE,
   pitchOf,
   type Thing,
