@@ -1,5 +1,5 @@
 import { type BoardLook, type Grid, readGrid } from '../../kit/board';
-import { faceEye } from './things';
+import { bulbEye, faceEye } from './things';
 
 interface PlainBoard extends BoardLook {
   grid: Grid;
@@ -31,8 +31,9 @@ export const plainBoards: Record<string, PlainBoard> = {
       _ . _ _ . _
       . . _ _ . .
     `),
-    things: { '#': 'things/bulb' },
+    things: { '#': bulbEye },
     tone: 'steel',
+    ground: 0x6a5cb0,
   },
 };
 

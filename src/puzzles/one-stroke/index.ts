@@ -1,4 +1,4 @@
-import { board, fromEach, onBoard } from '../../kit/board';
+import { board, fromEach, lively, onBoard } from '../../kit/board';
 import { moveOver } from '../../kit/board/solve';
 import { Guide } from '../../kit/guide';
 import type { Prefab } from '../../stage';
@@ -17,26 +17,31 @@ import {
 
 const flock = {
   '.': 'figures/head-sheep',
-  W: 'figures/head-wolf',
+  W: lively('figures/head-wolf'),
   o: portal,
   G: greenSheep,
 } as const;
 
-const treeBoard = () => board(boards.orangeTree, { tone: { t: 'wood' } });
+const treeBoard = () => board(boards.orangeTree, { tone: { t: 'wood' }, ground: 0xbfe6ff });
 const golfBoard = () => board(boards.golf, { things: { S: startFlag, h: 'things/hole' } });
 const pencilBoard = () =>
   board(boards.pencil, {
     things: { S: startFlag },
     tone: { i: 'stone', w: 'skin', '.': 'orange', S: 'orange' },
+    ground: 0xbfe6ff,
   });
 const pondBoard = () =>
   board(boards.ducks, { things: { '.': 'things/duck' }, tone: { '.': 'sky' } });
-const moonBoard = () => board(boards.moon, { things: flock, tone: 'gold' });
+const moonBoard = () => board(boards.moon, { things: flock, tone: 'gold', ground: 0x54479c });
 const butterflyBoard = () => board(boards.butterfly, { things: flock, tone: 'sky' });
 const crownBoard = () =>
-  board(boards.crown, { things: { ...flock, '#': 'things/gem' }, tone: 'gold' });
+  board(boards.crown, { things: { ...flock, '#': 'things/gem' }, tone: 'gold', ground: 0x9078d8 });
 const castleBoard = () =>
-  board(boards.castle, { things: { ...flock, '#': 'things/door' }, tone: 'stone' });
+  board(boards.castle, {
+    things: { ...flock, '#': 'things/door' },
+    tone: 'stone',
+    ground: 0xbfe6ff,
+  });
 
 export const prefabs: Record<string, Prefab> = {
   ...fromEach(

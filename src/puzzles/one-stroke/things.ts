@@ -1,17 +1,56 @@
-import { cellWith, fitted, type Grid, PLAY_MIDDLE, pitchOf, placeOf } from '../../kit/board';
+import {
+  Board,
+  cellWith,
+  fitted,
+  type Grid,
+  PLAY_MIDDLE,
+  pitchOf,
+  placeOf,
+  walkableCells,
+} from '../../kit/board';
 import { DragBase } from '../../shell/components';
-import { type Box, drawing, Node, text } from '../../stage';
+import { type Box, Component, drawing, length, Node, type Touch, text, times } from '../../stage';
 
 const SHADE = { fill: 0x2f1d45, alpha: 0.2 };
 
+/** A pupil that follows the finger. */
+class Gaze extends Component<{ reach: number }> {
+  override start(): void {
+    const eye = this.node.parent;
+    const look = (touch: Touch) => {
+      if (!eye) return;
+      const way = touch.in(eye);
+      this.node.position = times(way, this.given.reach / Math.max(1, length(way)));
+    };
+    eye?.parent?.onTouch({ start: look, move: look }, this);
+  }
+}
+
 /** One of two eyes in a face. */
-export const faceEye = (size: number): Node =>
-  drawing(
-    { name: 'eye' },
-    { circle: { x: 0, y: 0 }, radius: size * 0.42, fill: 0xffffff },
-    { circle: { x: size * 0.06, y: -size * 0.06 }, radius: size * 0.25, fill: 0x4b2e5a },
-    { circle: { x: -size * 0.03, y: size * 0.05 }, radius: size * 0.08, fill: 0xffffff },
-  );
+export const faceEye = (size: number): Node => {
+  const pupil = drawing(
+    { name: 'pupil', x: size * 0.06, y: -size * 0.06 },
+    { circle: { x: 0, y: 0 }, radius: size * 0.25, fill: 0x4b2e5a },
+    { circle: { x: -size * 0.09, y: size * 0.11 }, radius: size * 0.08, fill: 0xffffff },
+  ).add(Gaze, { reach: size * 0.14 });
+  const white = drawing({}, { circle: { x: 0, y: 0 }, radius: size * 0.46, fill: 0xffffff });
+  return new Node('eye', {}, white, pupil);
+};
+
+/** Shines the brighter, the more of its board has been visited. */
+class Glow extends Component {
+  override update(): void {
+    const board = this.node.parent?.parent?.get(Board);
+    if (board)
+      this.node.opacity = (255 * board.visitedCells.length) / walkableCells(board.grid).length;
+  }
+}
+
+/** One of two bulbs that light up with the board. */
+export const bulbEye = (size: number): Node => {
+  const lit = fitted('things/bulb', size).add(Glow);
+  return new Node('eye', {}, fitted('things/bulb-off', size), lit);
+};
 
 /** Stands where the stroke begins. */
 export const startFlag = (size: number): Node =>
