@@ -3,6 +3,9 @@ import { cellWith, WayLevel } from '../../kit/board';
 import type { Node } from '../../stage';
 import { startOf, strayedAt } from './eyes';
 
+/** The target hangs below the eyes that show where to go on. */
+const HELD = { x: 0, y: -0.3 };
+
 /**
  * The target goes from the start to the end, and leaves each cell where its animal looks. There is
  * one try.
@@ -24,7 +27,7 @@ export class Level_JOT_DogDrawLine extends WayLevel<{ target: Node }> {
 
   protected override show(): void {
     super.show();
-    this.board.slide(this.given.target, this.way[this.way.length - 1]);
+    this.board.slide(this.given.target, this.way[this.way.length - 1], 0.08, HELD);
   }
 
   protected OnTouchEnd(): void {
