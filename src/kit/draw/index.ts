@@ -1,4 +1,3 @@
-export { Guide } from '../guide';
 export { DrawLevelBase, type DrawStage, drawStage } from './DrawLevelBase';
 export { DEADLY, DrawMan, GOAL } from './DrawMan';
 export { ground, hill } from './ground';

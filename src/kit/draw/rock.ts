@@ -1,4 +1,4 @@
-import { type Node, type NodeProps, type Point, Node as StageNode, sprite } from '../../stage';
+import { Node, type NodeProps, type Point, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { falling } from './falling';
 
@@ -25,7 +25,7 @@ export function rock({
 }: NodeProps & { size?: number; density?: number; roll?: boolean }): Node {
   const polygon: Point[] = outline.map(([x, y]) => ({ x: x * size, y: y * size }));
   const shape = roll ? { circle: size * 0.47 } : { polygon };
-  const node = new StageNode('rock', { ...props, width: size, height: size })
+  const node = new Node('rock', { ...props, width: size, height: size })
     .add(Body)
     .add(Collider, { shape, density, friction: 0.5 });
   return falling(node, sprite('things/rock-red', { width: size }));

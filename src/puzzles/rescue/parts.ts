@@ -1,4 +1,4 @@
-import { background, colours } from '../../framework/parts';
+import { background, beckon, colours } from '../../framework/parts';
 import { DEADLY, GOAL, ground } from '../../kit/draw';
 import { GAME_EVENT } from '../../shell/levels';
 import {
@@ -16,23 +16,12 @@ import {
 import { Body, Collider, Hinge } from '../../stage/physics';
 import { POTK_MoveTrap } from './POTK_MoveTrap';
 
-class Breathing extends Component {
-  override onLoad(): void {
-    this.node
-      .tween()
-      .to(0.9, { scaleX: 1.04, scaleY: 1.04 }, 'sineInOut')
-      .to(0.9, { scaleX: 1, scaleY: 1 }, 'sineInOut')
-      .forever();
-  }
-}
-
 /** Where the hero wants to go; x and y are the middle of its foot. */
 export const house = (props: NodeProps): Node =>
-  new Node(
-    'house',
-    props,
-    sprite('things/house', { height: 150, anchorY: 0, y: -6 }).add(Breathing),
-  ).add(Overlap, { shape: { box: { width: 50, height: 130 }, at: { x: 0, y: 65 } }, tag: GOAL });
+  new Node('house', props, beckon(sprite('things/house', { height: 150, anchorY: 0, y: -6 }))).add(
+    Overlap,
+    { shape: { box: { width: 50, height: 130 }, at: { x: 0, y: 65 } }, tag: GOAL },
+  );
 
 /** Whoever leaves the screen to a side or falls deeper than its lower edge is lost. */
 export function abyss(): Node {

@@ -1,5 +1,6 @@
 import { countdown } from '../../framework/parts';
-import { drawStage, Guide, ground, hero, hill, rock, spikes } from '../../kit/draw';
+import { drawStage, ground, hero, hill, rock, spikes } from '../../kit/draw';
+import { Guide } from '../../kit/guide';
 import { drawing, Node, type Point, type Prefab, stage } from '../../stage';
 import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
 import { chute, plank, pusher, seesaw, sky, slab, swing } from './parts';

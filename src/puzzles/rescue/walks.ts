@@ -1,4 +1,5 @@
-import { DEADLY, drawStage, Guide, ground, hero, hill, rock, spikes } from '../../kit/draw';
+import { DEADLY, drawStage, ground, hero, hill, rock, spikes } from '../../kit/draw';
+import { Guide } from '../../kit/guide';
 import { drawing, Node, Overlap, type Prefab, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { drawManMoveCtr } from './drawManMoveCtr';
