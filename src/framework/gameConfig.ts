@@ -22,21 +22,12 @@ const defaults = () => ({
   MAX_POWER: 10,
   NORMAL_POWER: 15,
   ADD_ONCE_POWER: 5,
-  /** 1: power comes back with time, and the counter shows when. */
-  CAN_REST_POWER: 0,
   /** 0 hides the counters of keys and power. */
   SHOW_POWER: 1,
-  /** Seconds until the next `REST_POWER_VALUE`. */
-  REST_POWER_TIME: 60,
-  REST_POWER_VALUE: 1,
 
   NORMAL_COINS: 5,
-  ADD_ONCE_COINS: 100,
 
-  /** Chances, 0 to 1, that unlimited power is offered. */
-  FIRST_PLAY_INFINITY_PROBABILITY: 1,
-  CLICK_POWER_INFINITY_PROBABILITY: 1,
-  /** Adverts for it, and how many minutes it lasts. */
+  /** Adverts for unlimited power, and how many minutes it lasts. */
   INFINTY_VIDEO_TIME: 3,
   INFINITY_POWER_VIDEO_HAND_TIME: 30,
 
@@ -55,14 +46,21 @@ const defaults = () => ({
   /** How much is logged: 0 faults, 1 warnings too, 2 everything. */
   CONSOLE_LOG_LEVEL: 0,
 
-  /** Cities in which the host shows no adverts. */
-  IP_BLOCK_CITY: [] as string[],
   /** 1 shows the button for more games. */
   MORE_GAME_SWICH: 0,
   /** 1 opens the host's advert box with the crazy-click box. */
   OVER_SWICH_BOX: 0,
   /** What a native host answered at the start. */
   LS_SDK_INFO: '',
+
+  // Hosts may send these too, but nothing reads them yet.
+  CAN_REST_POWER: 0,
+  REST_POWER_TIME: 60,
+  REST_POWER_VALUE: 1,
+  ADD_ONCE_COINS: 100,
+  FIRST_PLAY_INFINITY_PROBABILITY: 1,
+  CLICK_POWER_INFINITY_PROBABILITY: 1,
+  IP_BLOCK_CITY: [] as string[],
 });
 
 /** The game's tunables. The remote configuration may replace them at the start. */
