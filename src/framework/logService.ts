@@ -2,7 +2,7 @@ import { stage } from '../stage';
 import { type LogLevel, onLog } from '../stage/log';
 import { gameConfig } from './gameConfig';
 
-const LEVELS: readonly LogLevel[] = ['error', 'warn', 'info', 'debug'];
+const LEVELS: readonly LogLevel[] = ['error', 'warn', 'info'];
 const KEPT = 200;
 
 /** Keeps the latest log lines for a look at them in the game; off unless a tunable says so. */

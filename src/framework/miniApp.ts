@@ -25,7 +25,6 @@ export interface MiniApp {
     onFail: (message: string) => void,
     onClosed: (() => void) | null,
     label: string,
-    count?: number,
   ): void;
   reportAnalytics(event: string, payload: Record<string, string | number>): void;
   /** Ends by itself after that many seconds. */

@@ -1,4 +1,4 @@
-export type LogLevel = 'error' | 'warn' | 'info' | 'debug';
+export type LogLevel = 'error' | 'warn' | 'info';
 type LogSink = (level: LogLevel, words: readonly unknown[]) => void;
 
 const sinks = new Set<LogSink>();
@@ -20,7 +20,6 @@ export const log = {
   error: write('error'),
   warn: write('warn'),
   info: write('info'),
-  debug: write('debug'),
 };
 
 /** Runs the code of a component or listener; what it throws is logged under its name. */

@@ -36,7 +36,7 @@ class AddUserProp extends Dialog<{
       offer.grant(count);
       onGranted();
     };
-    watchVideo({ label: offer.title, count: 3, onRewarded });
+    watchVideo({ label: offer.title, onRewarded });
   }
 
   onBtnClose(): void {

@@ -24,7 +24,7 @@ class InfinityPower extends Dialog {
   OnLookBtn(): void {
     soundManager.playSound('anNiu');
     if (lookedTimes >= gameConfig.INFINTY_VIDEO_TIME) return;
-    watchVideo({ label: '解锁无限体力', count: 3, onRewarded: () => this.countVideo() });
+    watchVideo({ label: '解锁无限体力', onRewarded: () => this.countVideo() });
   }
 
   OnNoLookBtn(): void {

@@ -8,11 +8,10 @@ interface Video {
   onRewarded(): void;
   /** After either outcome. */
   onClosed?(): void;
-  count?: number;
 }
 
 /** Shows a rewarded video; the game waits meanwhile, whatever comes of it. */
-export function watchVideo({ label, onRewarded, onClosed, count }: Video): void {
+export function watchVideo({ label, onRewarded, onClosed }: Video): void {
   stage.pause();
   miniGameService.getAppApiInstance().loadAndShowVideoAd(
     () => {
@@ -25,6 +24,5 @@ export function watchVideo({ label, onRewarded, onClosed, count }: Video): void 
       onClosed?.();
     },
     label,
-    count,
   );
 }

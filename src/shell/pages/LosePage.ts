@@ -22,7 +22,7 @@ class LosePage extends ResultPage {
     soundManager.playSound('anNiu');
     const showTip = () => stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
     if (MainRoot.GotTips) showTip();
-    else watchVideo({ label: '看视频获取提示', count: 1, onRewarded: showTip });
+    else watchVideo({ label: '看视频获取提示', onRewarded: showTip });
   }
 }
 
