@@ -67,7 +67,7 @@ export class InGamePage extends PageBase<{ card: Node; title: Node }> {
     const tip = await uiModule.load(() =>
       Promise.all([UISystem.Prefetch(PAGE.TIPSPAGE), level && WayToWin(level)]),
     );
-    if (!tip || this.level?.hadEnd) return;
+    if (!tip || !this.isValid || this.level?.hadEnd) return;
     userService.setKey(-price);
     stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
   }
