@@ -381,7 +381,10 @@ export class Node {
 
   /** Whether a point of the world lies on the node's rectangle. */
   holds(worldPoint: Point): boolean {
-    return this.width > 0 && this.height > 0 && boxHolds(this.ownBox, this.toLocal(worldPoint));
+    const { a, b, c, d } = this.worldMatrix;
+    // What is shrunk to nothing, as before it pops up, has no point.
+    const hasArea = this.width > 0 && this.height > 0 && a * d !== b * c;
+    return hasArea && boxHolds(this.ownBox, this.toLocal(worldPoint));
   }
 
   // ---- Touches and tweens

@@ -257,6 +257,13 @@ describe('touches', () => {
     ]);
   });
 
+  it('passes what is about to pop up', async () => {
+    stage.canvas.append(box('below'), new Node('panel', { scale: 0 }, box('close')));
+    reportPointers({ pointer: 1, phase: 'down', ...at(10, 0) });
+    await steps(1);
+    expect(told).toEqual(['below start']);
+  });
+
   it('hides what is clipped and lets a parent claim a touch', async () => {
     const child = box('far', { x: 200 });
     const parent = box('window', { clip: true, width: 600 }, child);
