@@ -50,11 +50,51 @@ class Game {
     await this.page.waitForSelector(`html${selector.join('')}`, { state: 'attached' });
   }
 
-  /** Taps the topmost node of that name, once there is one. */
-  async press(name) {
+  /** Resolves with the place of the topmost node of that name as soon as a finger can reach it. */
+  async reach(name) {
     const place = await this.page.waitForFunction((wanted) => window.placeOf?.(wanted), name);
-    const { x, y } = await place.jsonValue();
+    return place.jsonValue();
+  }
+
+  async press(name) {
+    const { x, y } = await this.reach(name);
     await this.page.touchscreen.tap(x, y);
+  }
+
+  /** Plays a level's solution. */
+  async play(solution) {
+    for (const move of solution) {
+      if (!move.draw) throw new Error(`browser tests only draw, not ${JSON.stringify(move)}`);
+      await this.draw(move.draw, move.in);
+    }
+  }
+
+  /** Leads a finger through points of a node's own space, however slow the machine is. */
+  async draw(points, node = 'LevelNode') {
+    const places = await this.page.evaluate(
+      ([name, way]) => window.placesIn(name, way),
+      [node, points],
+    );
+    const browser = await this.page.context().newCDPSession(this.page);
+    const send = (type, ...touchPoints) =>
+      browser.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await send('touchStart', places[0]);
+    for (const place of places.slice(1)) await send('touchMove', place);
+    await send('touchEnd');
+    await browser.detach();
+  }
+
+  /** What the player owns, as the next start of the game will find it. */
+  stored() {
+    return this.page.evaluate(() => {
+      const read = (key) => JSON.parse(localStorage.getItem(key));
+      return {
+        power: read('user-power') ?? 15,
+        keys: read('user-key') ?? 1,
+        progress: read('level_Save_Content'),
+        switches: read('sound-manager-key'),
+      };
+    });
   }
 
   /** Taps a place in design units, from the screen's lower left corner. */

@@ -1,18 +1,43 @@
-import { type Point, stage } from '../stage';
+import { distance, type Node, type Point, stage } from '../stage';
+import { roots } from '../stage/screen';
+import { touchTarget } from '../stage/touch';
 import { toPage } from './page';
 
 declare global {
   interface Window {
-    /** Where the middle of the topmost visible node of that name shows, in the page's pixels. */
+    /**
+     * Where a finger reaches the topmost node of that name, in the page's pixels. Null as long as
+     * it moves or something lies over it.
+     */
     placeOf: (name: string) => Point | null;
+    /** Where points of that node's own space show. */
+    placesIn: (name: string, points: readonly Point[]) => Point[];
   }
 }
 
-/** Only the page that the browser tests open has this. */
+const topmost = (name: string): Node | undefined =>
+  [stage.canvas, stage.overlay]
+    .flatMap((root) => [...root.below()])
+    .findLast((node) => node.name === name && node.isLive && node.isValid);
+
+/** Where each node was when it was last asked for. */
+const lastPlaces = new WeakMap<Node, Point>();
+
+// Only the page that the browser tests open has these.
 window.placeOf = (name) => {
-  const nodes = [stage.canvas, stage.overlay].flatMap((root) => [...root.below()]);
-  const node = nodes.findLast((other) => other.name === name && other.isLive);
+  const node = topmost(name);
   if (!node) return null;
   const { x, y, width, height } = node.ownBox;
-  return toPage(node.toWorld({ x: x + width / 2, y: y + height / 2 }));
+  const place = node.toWorld({ x: x + width / 2, y: y + height / 2 });
+  const before = lastPlaces.get(node);
+  lastPlaces.set(node, place);
+  if (!before || distance(before, place) > 1) return null;
+  const touched = roots.map((root) => touchTarget(root, place)).find((target) => target);
+  return touched && [...node.below()].includes(touched) ? toPage(place) : null;
+};
+
+window.placesIn = (name, points) => {
+  const node = topmost(name);
+  if (!node) throw new Error(`there is no ${name}`);
+  return points.map((point) => toPage(node.toWorld(point)));
 };

@@ -1,0 +1,98 @@
+import { expect, test } from 'vitest';
+import { fetchSolution, levelLists } from '../src/bundles/levelBundle.ts';
+import { openGame } from './game.js';
+
+const MAIN = 0;
+const RESCUE = 4;
+
+/** Too short to bridge anything. */
+const POOR_LINE = [
+  { x: -60, y: 300 },
+  { x: 0, y: 300 },
+  { x: 60, y: 300 },
+];
+
+test('a player goes the whole way, and pays once for everything', async () => {
+  const game = await openGame();
+  /** What is stored: power, keys, and the level that the mode has come to. */
+  const owns = async (mode, ...wanted) => {
+    const read = async () => {
+      const { power, keys, progress } = await game.stored();
+      return [power, keys, progress[mode].currLevel];
+    };
+    await expect.poll(read).toEqual(wanted);
+  };
+  const enter = async () => {
+    await game.sign({ scene: 'loading', ready: 'tap' });
+    await game.press('checkNode');
+    await game.sign({ scene: 'hall' });
+  };
+
+  await enter();
+  await expect.poll(() => game.countColours()).toBeGreaterThan(50);
+
+  // A win and the next level.
+  await game.press('BtnStart');
+  await game.sign({ level: `${MAIN}:1` });
+  await owns(MAIN, 14, 1, 1);
+  await game.play(await fetchSolution(levelLists()[MAIN][0]));
+  await game.reach('BtnNext');
+  await owns(MAIN, 14, 1, 2);
+  await game.press('BtnNext');
+  await game.sign({ level: `${MAIN}:2` });
+  await owns(MAIN, 13, 1, 2);
+
+  // The way back leads over the level menu into the hall.
+  await game.press('BtnExit');
+  await game.sign({ scene: 'hall' });
+  await game.press('Close');
+
+  // A loss and another try.
+  await game.press(`Mode${RESCUE}`);
+  await game.sign({ level: `${RESCUE}:1` });
+  await game.draw(POOR_LINE, 'UIRoot');
+  await game.press('BtnRestart');
+  await owns(RESCUE, 11, 1, 1);
+
+  // A tip for the only key, then two keys for videos, which skip the level.
+  await game.press('TIpsBtn');
+  await game.press('Close');
+  await owns(RESCUE, 11, 0, 1);
+  for (const keys of [1, 2]) {
+    await game.press('SkipBtn');
+    await game.press('btOk');
+    await owns(RESCUE, 11, keys, 1);
+  }
+  await game.press('SkipBtn');
+  await game.press('btCancel');
+  await game.sign({ level: `${RESCUE}:2` });
+  await owns(RESCUE, 11, 0, 2);
+
+  // The level menu offers keys, and sells a level for them.
+  await game.press('BtnExit');
+  await game.press('Level5');
+  for (const keys of [1, 2]) {
+    await game.press('btGet');
+    await game.press('btKnow');
+    await owns(RESCUE, 11, keys, 2);
+  }
+  await game.press('btClose');
+  await game.press('Level5');
+  await game.press('btOk');
+  await owns(RESCUE, 11, 0, 5);
+  await game.press('Level5');
+  await game.sign({ level: `${RESCUE}:5` });
+  await owns(RESCUE, 10, 0, 5);
+
+  // Settings, and everything else, outlive the page.
+  await game.press('BtnExit');
+  await game.press('Close');
+  await game.press('BtnSet');
+  await game.press('soundItem');
+  await game.press('Close');
+  const stored = await game.stored();
+  expect(stored.switches.sound).toBe(false);
+  await game.page.reload();
+  await enter();
+  expect(await game.stored()).toEqual(stored);
+}, 300_000);
