@@ -38,9 +38,10 @@ function stonesIn({ x, y, width, height }: Box): Shape[] {
 const layers = [190, 60];
 
 function layersIn({ x, y, width, height }: Box, place: Point): Shape[] {
+  const surface = y + height - 30;
   return layers
-    .map((level) => level - place.y)
-    .filter((level) => level < y + height - 40 && level > y + 40)
+    .map((level) => Math.min(level - place.y, surface))
+    .filter((level) => level > y + 40)
     .map((level) => {
       const waves = Array.from({ length: 33 }, (_, i) => {
         const at = x + (i / 32) * width;

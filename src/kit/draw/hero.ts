@@ -11,12 +11,12 @@ const outline = (height: number): Point[] =>
   [
     [-0.05, -0.5 + SOLE],
     [0.05, -0.5 + SOLE],
-    [0.2, -0.32],
+    [0.21, -0.22],
     [0.21, 0.2],
     [0.11, 0.37],
     [-0.11, 0.37],
     [-0.21, 0.2],
-    [-0.2, -0.32],
+    [-0.21, -0.22],
   ].map(([x, y]) => ({ x: x * height, y: y * height }));
 
 /** Somebody to protect; x and y are the middle of his feet. */

@@ -26,7 +26,7 @@ export class drawManMoveCtr extends Component<{
 
   /** His feet slide over what lies on his way. */
   override onLoad(): void {
-    this.node.need(Collider).friction = 0.02;
+    this.node.need(Collider).friction = 0;
   }
 
   /** Without the push he soon comes to a stop. */
