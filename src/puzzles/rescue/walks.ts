@@ -218,7 +218,7 @@ export const POTK_DU_6: Prefab = () =>
     ground({ left: 600, top: 630, bottom: 530 }),
     ground({ left: 550, top: 480, bottom: 390 }),
     house({ x: 675, y: 630 }),
-    risingTrap(255, 150),
-    risingTrap(375, 125),
-    risingTrap(495, 100),
+    risingTrap(255, 230),
+    risingTrap(375, 160),
+    risingTrap(495, 118),
   );
