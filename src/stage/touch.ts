@@ -172,34 +172,29 @@ function freeId(): number {
 
 taking.touches = () => {
   if (reports.length === 0) return;
-  const lifted: [Touch, boolean][] = [];
-  const ways = new Map<Touch, Point[]>();
+  for (const touch of fingers.values()) Object.assign(touch, { last: touch.at, path: [] });
+  const moved = new Set<Touch>();
+  const lifted: [touch: Touch, lost: boolean][] = [];
   for (const { pointer, phase, x, y } of reports.splice(0)) {
-    let touch = fingers.get(pointer);
+    const at = { x, y };
     if (phase === 'down') {
-      const owner = topTarget(toWorld({ x, y }));
-      touch = new Touch(freeId(), { x, y }, owner);
+      const touch = new Touch(freeId(), at, topTarget(toWorld(at)));
       fingers.set(pointer, touch);
       dispatch(touch, 'start');
       continue;
     }
+    const touch = fingers.get(pointer);
     if (!touch) continue;
-    const at = ways.get(touch)?.at(-1) ?? touch.at;
-    if (at.x !== x || at.y !== y) ways.set(touch, [...(ways.get(touch) ?? []), { x, y }]);
+    if (touch.at.x !== x || touch.at.y !== y) {
+      touch.at = at;
+      touch.path.push(at);
+      moved.add(touch);
+    }
     if (phase === 'move') continue;
     lifted.push([touch, phase === 'lost']);
     fingers.delete(pointer);
   }
   // All fingers are up to date before anyone hears of one.
-  for (const touch of fingers.values()) {
-    touch.last = touch.at;
-    touch.path = [];
-  }
-  for (const [touch, path] of ways) {
-    touch.last = touch.at;
-    touch.path = path;
-    touch.at = path[path.length - 1];
-  }
-  for (const touch of ways.keys()) dispatch(touch, 'move');
+  for (const touch of moved) dispatch(touch, 'move');
   for (const [touch, lost] of lifted) dispatch(touch, 'lift', lost);
 };
