@@ -3,8 +3,7 @@ import type { Move, Solution } from '../shell/solution';
 import { Button, distance, type Point, stage } from '../stage';
 import { clock } from '../stage/loop';
 import { simplified } from '../stage/physics/pieces';
-import { roots } from '../stage/screen';
-import { touchTarget } from '../stage/touch';
+import { topTarget } from '../stage/touch';
 import { levelRoot, toWorld } from './page';
 
 /** A finger that strays less than this, in design units, taps. */
@@ -64,10 +63,8 @@ class Recorder {
 const secondsSince = (step: number): number => Math.round((clock.steps - step) / 6) / 10;
 
 function buttonAt(place: Point): string | undefined {
-  for (const root of roots) {
-    const target = touchTarget(root, place);
-    if (target) return target.get(Button) && target.name;
-  }
+  const target = topTarget(place);
+  return target?.get(Button) && target.name;
 }
 
 function moveOf(fingers: readonly Finger[]): Move {

@@ -1,6 +1,5 @@
 import { distance, type Node, type Point, stage } from '../stage';
-import { roots } from '../stage/screen';
-import { touchTarget } from '../stage/touch';
+import { topTarget } from '../stage/touch';
 import { toPage } from './page';
 
 declare global {
@@ -32,7 +31,7 @@ window.placeOf = (name) => {
   const before = lastPlaces.get(node);
   lastPlaces.set(node, place);
   if (!before || distance(before, place) > 1) return null;
-  const touched = roots.map((root) => touchTarget(root, place)).find((target) => target);
+  const touched = topTarget(place);
   return touched && [...node.below()].includes(touched) ? toPage(place) : null;
 };
 

@@ -39,7 +39,7 @@ export class Touch {
   last: Point;
   /** Where it was reported since the last event, up to `at`. */
   path: Point[] = [];
-  /** The owner and its parents. */
+  /** Its owner and the owner's parents; none when it began beside all that listens. */
   nodes: Node[];
 
   constructor(
@@ -52,10 +52,6 @@ export class Touch {
     this.at = at;
     this.last = at;
     this.nodes = owner ? lineage(owner) : [];
-  }
-
-  get owner(): Node {
-    return this.nodes[0];
   }
 
   in(node: Node): Point {
@@ -77,7 +73,7 @@ export class Touch {
 
   /** All fingers now on the same owner, in the order of their start. */
   get all(): Touch[] {
-    const down = [...fingers.values()].filter((touch) => touch.owner === this.owner);
+    const down = [...fingers.values()].filter((touch) => touch.nodes[0] === this.nodes[0]);
     // Lifted in this very step it still has a last move to tell.
     return down.includes(this) ? down : [this, ...down];
   }
@@ -102,8 +98,8 @@ export const toWorld = (p: Point): Point => ({
 
 const lineage = (node: Node): Node[] => [node, ...(node.parent ? lineage(node.parent) : [])];
 
-/** The topmost node under a point that listens to touches. */
-export function touchTarget(node: Node, worldPoint: Point): Node | null {
+/** The topmost node of a tree that would get a touch there. */
+function touchTarget(node: Node, worldPoint: Point): Node | null {
   if (!node.active || !node.isValid) return null;
   if (node.clip && !node.holds(worldPoint)) return null;
   const { drawnChildren } = node;
@@ -115,13 +111,13 @@ export function touchTarget(node: Node, worldPoint: Point): Node | null {
 }
 
 /** The topmost node on the stage that would get a touch there. */
-export const topTarget = (worldPoint: Point): Node | null => {
+export function topTarget(worldPoint: Point): Node | null {
   for (const root of roots) {
     const target = touchTarget(root, worldPoint);
     if (target) return target;
   }
   return null;
-};
+}
 
 type Happening = 'start' | 'move' | 'end' | 'cancel';
 
