@@ -91,6 +91,12 @@ export class Actor extends Component<{ who: Who; figure: Node }> {
       .tagged('step');
   }
 
+  /** Bends to an angle, a little more in each step. */
+  lean(angle: number): void {
+    const { figure } = this.given;
+    figure.angle += (angle - figure.angle) * 0.15;
+  }
+
   /** Stops all movement; answers where the feet stand. */
   rest(): number {
     const { figure } = this.given;

@@ -12,11 +12,14 @@ import {
 } from '../../stage';
 import { Body, type BodyType, Collider } from '../../stage/physics';
 import { drawnLine } from '../line';
+import { playLineNote } from '../lineNote';
 
 /** Points of a stroke that are closer together say nothing new. */
 const SPACING = 12;
 /** Fewer are a tap: nothing begins by mistake. */
 const FEWEST_POINTS = 3;
+/** A growing line sings. */
+const POINTS_PER_NOTE = 8;
 
 export interface DrawStage {
   /** Everything that has a body; the finger draws on it. */
@@ -54,12 +57,18 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     if (kind !== TOUCH_TYPE.SINGLE || this.hadEnd) return;
     const { phyStage, draw } = this.given;
     const preview = draw.need(Drawing);
+    const { notes } = this;
     if (this.colliderPoints.length === 0) {
       this.colliderPoints = [touch.lastIn(phyStage)];
       preview.clear().draw(...drawnLine(this.colliderPoints));
     }
     for (const point of touch.pathIn(phyStage)) extend(this.colliderPoints, point);
+    if (this.notes > notes) playLineNote(this.notes);
     preview.changed();
+  }
+
+  private get notes(): number {
+    return Math.ceil(this.colliderPoints.length / POINTS_PER_NOTE);
   }
 
   /** The finger has left: its stroke becomes a body. False when there was none, or a bad one. */
@@ -69,9 +78,12 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.given.draw.need(Drawing).clear();
     if (stroke.length === 0 || this.hadEnd) return false;
     const line = stroke.length >= FEWEST_POINTS && this.buildLine(stroke);
-    if (line) this.given.phyStage.append(line);
-    else this.refuse(stroke);
-    return line !== false;
+    if (!line) {
+      this.refuse(stroke);
+      return false;
+    }
+    this.given.phyStage.append(line);
+    return true;
   }
 
   private buildLine(points: Point[]): Node | false {

@@ -1,3 +1,4 @@
+import { soundManager } from '../../framework/soundManager';
 import { GAME_EVENT } from '../../shell/levels';
 import { Component, dot, drawing, Node, type NodeProps, stage } from '../../stage';
 import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
@@ -13,6 +14,7 @@ export class POTK_ButtonCtr
     const { tag = 0, btn } = this.given;
     own.enabled = false;
     btn.tween().by(0.4, { y: -20 });
+    soundManager.playSound('ding');
     stage.bus.emit(GAME_EVENT.DRAWLINE_BTN, tag);
   }
 }

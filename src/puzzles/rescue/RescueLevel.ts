@@ -51,11 +51,17 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   }
 
   protected moodOf(man: Node): Mood {
-    const frightens = ({ node, velocity, worldCenter }: Body) =>
-      !this.men.includes(node) &&
-      length(velocity) > FAST &&
-      distance(worldCenter, man.worldPosition) < NEAR;
-    return this.allRig.some(frightens) ? 'scared' : 'calm';
+    return this.threatTo(man) ? 'scared' : 'calm';
+  }
+
+  /** What comes down on him, if anything does. */
+  protected threatTo(man: Node): Body | undefined {
+    return this.allRig.find(
+      ({ node, velocity, worldCenter }) =>
+        !this.men.includes(node) &&
+        length(velocity) > FAST &&
+        distance(worldCenter, man.worldPosition) < NEAR,
+    );
   }
 
   override Win(position: Point, longWait?: boolean): void {
