@@ -1,8 +1,9 @@
+import { levelRoot } from '../shell/solution';
 import { type Node, type Point, stage } from '../stage';
 import { Overlap } from '../stage/overlap';
 import type { Outline } from '../stage/overlap/shape';
 import { Collider } from '../stage/physics';
-import { levelRoot, toPage, toWorld } from './page';
+import { toPage, toWorld } from './page';
 
 const colours = { body: '#e8004d', sensor: '#e88a00', overlap: '#00803c', touch: '#0058e8' };
 

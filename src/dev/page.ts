@@ -18,6 +18,3 @@ export function toWorld({ clientX, clientY }: { clientX: number; clientY: number
   const { x, y, scale } = view();
   return { x: (clientX - x) / scale, y: (y - clientY) / scale };
 }
-
-/** The space in which a level's solution gives its places. */
-export const levelRoot = () => stage.canvas.find('LevelNode') ?? stage.canvas;

@@ -1,10 +1,10 @@
 import { PAGE } from '../shell/levels';
-import type { Move, Solution } from '../shell/solution';
+import { levelRoot, type Move, type Solution } from '../shell/solution';
 import { Button, distance, type Point, stage } from '../stage';
 import { clock } from '../stage/loop';
 import { simplified } from '../stage/physics/pieces';
 import { topTarget } from '../stage/touch';
-import { levelRoot, toWorld } from './page';
+import { toWorld } from './page';
 
 /** A finger that strays less than this, in design units, taps. */
 const TAP = 12;

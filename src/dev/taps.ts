@@ -26,8 +26,7 @@ const lastPlaces = new WeakMap<Node, Point>();
 window.placeOf = (name) => {
   const node = topmost(name);
   if (!node) return null;
-  const { x, y, width, height } = node.ownBox;
-  const place = node.toWorld({ x: x + width / 2, y: y + height / 2 });
+  const place = node.worldMiddle;
   const before = lastPlaces.get(node);
   lastPlaces.set(node, place);
   if (!before || distance(before, place) > 1) return null;

@@ -1,4 +1,4 @@
-import type { Point } from '../stage';
+import { type Node, type Point, stage } from '../stage';
 
 /**
  * One thing a player does. Places are in the space of the level's root node, or of the node that
@@ -18,3 +18,6 @@ export type Move =
 
 /** A way to win a level. */
 export type Solution = Move[];
+
+/** The root node of the running level; a scene that is the puzzle itself has none besides its own. */
+export const levelRoot = (): Node => stage.canvas.find('LevelNode') ?? stage.canvas;

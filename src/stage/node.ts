@@ -379,6 +379,12 @@ export class Node {
     ].map((corner) => apply(matrix, corner));
   }
 
+  /** The middle of the node's rectangle on the screen. */
+  get worldMiddle(): Point {
+    const { x, y, width, height } = this.ownBox;
+    return this.toWorld({ x: x + width / 2, y: y + height / 2 });
+  }
+
   /** Whether a point of the world lies on the node's rectangle. */
   holds(worldPoint: Point): boolean {
     const { a, b, c, d } = this.worldMatrix;

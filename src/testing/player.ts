@@ -1,6 +1,6 @@
 import type { GAME_MODE } from '../framework/modes';
 import { MainRoot, type PAGE } from '../shell/levels';
-import type { Move, Solution } from '../shell/solution';
+import { levelRoot, type Move, type Solution } from '../shell/solution';
 import { distance, log, type Node, type Point, stage } from '../stage';
 import { onLog } from '../stage/log';
 import { clock, STEP } from '../stage/loop';
@@ -93,7 +93,7 @@ export class Player {
 
   /** The root of the running level. */
   get level(): Node {
-    return stage.canvas.find('LevelNode') ?? stage.canvas;
+    return levelRoot();
   }
 
   /** The topmost visible node of that name. */
@@ -105,7 +105,7 @@ export class Player {
   }
 
   async press(name: string): Promise<void> {
-    await this.tap(middle(this.find(name)));
+    await this.tap(onScreen(this.find(name).worldMiddle));
   }
 
   async play(solution: Solution, manner: Manner = {}): Promise<void> {
@@ -154,12 +154,6 @@ const onScreen = ({ x, y }: Point): Point => ({
   x: x + stage.width / 2,
   y: y + stage.height / 2,
 });
-
-/** The middle of the node's rectangle, on the screen. */
-export function middle(node: Node): Point {
-  const { x, y, width, height } = node.ownBox;
-  return onScreen(node.toWorld({ x: x + width / 2, y: y + height / 2 }));
-}
 
 const lengthOf = (line: readonly Point[]): number =>
   line.slice(1).reduce((sum, point, i) => sum + distance(line[i], point), 0);

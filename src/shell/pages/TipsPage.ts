@@ -5,7 +5,7 @@ import { button, colours, fitText, panel } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { click, Label, Node, stage, text } from '../../stage';
 import { MainRoot, type PageData } from '../MainRoot';
-import type { Solution } from '../solution';
+import { levelRoot, type Solution } from '../solution';
 import { PageBase } from './PageBase';
 import { showWay } from './tipWay';
 
@@ -24,8 +24,7 @@ class TipsPage extends PageBase<{ paper: Node; words: Node; way: Node; thanks: N
     paper.active = !isName;
     const solution = isName ? await this.solution() : undefined;
     if (!this.isValid) return;
-    const level = stage.canvas.find('LevelNode') ?? stage.canvas;
-    if (solution && showWay(way, solution, level)) thanks.active = true;
+    if (solution && showWay(way, solution, levelRoot())) thanks.active = true;
     else {
       paper.active = true;
       const label = words.need(Label);

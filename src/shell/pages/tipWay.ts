@@ -11,7 +11,7 @@ const MOST_MOVES = 12;
 function linesOf(move: Move, level: Node): Point[][] {
   const middleOf = (name: string): Point[][] => {
     const node = stage.canvas.find(name) ?? stage.overlay.find(name);
-    return node ? [[node.worldPosition]] : [];
+    return node ? [[node.worldMiddle]] : [];
   };
   if ('wait' in move) return [];
   if ('press' in move) return middleOf(move.press);
