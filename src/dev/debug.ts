@@ -1,5 +1,5 @@
 import { levelRoot } from '../shell/solution';
-import { type Node, type Point, stage } from '../stage';
+import { cornersOf, type Node, type Point, stage } from '../stage';
 import { Overlap } from '../stage/overlap';
 import type { Outline } from '../stage/overlap/shape';
 import { Collider } from '../stage/physics';
@@ -45,20 +45,12 @@ function drawNode(pen: CanvasRenderingContext2D, node: Node): void {
   }
   for (const overlap of overlaps)
     drawOutline(pen, overlap.outlineIn(node.worldMatrix), colours.overlap);
-  if (isTouched) drawOutline(pen, { points: cornersOf(node), radius: 0 }, colours.touch);
+  if (isTouched) {
+    const points = cornersOf(node.ownBox).map((corner) => node.toWorld(corner));
+    drawOutline(pen, { points, radius: 0 }, colours.touch);
+  }
   if (isTouched || colliders.length > 0 || overlaps.length > 0)
     write(pen, node.name, toPage(node.worldPosition));
-}
-
-function cornersOf(node: Node): Point[] {
-  const { x, y, width, height } = node.ownBox;
-  const corners = [
-    { x, y },
-    { x: x + width, y },
-    { x: x + width, y: y + height },
-    { x, y: y + height },
-  ];
-  return corners.map((corner) => node.toWorld(corner));
 }
 
 /** A circle is one corner with a radius. */

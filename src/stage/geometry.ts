@@ -48,6 +48,14 @@ export function boxAround(points: readonly Point[]): Box {
   return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y };
 }
 
+/** Counter-clockwise, from the lower left one on. */
+export const cornersOf = ({ x, y, width, height }: Box): Point[] => [
+  { x, y },
+  { x: x + width, y },
+  { x: x + width, y: y + height },
+  { x, y: y + height },
+];
+
 /** Even-odd rule, so also for concave outlines. */
 export function insidePolygon(p: Point, outline: readonly Point[]): boolean {
   let inside = false;

@@ -6,6 +6,7 @@ import {
   boxAround,
   boxHolds,
   chain,
+  cornersOf,
   type Matrix,
   type Point,
   undo,
@@ -368,15 +369,7 @@ export class Node {
   }
 
   private corners(matrix: Matrix): Point[] {
-    const { x, y, width, height } = this.ownBox;
-    const right = x + width;
-    const top = y + height;
-    return [
-      { x, y },
-      { x: right, y },
-      { x: right, y: top },
-      { x, y: top },
-    ].map((corner) => apply(matrix, corner));
+    return cornersOf(this.ownBox).map((corner) => apply(matrix, corner));
   }
 
   /** The middle of the node's rectangle on the screen. */

@@ -1,5 +1,5 @@
 import type { Shape } from '../drawing';
-import type { Box, Point } from '../geometry';
+import { type Box, cornersOf, type Point } from '../geometry';
 import { addFill, type Cutter } from './fill';
 import { addStroke, arcPoints, dashes } from './stroke';
 import type { Triangles } from './triangles';
@@ -70,18 +70,12 @@ function outlineOf(shape: Shape): Outline {
   return { points: arcPoints(shape.arc, shape.radius, shape.from, shape.to), closed: false };
 }
 
-function boxPoints({ x, y, width, height }: Box, corner: number): Point[] {
+function boxPoints(box: Box, corner: number): Point[] {
+  const { x, y, width, height } = box;
   const radius = Math.min(corner, width / 2, height / 2);
+  if (radius <= 0) return cornersOf(box);
   const right = x + width;
   const top = y + height;
-  if (radius <= 0) {
-    return [
-      { x, y },
-      { x: right, y },
-      { x: right, y: top },
-      { x, y: top },
-    ];
-  }
   return [
     ...arcPoints({ x: x + radius, y: y + radius }, radius, 180, 270),
     ...arcPoints({ x: right - radius, y: y + radius }, radius, 270, 360),

@@ -3,6 +3,7 @@ import {
   apply,
   type Box,
   boxAround,
+  cornersOf,
   distanceToSegment,
   insidePolygon,
   type Matrix,
@@ -30,13 +31,6 @@ export interface Outline {
   open?: boolean;
 }
 
-const rectangle = ({ x, y, width, height }: Box): Point[] => [
-  { x, y },
-  { x: x + width, y },
-  { x: x + width, y: y + height },
-  { x, y: y + height },
-];
-
 const origin: Point = { x: 0, y: 0 };
 
 export function outlineOf(shape: ColliderShape): Outline {
@@ -47,7 +41,7 @@ export function outlineOf(shape: ColliderShape): Outline {
   if ('circle' in shape) return { points: [{ x, y }], radius: shape.circle };
   const { width, height } = shape.box;
   return {
-    points: rectangle({ x: x - width / 2, y: y - height / 2, width, height }),
+    points: cornersOf({ x: x - width / 2, y: y - height / 2, width, height }),
     radius: 0,
   };
 }
@@ -125,7 +119,7 @@ export abstract class Shaped<Given extends ShapedProps> extends Component<Given>
 
   outlineIn(matrix: Matrix): Outline {
     const { shape } = this.given;
-    const own = shape ? outlineOf(shape) : { points: rectangle(this.node.ownBox), radius: 0 };
+    const own = shape ? outlineOf(shape) : { points: cornersOf(this.node.ownBox), radius: 0 };
     return moved(own, matrix);
   }
 
