@@ -10,6 +10,6 @@ export const settings = {
   socketServer: 'wss://play.example.com:8443',
   /** The class of the Android app that hears the game. */
   androidActivity: 'AppActivity',
-  privacyPolicy: `https://www.example.com/webGame/privacy/${encodeURIComponent('隐私政策')}?company=Korvane`,
-  userAgreement: 'https://www.example.com/app/common/agreement?app_name=Wordmight',
+  privacyPolicy: 'https://www.example.com/privacy',
+  userAgreement: 'https://www.example.com/agreement',
 };
