@@ -65,7 +65,7 @@ class CellField {
 
   getPositionByCell(cell: Cell | null): Point | undefined {
     if (cell) return this.middleOf(cell);
-    log.error('cell can not is:', cell);
+    log.error('no cell to find the place of');
   }
 
   private middleOf({ cx, cy }: Cell): Point {

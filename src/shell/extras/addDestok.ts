@@ -5,11 +5,11 @@ import { userService } from '../../framework/userService';
 import { Component, click, log, type Node, type NodeProps, stage } from '../../stage';
 
 /** 1 once the sign on the desktop has been paid for. */
-const FirstKey = 'get-First-Add';
+const SHORTCUT_PAID = 'get-First-Add';
 /** The last day on which a start from it was paid for. */
-const TimeDay = 'get-End-timeDay';
+const LAST_PAID_DAY = 'get-End-timeDay';
 
-const count = (step: string): void =>
+const report = (step: string): void =>
   miniGameService.getAppApiInstance().reportAnalytics('addDestok', { addDestok: step });
 
 /** Pays power when the stored text changes to this one. */
@@ -24,20 +24,20 @@ class AddDestok extends Component {
   async onBtnMe(): Promise<void> {
     const { desktop } = miniGameService.getAppApiInstance();
     if (!desktop) {
-      payOnce(FirstKey, '1');
+      payOnce(SHORTCUT_PAID, '1');
       return;
     }
-    count('主界面点击添加桌面');
+    report('主界面点击添加桌面');
     try {
       await desktop.addShortcut();
     } catch (fault) {
       log.info('no sign on the desktop', fault);
-      count('主界面点击添加桌面失败');
+      report('主界面点击添加桌面失败');
       uiModule.showMessageBox('添加失败');
       return;
     }
     this.node.active = false;
-    if (payOnce(FirstKey, '1')) count('主界面点击添加桌面成功');
+    if (payOnce(SHORTCUT_PAID, '1')) report('主界面点击添加桌面成功');
   }
 }
 
@@ -55,6 +55,6 @@ export const shortcutButton = (place: NodeProps = {}): Node =>
 /** Pays power for the day's first start from the desktop. */
 export function check(): void {
   if (!miniGameService.getAppApiInstance().desktop?.isStartedFromIt()) return;
-  count('抖音桌面进入');
-  payOnce(TimeDay, new Date(stage.now()).toDateString());
+  report('抖音桌面进入');
+  payOnce(LAST_PAID_DAY, new Date(stage.now()).toDateString());
 }

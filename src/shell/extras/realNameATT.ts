@@ -6,9 +6,9 @@ import { click, type Node, stage, text } from '../../stage';
 import { EditBox, editBox } from './editBox';
 import { signed } from './identityNumber';
 
-const JSON_KEY = 'real-name-code';
+const PASSED_KEY = 'real-name-code';
 
-const isRealNameEd = (): boolean => Boolean(stage.storage.get(JSON_KEY));
+const isRealNameEd = (): boolean => Boolean(stage.storage.get(PASSED_KEY));
 
 /** Only that the player has passed is kept: the name and the number go with the panel. */
 class RealNameATT extends Dialog<{ name: Node; code: Node; onSuccess(): void }> {
@@ -19,7 +19,7 @@ class RealNameATT extends Dialog<{ name: Node; code: Node; onSuccess(): void }> 
     else if (!signed(code.need(EditBox).value.toUpperCase()))
       uiModule.showMessageBox('身份证号不对，请再看看');
     else {
-      stage.storage.set(JSON_KEY, '1');
+      stage.storage.set(PASSED_KEY, '1');
       this.hideAction();
       onSuccess();
     }
