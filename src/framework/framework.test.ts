@@ -1,10 +1,13 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { stage } from '../stage';
+import { Node, stage } from '../stage';
 import { onLog } from '../stage/log';
 import { silence } from '../stage/sound';
 import { memory } from '../stage/storage';
+import { reportPointers } from '../stage/touch';
+import { steps } from '../testing/steps';
 import { GetAngle } from './data_control';
 import { GAME_EVENT } from './events';
+import { button } from './parts';
 import { soundManager } from './soundManager';
 import { userService } from './userService';
 
@@ -70,6 +73,15 @@ describe('sounds', () => {
     for (const name of ['cuo', 'slide']) soundManager.playSound(name);
     expect(played()).toEqual(['gameBundle/cuo', 'swjzMode/slide']);
     expect([soundManager.playSound('no such'), faults]).toEqual([null, 1]);
+  });
+
+  it('answer each tap of a button', async () => {
+    await stage.showScene(() => new Node('scene', {}, button({ colour: 'green' })));
+    for (const phase of ['down', 'up'] as const) {
+      reportPointers({ pointer: 1, phase, x: stage.width / 2, y: stage.height / 2 });
+      await steps(1);
+    }
+    expect(played()).toEqual(['gameBundle/anNiu']);
   });
 
   it('obey the player’s switches', () => {

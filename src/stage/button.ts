@@ -33,6 +33,8 @@ export class Button extends Component<{
 }> {
   /** Told when the button is pressed down, released or switched, to change its looks. */
   onLook: (look: 'normal' | 'pressed' | 'disabled') => void = () => {};
+  /** Told after each tap, unless the button acts early. */
+  onTap: () => void = () => {};
   private pressed = false;
 
   override onLoad(): void {
@@ -84,7 +86,9 @@ export class Button extends Component<{
     // Another finger may have done something since that allows no further tap.
     const clicked = this.pressed && over && this.interactable && this.enabled;
     this.press(false);
-    if (clicked && !this.given.early) this.emitClick();
+    if (!clicked || this.given.early) return;
+    this.emitClick();
+    this.onTap();
   }
 
   private look(): void {

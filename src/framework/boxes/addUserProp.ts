@@ -1,6 +1,5 @@
 import { click, log, type Node, type PictureName, sprite, text } from '../../stage';
 import { button, colours, panel } from '../parts';
-import { soundManager } from '../soundManager';
 import { REWARD_TYPE, userService } from '../userService';
 import { Dialog, dialog } from './dialog';
 import { rewardPictures } from './rewards';
@@ -25,7 +24,6 @@ class AddUserProp extends Dialog<{
   onGranted(): void;
 }> {
   onBtnGet(): void {
-    soundManager.playSound('anNiu');
     const { type, count, onGranted } = this.given;
     const offer = offers[type];
     if (!offer) {
@@ -37,11 +35,6 @@ class AddUserProp extends Dialog<{
       onGranted();
     };
     watchVideo({ label: offer.title, onRewarded });
-  }
-
-  onBtnClose(): void {
-    soundManager.playSound('anNiu');
-    this.hideAction();
   }
 }
 
@@ -59,7 +52,7 @@ export function addUserProp(type: REWARD_TYPE, count: number, onGranted: () => v
       width: 270,
       x: -145,
       y: -166,
-      click: click(AddUserProp, 'onBtnClose'),
+      click: click(AddUserProp, 'hideAction'),
     }),
     button({
       name: 'btGet',

@@ -1,7 +1,6 @@
 import { Component, click, Label, type Node, type NodeProps } from '../../stage';
 import { gameConfig } from '../gameConfig';
 import { counter, showNumber } from '../parts';
-import { soundManager } from '../soundManager';
 import { REWARD_TYPE, userService } from '../userService';
 import { uiModule } from './uiModule';
 
@@ -18,7 +17,6 @@ class Purse extends Component<{ type: REWARD_TYPE.KEY | REWARD_TYPE.POWER }> {
   }
 
   onBtnAdd(): void {
-    soundManager.playSound('anNiu');
     const { type } = this.given;
     const { ADD_ONCE_KEY, ADD_ONCE_POWER } = gameConfig;
     uiModule.showUserPropGet(type, type === REWARD_TYPE.KEY ? ADD_ONCE_KEY : ADD_ONCE_POWER);

@@ -6,7 +6,6 @@ import { switchRow } from './switches';
 
 class GameSetting extends Dialog {
   onBtnClose(): void {
-    soundManager.playSound('anNiu');
     soundManager.playVibrate();
     this.hideAction();
   }

@@ -1,7 +1,6 @@
 import { click, type Node, sprite, stage, text } from '../../stage';
 import { gameConfig } from '../gameConfig';
 import { button, colours, panel, write } from '../parts';
-import { soundManager } from '../soundManager';
 import { userService } from '../userService';
 import { Dialog, dialog } from './dialog';
 import { INFINITY_KEY, minutesText } from './unlimited';
@@ -22,14 +21,8 @@ class InfinityPower extends Dialog {
   }
 
   OnLookBtn(): void {
-    soundManager.playSound('anNiu');
     if (lookedTimes >= gameConfig.INFINTY_VIDEO_TIME) return;
     watchVideo({ label: '解锁无限体力', onRewarded: () => this.countVideo() });
-  }
-
-  OnNoLookBtn(): void {
-    soundManager.playSound('anNiu');
-    this.hideAction();
   }
 
   private countVideo(): void {
@@ -57,7 +50,7 @@ export function infinitypower(): Node {
       width: 210,
       x: -175,
       y: -176,
-      click: click(InfinityPower, 'OnNoLookBtn'),
+      click: click(InfinityPower, 'hideAction'),
     }),
     button({
       name: 'btLook',

@@ -1,6 +1,5 @@
 import { click, type Node, type PictureName, sprite, text } from '../../stage';
 import { button, colours, panel } from '../parts';
-import { soundManager } from '../soundManager';
 import { Dialog, dialog } from './dialog';
 import { watchVideo } from './video';
 
@@ -19,16 +18,10 @@ export interface Question {
 class DialogBox extends Dialog<{ question: Question }> {
   /** Both buttons end here, told apart by "ok" and "cancel". */
   onBtnOkCancel(choice: string): void {
-    soundManager.playSound('anNiu');
     const { video } = this.given.question;
     if (choice === 'ok' && video !== undefined)
       watchVideo({ label: video, onRewarded: () => this.answer(true) });
     else this.answer(choice === 'ok');
-  }
-
-  onBtnClose(): void {
-    soundManager.playSound('anNiu');
-    this.hideAction();
   }
 
   private answer(ok: boolean): void {
@@ -52,7 +45,7 @@ export function kvDialogBox(name: string, question: Question): Node {
   words.y = foot + 56 + 40 + words.height / 2;
   const wide = video === undefined ? 270 : 334;
   const box = panel(
-    { name: 'showNode', title, height, close: click(DialogBox, 'onBtnClose') },
+    { name: 'showNode', title, height, close: click(DialogBox, 'hideAction') },
     words,
     button({
       name: 'btCancel',

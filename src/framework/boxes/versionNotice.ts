@@ -1,17 +1,11 @@
 import { click, type Node, text } from '../../stage';
 import { button, colours, panel, write } from '../parts';
-import { soundManager } from '../soundManager';
 import { Dialog, dialog } from './dialog';
 
 /** Tells what is new in this version. */
 export class VersionNotice extends Dialog {
   setNotice(words: string): void {
     write(this.node, 'lbNotice', words);
-  }
-
-  onBtnKnow(): void {
-    soundManager.playSound('anNiu');
-    this.hideAction();
   }
 }
 
@@ -26,7 +20,7 @@ export function versionNotice(): Node {
       label: '知道了',
       width: 300,
       y: -220,
-      click: click(VersionNotice, 'onBtnKnow'),
+      click: click(VersionNotice, 'hideAction'),
     }),
   );
   return dialog('versionNotice', detail).add(VersionNotice, { panel: detail });

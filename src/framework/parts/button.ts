@@ -12,6 +12,7 @@ import {
   type TextStyle,
   text,
 } from '../../stage';
+import { soundManager } from '../soundManager';
 import { colours } from './colours';
 
 interface Looks {
@@ -41,10 +42,12 @@ const LIP = 14;
 
 type Look = 'normal' | 'pressed' | 'disabled';
 
-/** Lets a button's face give way under the finger. */
+/** Lets a button's face give way under the finger, and every tap be heard. */
 class PressLook<Given extends object = object> extends Component<Given & { face: Node }> {
   override onLoad(): void {
-    this.node.need(Button).onLook = (look) => this.show(look);
+    const button = this.node.need(Button);
+    button.onLook = (look) => this.show(look);
+    button.onTap = () => soundManager.playSound('anNiu');
   }
 
   protected show(look: Look): void {

@@ -3,7 +3,6 @@ import { Dialog, dialog } from '../../framework/boxes/dialog';
 import { gameConfig } from '../../framework/gameConfig';
 import { miniGameService } from '../../framework/miniGameService';
 import { button, ProgressBar, panel, popIn, progressBar } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { click, type Node, Sprite, sprite, stage } from '../../stage';
 
 /** What a tap adds to the bar. */
@@ -20,7 +19,6 @@ class CrazyClickPage extends Dialog<{ box: Node; bar: Node; onComplete?(): void 
 
   OnBtnClick(): void {
     if (this.WasOpen) return;
-    soundManager.playSound('anNiu');
     this.taps++;
     this.fill(this.filled + TAP);
     if (this.taps === this.ejectTimes)

@@ -3,7 +3,6 @@ import { gameManager, MAIN_SCENE } from '../../framework/gameManager';
 import { settings } from '../../framework/hosts/settings';
 import { miniGameService } from '../../framework/miniGameService';
 import { button, colours, panel, pressable } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { click, type Node, sprite, stage, text } from '../../stage';
 
 const words = `欢迎来到 Nogginvale！
@@ -12,13 +11,11 @@ const words = `欢迎来到 Nogginvale！
 
 class PersonalInfo extends Dialog<{ tick: Node; hint: Node; onComplete?(): void }> {
   onBtnGou(): void {
-    soundManager.playSound('anNiu');
     const { tick } = this.given;
     tick.active = !tick.active;
   }
 
   OnBtnCommit(): void {
-    soundManager.playSound('anNiu');
     const { tick, onComplete } = this.given;
     if (!tick.active) {
       this.flashHint();
@@ -33,7 +30,6 @@ class PersonalInfo extends Dialog<{ tick: Node; hint: Node; onComplete?(): void 
 
   /** What follows is up to the app. */
   OnBtnRefuse(): void {
-    soundManager.playSound('anNiu');
     miniGameService.getAppApiInstance().tellApp('NotAgreePrivacy');
   }
 

@@ -1,7 +1,6 @@
 import { uiModule } from '../../framework/boxes';
 import { Dialog, dialog } from '../../framework/boxes/dialog';
 import { button, colours, panel } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { click, type Node, stage, text } from '../../stage';
 import { EditBox, editBox } from './editBox';
 import { signed } from './identityNumber';
@@ -13,7 +12,6 @@ const isRealNameEd = (): boolean => Boolean(stage.storage.get(PASSED_KEY));
 /** Only that the player has passed is kept: the name and the number go with the panel. */
 class RealNameATT extends Dialog<{ name: Node; code: Node; onSuccess(): void }> {
   onBtnCommit(): void {
-    soundManager.playSound('anNiu');
     const { name, code, onSuccess } = this.given;
     if (!name.need(EditBox).value) uiModule.showMessageBox('请填写姓名');
     else if (!signed(code.need(EditBox).value.toUpperCase()))

@@ -1,5 +1,4 @@
 import { colours } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { Component, Label, type Node, ScrollView } from '../../stage';
 
 /** From the screen's upper edge to the sheet's, at rest and when it has been pulled up. */
@@ -112,7 +111,6 @@ export class Sheet extends Component<{
 
   /** To the section of that number. */
   onBtnTab(number: string): void {
-    soundManager.playSound('anNiu');
     this.chosen = this.given.sections[Number(number)];
     this.view.scrollTo(RISE + this.chosen.top, 0.35);
   }

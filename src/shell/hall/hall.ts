@@ -40,28 +40,23 @@ class Hall extends Component {
   }
 
   async onBtnStart(): Promise<void> {
-    soundManager.playSound('anNiu');
     const mode = mainMode();
     if (hasPower(mode) && (await playLevel(mode))) MainRoot.GotTips = false;
   }
 
   async OnBtnLevelMenu(): Promise<void> {
-    soundManager.playSound('anNiu');
     await MainRoot.UISystem.OpenPage(PAGE.LEVELMENU, { mode: mainMode() });
   }
 
   async OnBtnModeMenu(): Promise<void> {
-    soundManager.playSound('anNiu');
     await MainRoot.UISystem.OpenPage(PAGE.MODEMENU);
   }
 
   OnBtnSet(): void {
-    soundManager.playSound('anNiu');
     uiModule.showFramePrefab('preload/control/gameSetting');
   }
 
   onClickOpenshilin(): void {
-    soundManager.playSound('anNiu');
     uiModule.open(async () => ageNotice());
   }
 }

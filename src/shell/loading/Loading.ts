@@ -3,7 +3,6 @@ import { gameConfig } from '../../framework/gameConfig';
 import { gameManager, MAIN_SCENE } from '../../framework/gameManager';
 import { miniGameService } from '../../framework/miniGameService';
 import { ProgressBar, write } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { Component, log, type Node, stage } from '../../stage';
 import { ageNotice } from '../ageNotice';
 import { fetchAhead } from '../fetchAhead';
@@ -125,7 +124,6 @@ export class Loading extends Component<{
   }
 
   onClickOpenshilin(): void {
-    soundManager.playSound('anNiu');
     uiModule.open(async () => ageNotice());
   }
 }

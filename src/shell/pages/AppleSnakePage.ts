@@ -1,7 +1,6 @@
 import { watchVideo } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { gameManager } from '../../framework/gameManager';
-import { soundManager } from '../../framework/soundManager';
 import { click, type Node, stage } from '../../stage';
 import { type Direction, directionPad, inputSystem, pageButtons } from '../input';
 import { MainRoot } from '../MainRoot';
@@ -19,7 +18,6 @@ class AppleSnakePage extends InGamePage {
 
   /** Once paid for, the way to win can be seen again and again. */
   override async OnTipsBtn(): Promise<void> {
-    soundManager.playSound('anNiu');
     if (MainRoot.GotTips) await this.showGuide();
     else
       watchVideo({
@@ -37,7 +35,6 @@ class AppleSnakePage extends InGamePage {
   }
 
   override OnNextLevelBtn(): void {
-    soundManager.playSound('anNiu');
     watchVideo({ label: '看视频跳关', onRewarded: () => this.loadNext() });
   }
 

@@ -3,7 +3,6 @@ import { GAME_EVENT } from '../../framework/events';
 import { gameConfig } from '../../framework/gameConfig';
 import { gameMode_json } from '../../framework/modes';
 import { button, colours, fitText, roundButton, write } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { userService } from '../../framework/userService';
 import { click, Label, Node, sprite, stage, text } from '../../stage';
 import { PAGE } from '../levels/enums';
@@ -49,7 +48,6 @@ export class InGamePage extends PageBase<{ card: Node; title: Node }> {
   }
 
   async OnTipsBtn(): Promise<void> {
-    soundManager.playSound('anNiu');
     if (this.level?.hadEnd) return;
     if (this.level?.canShowTips === false) {
       uiModule.showMessageBox('游戏开始之后才能使用提示');
@@ -73,7 +71,6 @@ export class InGamePage extends PageBase<{ card: Node; title: Node }> {
   }
 
   OnNextLevelBtn(): void {
-    soundManager.playSound('anNiu');
     if (this.level?.hadEnd) return;
     uiModule.showBox({
       title: '跳到下一关',
@@ -106,7 +103,6 @@ export class InGamePage extends PageBase<{ card: Node; title: Node }> {
   }
 
   async OnRestartBtn(): Promise<void> {
-    soundManager.playSound('anNiu');
     if (hasPower(this.m_mode)) await playLevel(this.m_mode);
   }
 }

@@ -2,7 +2,6 @@ import { uiModule } from '../../framework/boxes';
 import { gameConfig } from '../../framework/gameConfig';
 import type { GAME_MODE } from '../../framework/modes';
 import { colours, pressable } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { REWARD_TYPE, userService } from '../../framework/userService';
 import {
   Component,
@@ -75,7 +74,6 @@ export class LevelBtn extends Component<{
   }
 
   async ClickUpNew(): Promise<void> {
-    soundManager.playSound('anNiu');
     if (this.locked) {
       this.offerUnlock();
       return;

@@ -77,7 +77,7 @@ export function levelMenu(): Node {
       width: 690,
       height,
       y: stage.height / 2 - top - height / 2,
-      close: click(LevelMeun, 'OnCloseBtn'),
+      close: click(LevelMeun, 'ClosePage'),
     },
     sprite('ui/well', { name: 'well', ...well }),
     view,

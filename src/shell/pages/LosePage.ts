@@ -1,7 +1,6 @@
 import { watchVideo } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { button, colours } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { click, Node, sprite, stage } from '../../stage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { breathing, Rain } from './friends';
@@ -19,7 +18,6 @@ class LosePage extends ResultPage {
 
   /** A tip for the lost level, free once it was paid for. The button is kept hidden. */
   OnTipsBtn(): void {
-    soundManager.playSound('anNiu');
     const showTip = () => stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
     if (MainRoot.GotTips) showTip();
     else watchVideo({ label: '看视频获取提示', onRewarded: showTip });

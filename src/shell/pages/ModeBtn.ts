@@ -3,7 +3,6 @@ import { gameConfig, modePower } from '../../framework/gameConfig';
 import { gameManager } from '../../framework/gameManager';
 import { GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
 import { colours, pressable, write } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { userService } from '../../framework/userService';
 import { Component, click, drawing, Node, type NodeProps, sprite, text } from '../../stage';
 import { PAGE } from '../levels/enums';
@@ -56,7 +55,6 @@ export class ModeBtn extends ModeEntrance {
 
   /** "1" starts the mode's current level, "0" opens its level menu, which costs power, too. */
   async OnEnterBtn(action: string): Promise<void> {
-    soundManager.playSound('anNiu');
     const { mode } = this.given;
     const openMenu = () => MainRoot.UISystem.OpenPage(PAGE.LEVELMENU, { mode });
     const isMenu = action === '0';
@@ -76,7 +74,6 @@ export class ModeBtn extends ModeEntrance {
 /** Opens a mode that has no list of levels. */
 export class DragonBtn extends ModeEntrance {
   OnEnterBtn(): void {
-    soundManager.playSound('anNiu');
     const { mode } = this.given;
     if (!hasPower(mode)) return;
     const enter = () => gameManager.selectMode(mode);

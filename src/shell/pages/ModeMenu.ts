@@ -29,7 +29,7 @@ export function modeMenu(): Node {
   const well = { width: 540, height: 800, y: -30 };
   const list = new Node('list', { width: 540, anchorY: 1 });
   const sheet = panel(
-    { name: 'Content', title: '更多玩法', height: 916, close: click(ModeMenu, 'OnCloseBtn') },
+    { name: 'Content', title: '更多玩法', height: 916, close: click(ModeMenu, 'ClosePage') },
     sprite('ui/well', well),
     new Node('MainScrollView', well, list).add(ScrollView, { content: list }),
   );

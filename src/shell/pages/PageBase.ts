@@ -72,13 +72,7 @@ export abstract class PageBase<Given extends object = object> extends Component<
 
   /** The way back: to the hall, with the level menu of this page's mode. */
   async OnMainBtn(): Promise<void> {
-    soundManager.playSound('anNiu');
     if (!(await MainRoot.BackMain())) return;
     await MainRoot.UISystem.OpenPage(PAGE.LEVELMENU, { mode: this.m_mode });
-  }
-
-  OnCloseBtn(): void {
-    soundManager.playSound('anNiu');
-    this.ClosePage();
   }
 }

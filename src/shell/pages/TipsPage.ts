@@ -2,7 +2,6 @@ import { uiModule } from '../../framework/boxes';
 import { veil } from '../../framework/boxes/dialog';
 import { GAME_EVENT } from '../../framework/events';
 import { button, colours, fitText, panel } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { click, Label, Node, stage, text } from '../../stage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { levelRoot, type Solution } from '../solution';
@@ -40,7 +39,6 @@ class TipsPage extends PageBase<{ paper: Node; words: Node; way: Node; thanks: N
 
   OnRewardBtn(): void {
     stage.bus.emit(GAME_EVENT.GAME_RESUME);
-    soundManager.playSound('anNiu');
     this.onReward?.();
     this.ClosePage();
   }

@@ -22,7 +22,6 @@ class WinPage extends ResultPage {
   }
 
   async OnNextBtn(): Promise<void> {
-    soundManager.playSound('anNiu');
     if (hasPower(this.m_mode) && (await playLevel(this.m_mode))) MainRoot.GotTips = false;
   }
 }

@@ -1,6 +1,5 @@
 import { miniGameService } from '../../framework/miniGameService';
 import { type Background, background, button, fitText, panel } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { Blocker, click, Label, Node, type TextStyle, text } from '../../stage';
 import type { PageData } from '../MainRoot';
 import { PageBase } from './PageBase';
@@ -25,13 +24,11 @@ export abstract class ResultPage extends PageBase {
   }
 
   async OnRestartBtn(): Promise<void> {
-    soundManager.playSound('anNiu');
     if (hasPower(this.m_mode)) await playLevel(this.m_mode, this.playedLevel());
   }
 
   /** Shares the recording of the level. No host shows the button yet. */
   OnShareBtn(): void {
-    soundManager.playSound('anNiu');
     miniGameService.getAppApiInstance().shareGameRecordVideo(() => {
       const share = this.node.find('BtnShare');
       if (share) share.active = false;
