@@ -6,23 +6,17 @@ import {
   Drawing,
   distance,
   drawing,
-  minus,
   Node,
   type Point,
-  plus,
-  type Shape,
   sprite,
   Tween,
-  times,
 } from '../../stage';
+import { furShapes } from './fur';
 import { CELL, placeOf } from './places';
 import type { Cell } from './rules';
 
 /** Seconds. */
 export const STEP_TIME = 0.16;
-
-const WIDTH = CELL * 0.72;
-const fur = { rim: 0xffffff, shade: 0x6c6788, coat: 0x9793b0, belly: 0xdedaf0 };
 
 /** The point so many cells along a line through the middles of cells. */
 function along(line: readonly Point[], cells: number): Point {
@@ -124,36 +118,18 @@ export class Wolf extends Component<{ coat: Node; head: Node }> {
     head.position = along(way, from);
     const corners = way.filter((_, i) => i > from && i < to);
     const line = softened([along(way, from), ...corners, along(way, to)]);
-    const spots = Array.from({ length: Math.round(to - from) }, (_, i) => along(way, from + i + 1));
+    const cells = Array.from({ length: Math.round(to - from) }, (_, i) => along(way, from + i + 1));
     coat
       .need(Drawing)
       .clear()
-      .draw(...furShapes(line, spots));
+      .draw(...furShapes(line, cells, from % 1));
   }
-}
-
-/** One pale spot for each cell behind the head: how long the wolf is decides what it can reach. */
-function furShapes(line: readonly Point[], spots: readonly Point[]): Shape[] {
-  const [before, end] = line.slice(-2);
-  const out = times(minus(end, before), (0.62 * CELL) / (distance(end, before) || 1));
-  const tail = [end, plus(end, out)];
-  const tip = [plus(end, times(out, 0.8)), plus(end, out)];
-  const bush = WIDTH * 0.42;
-  return [
-    { line, stroke: { color: fur.rim, width: WIDTH + 10 } },
-    { line: tail, stroke: { color: fur.rim, width: bush + 10 } },
-    { line: tail, stroke: { color: fur.shade, width: bush } },
-    { line: tip, stroke: { color: fur.belly, width: bush } },
-    { line, stroke: { color: fur.shade, width: WIDTH } },
-    { line, stroke: { color: fur.coat, width: WIDTH - 9 }, shift: { x: -1, y: 3 } },
-    ...spots.map((circle) => ({ circle, radius: WIDTH * 0.17, fill: fur.belly })),
-  ];
 }
 
 /** `companions` keep beside its head. */
 export function wolf(...companions: Node[]): Node {
   const coat = drawing({ name: 'coat' });
-  const face = sprite('figures/head-wolf', { width: CELL * 1.36, y: CELL * 0.04 });
+  const face = sprite('figures/head-wolf', { width: CELL * 1.36, y: CELL * 0.1 });
   const head = new Node('head', {}, face, ...companions);
   return new Node('wolf', { order: 2 }, new Node('body', { y: -4 }, coat, head)).add(Wolf, {
     coat,
