@@ -64,12 +64,12 @@ export const DrawLine_PIM_2: Prefab = () =>
     swing({ x: 375, y: 770, rope: 430, angle: 46 }),
   );
 
-/** The rock will hit the seesaw's other end and hurl him into the spikes. */
+/** The rock will hit the seesaw's upper end and hurl him into the spikes: something must prop it. */
 export const DrawLine_PIM_3: Prefab = () =>
   shelter(
-    { x: 240, y: 310 },
+    { x: 240, y: 289 },
     ground({ top: 210 }),
-    seesaw({ x: 375, y: 297, width: 440, tilt: 10, stand: 90 }),
+    seesaw({ x: 375, y: 300, width: 440, tilt: 10, angle: 10, stand: 90 }),
     plank({ x: 240, y: 710, width: 200 }),
     spikes({ x: 240, y: 697, width: 180, angle: 180 }),
     rock({ x: 540, y: 790, size: 150, density: 3 }),

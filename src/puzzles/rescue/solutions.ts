@@ -29,7 +29,7 @@ export const solutions: Record<string, Solution> = {
   POTK_DU_6: stroke([150, 510], [600, 510]),
   DrawLine_PIM_1: arch({ x: 375, y: 250 }, 130, 230),
   DrawLine_PIM_2: arch({ x: 375, y: 250 }, 130, 230),
-  DrawLine_PIM_3: stroke([440, 220], [440, 530], [640, 530], [640, 220]),
+  DrawLine_PIM_3: stroke([500, 215], [500, 296], [570, 305], [570, 215]),
   DrawLine_PIM_4: arch({ x: 600, y: 250 }, 110, 230),
   DrawLine_PIM_5: arch({ x: 490, y: 330 }, 80, 230),
   DrawLine_PIM_6: stroke([240, 460], [510, 460]),
