@@ -34,11 +34,15 @@ const MODE = GAME_MODE.APPLE_SNAKE;
 const RECORD_SECONDS = 150;
 /** From the step over the last edge to the end. */
 const LONG_FALL = 31 * STEP_TIME;
+/** So long a falling wolf can be seen. */
+const OUT_OF_SIGHT = 1.3;
 
 /** The greedy wolf's whole scene: builds the map of the current level and plays each step. */
 class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> implements Steered {
   private world!: World;
   private readonly nodes = new Map<Thing, Node>();
+  /** Set once the wolf has fallen out of sight: the next press ends the wait. */
+  private goOn?: () => void;
 
   /** After the last level is won the stored number is one too high. */
   private get level(): number {
@@ -114,6 +118,10 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   }
 
   TryMove(direction: Direction): boolean {
+    if (this.goOn) {
+      this.goOn();
+      return false;
+    }
     const way = directions[direction];
     const ahead = thingAt(this.world, plus(this.world.wolf[0], way));
     const outcome = step(this.world, way);
@@ -176,9 +184,15 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
 
   private async fallOff(): Promise<void> {
     this.after(STEP_TIME, () => soundManager.playSound('dropFail'));
-    this.after(2, () => this.node.append(landedWolf()));
     this.given.wolf.fall(30);
-    await this.wait(LONG_FALL - STEP_TIME);
+    await this.wait(OUT_OF_SIGHT);
+    this.node.append(landedWolf());
+    const press = new Promise<void>((resolve) => {
+      this.goOn = resolve;
+    });
+    inputSystem.enableInput = true;
+    await Promise.race([press, this.wait(LONG_FALL - STEP_TIME - OUT_OF_SIGHT)]);
+    inputSystem.enableInput = false;
   }
 
   /** Moves a rock's node to where the rock is now; off the map it vanishes. */

@@ -83,6 +83,14 @@ describe('the game', () => {
     expect(game.faults).toEqual([]);
   });
 
+  it('lets an impatient player go on once the wolf has fallen out of sight', async () => {
+    await open(1);
+    await press('ULLLL');
+    await press('R', 1);
+    await press('R', 0.5);
+    expect(game.isOpen(PAGE.LOSEPAGE)).toBe(true);
+  });
+
   it('shows the way from the start after a video, and again without one', async () => {
     await open(1);
     await press('U');

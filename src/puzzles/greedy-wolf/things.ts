@@ -74,12 +74,21 @@ export const cloud = (cell: Cell): Node => {
   return sprite('things/cloud', { x, y: y + CELL * 0.5, width: CELL * 1.7 });
 };
 
-/** Fell softly, and comes up from below to look where it has been. */
+/** Fell softly, and comes up again to hop about on the button that starts anew. */
 export function landedWolf(): Node {
   const foot = -stage.height / 2;
+  const floor = foot + 218;
   const wolf = sprite('figures/wolf', { x: 292, y: foot - 120, height: 180 });
   wolf.append(sprite('things/sweat', { x: -46, y: 64, width: 40 }));
-  wolf.tween().to(0.5, { y: foot + 218 }, 'backOut');
+  const hop = () =>
+    wolf
+      .tween()
+      .wait(0.5)
+      .to(0.16, { y: floor + 34, scaleY: 1.05 }, 'quadOut')
+      .to(0.16, { y: floor, scaleY: 0.93 }, 'quadIn')
+      .to(0.1, { scaleY: 1 })
+      .forever();
+  wolf.tween().to(0.5, { y: floor }, 'backOut').call(hop);
   return wolf;
 }
 
