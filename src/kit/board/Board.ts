@@ -10,6 +10,7 @@ import {
   type Shape,
   sprite,
 } from '../../stage';
+import { hop } from '../hop';
 import { type Ink, refusedInk } from '../line';
 import { type Finger, hearFinger } from './finger';
 import { cellAt, type Grid, isHole, isWall, placeOf } from './grid';
@@ -210,11 +211,6 @@ export class Board extends Component<{
   }
 }
 
-/** A short hop on the spot. */
-const hop = (node: Node | null): void => {
-  node?.tween().by(0.09, { y: 12 }, 'quadOut').by(0.12, { y: -12 }, 'quadIn');
-};
-
 /** As on a chequered board. */
 const isDark = ({ columns }: Grid, cell: number): boolean =>
   ((cell % columns) + Math.floor(cell / columns)) % 2 === 1;
@@ -256,14 +252,15 @@ const standing = (thing: Thing, size: number): Node =>
 
 /** Whom or what the eye should find first: larger than others, and it breathes. */
 export const lively =
-  (thing: Thing, share = 1.15): Thing =>
-  (size) => {
+  (thing: Thing, share = 1.15) =>
+  (size: number): Node => {
     const inner = standing(thing, size * share);
     inner
       .tween()
       .to(0.8, { scaleX: 1.06, scaleY: 1.06 }, 'sineInOut')
       .to(0.8, { scaleX: 1, scaleY: 1 }, 'sineInOut')
       .forever();
+    inner.name = 'picture';
     return new Node('lively', {}, inner);
   };
 

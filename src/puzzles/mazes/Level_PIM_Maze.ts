@@ -1,4 +1,5 @@
 import { hearFinger } from '../../kit/board';
+import { hop, tipOver } from '../../kit/hop';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { distance, type Node } from '../../stage';
 import { Trail } from './Trail';
@@ -6,7 +7,8 @@ import { Trail } from './Trail';
 const MIDDLE = { x: 0, y: 0 };
 /** Seconds for each px. */
 const PACE = 0.003;
-const TOO_NEAR = 60;
+/** From the danger. */
+export const TOO_NEAR = 60;
 const THERE = 40;
 
 /** Somebody walks the way that was drawn, past a danger. A way that ends short may be drawn again. */
@@ -24,7 +26,9 @@ export class Level_PIM_Maze extends LevelBase<{
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     hearFinger(this.given.mazePanel, this, 10, {
-      start: () => {},
+      start: () => {
+        if (this.canDraw) hop(this.given.man);
+      },
       follow: (at) => {
         if (this.canDraw) this.trail.lead(at);
       },
@@ -43,8 +47,15 @@ export class Level_PIM_Maze extends LevelBase<{
         .tween()
         .to(PACE * distance(man.position, point), { ...point })
         .end();
-      if (danager && distance(man.position, danager.position) < TOO_NEAR) return this.Lose(MIDDLE);
-      if (distance(man.position, target.position) < THERE) return this.Win(MIDDLE);
+      if (danager && distance(man.position, danager.position) < TOO_NEAR) {
+        hop(danager, 2);
+        tipOver(man);
+        return this.Lose(MIDDLE);
+      }
+      if (distance(man.position, target.position) < THERE) {
+        hop(man, 3, 20);
+        return this.Win(MIDDLE);
+      }
     }
     this.ShowWrong(this.given.mazePanel.position);
     this.trail.refuse();

@@ -1,4 +1,5 @@
 import { hearFinger } from '../../kit/board';
+import { hop, tipOver } from '../../kit/hop';
 import type { Ink } from '../../kit/line';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { between, distance, minus, type Node, type Point, plus } from '../../stage';
@@ -33,6 +34,7 @@ export class Level_PIM_Maze2 extends LevelBase<{
   private readonly walkers = this.given.walkers.map((walker) => ({
     ...walker,
     trail: new Trail(walker.pen, walker.draw, walker.ink),
+    shadow: Object.assign(walker.node.clone(), { active: false, opacity: 165 }),
   }));
   private canDraw = true;
   private readonly dis = this.given.dis ?? 40;
@@ -40,6 +42,7 @@ export class Level_PIM_Maze2 extends LevelBase<{
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
+    this.given.mazePanel.append(...this.walkers.map(({ shadow }) => shadow));
     let held: { trail: Trail; grip: Point } | null = null;
     const take = (at: Point) => {
       const near = this.walkers.find(({ pen }) => distance(pen.position, at) <= THUMB);
@@ -48,10 +51,15 @@ export class Level_PIM_Maze2 extends LevelBase<{
     hearFinger(this.given.mazePanel, this, 10, {
       start: (at) => {
         held = take(at);
+        if (!this.canDraw) return;
+        // Who is touched answers; a touch beside them shows whom to touch.
+        for (const { node, trail } of this.walkers) if (!held || held.trail === trail) hop(node);
       },
       follow: (at) => {
         held ??= take(at);
-        if (this.canDraw && held) held.trail.lead(plus(at, held.grip));
+        if (!this.canDraw || !held) return;
+        held.trail.lead(plus(at, held.grip));
+        this.foresee(held.trail);
       },
       lift: () => {
         if (this.canDraw && this.walkers.every(({ trail }) => trail.points.length > 0)) this.run();
@@ -60,13 +68,25 @@ export class Level_PIM_Maze2 extends LevelBase<{
     return page;
   }
 
+  /** While a way is drawn, the other one's shadow shows where he will be by then. */
+  private foresee(drawn: Trail): void {
+    for (const { trail, shadow } of this.walkers) {
+      const { points } = trail;
+      const there = points[Math.min(drawn.points.length, points.length) - 1];
+      shadow.active = trail !== drawn && there !== undefined;
+      if (there) shadow.position = there;
+    }
+  }
+
   private async run(): Promise<void> {
     this.canDraw = false;
+    for (const { shadow } of this.walkers) shadow.active = false;
     await Promise.all(this.walkers.map((walker) => this.walk(walker)));
     await this.wait(2 * this.moveTime);
     const arrived = this.walkers.every(
       ({ node, target }) => distance(node.position, target.position) < this.dis,
     );
+    if (arrived && !this.hadEnd) for (const { node } of this.walkers) hop(node, 3, 20);
     if (arrived) this.Win(MIDDLE);
     else this.Lose(MIDDLE);
   }
@@ -94,7 +114,10 @@ export class Level_PIM_Maze2 extends LevelBase<{
   private quarrel(): void {
     if (this.hadEnd) return;
     const [a, b] = this.walkers.map(({ node }) => node);
-    for (const node of [a, b]) node.stopTweens();
+    for (const node of [a, b]) {
+      node.stopTweens();
+      tipOver(node);
+    }
     this.ShowObj('ef_Die', (dust) => {
       dust.worldPosition = between(a.worldPosition, b.worldPosition, 0.5);
     });

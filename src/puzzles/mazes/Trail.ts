@@ -1,9 +1,11 @@
 import { glossyLine, type Ink, refusedInk, violetInk } from '../../kit/line';
+import { playLineNote } from '../../kit/lineNote';
 import { MazePan } from '../../kit/pen';
 import { between, Drawing, distance, type Node, type Point } from '../../stage';
 
 /** Between two points of a way: everybody takes as long from one to the next. */
 const STRIDE = 20;
+const STRIDES_A_NOTE = 5;
 
 /** The way that somebody will walk, as his pen draws it. */
 export class Trail {
@@ -26,6 +28,7 @@ export class Trail {
     for (let far = distance(last, pen.position); far >= STRIDE; far -= STRIDE) {
       last = between(last, pen.position, STRIDE / far);
       points.push(last);
+      if (points.length % STRIDES_A_NOTE === 1) playLineNote(points.length / STRIDES_A_NOTE + 1);
     }
     this.draw();
   }

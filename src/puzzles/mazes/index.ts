@@ -1,18 +1,21 @@
-import { cellWith, fitted, fromEach, placeOf } from '../../kit/board';
+import { cellWith, fromEach, lively, placeOf } from '../../kit/board';
 import { type Ink, violetInk } from '../../kit/line';
 import { MazePan } from '../../kit/pen';
 import { drawing, Node, type PictureName, type Point, type Prefab } from '../../stage';
 import { garden } from './garden';
 import { type Garden, gardens } from './gardens';
-import { Level_PIM_Maze } from './Level_PIM_Maze';
+import { Level_PIM_Maze, TOO_NEAR } from './Level_PIM_Maze';
 import { Level_PIM_Maze2, type Walker } from './Level_PIM_Maze2';
 import { type Maze, pitchOf } from './maze';
 
 const placeIn = (maze: Maze, sign: string): Point =>
   placeOf(maze, cellWith(maze, sign), pitchOf(maze));
 
-const standing = (maze: Maze, sign: string, picture: PictureName): Node =>
-  Object.assign(fitted(picture, pitchOf(maze) * 0.68), placeIn(maze, sign));
+const standing = (maze: Maze, sign: string, picture: PictureName): Node => {
+  // Whole figures are narrow.
+  const share = picture === 'figures/king' ? 0.92 : 0.74;
+  return Object.assign(lively(picture, share)(pitchOf(maze)), placeIn(maze, sign));
+};
 
 const pen = (maze: Maze, sign: string, [color]: Ink): Node =>
   drawing(
@@ -20,6 +23,16 @@ const pen = (maze: Maze, sign: string, [color]: Ink): Node =>
     { circle: { x: 0, y: 0 }, radius: 22, fill: 0xffffff },
     { circle: { x: 0, y: 0 }, radius: 16, fill: color },
   ).add(MazePan);
+
+/** As near as the danger lets somebody come. */
+const reachOf = (maze: Maze): Node => {
+  const circle = { circle: { x: 0, y: 0 }, radius: TOO_NEAR };
+  return drawing(
+    placeIn(maze, '!'),
+    { ...circle, fill: 0xdb285c, alpha: 0.2 },
+    { ...circle, stroke: { color: 0xdb285c, width: 4, dash: [10, 9] }, alpha: 0.7 },
+  );
+};
 
 function alone({ maze, material, wishes: [[who, what]], danger }: Garden): Node {
   const given = {
@@ -29,18 +42,17 @@ function alone({ maze, material, wishes: [[who, what]], danger }: Garden): Node 
     ...(danger && { danager: standing(maze, '!', danger) }),
     man: standing(maze, 'A', who),
   };
-  const mazePanel = garden(maze, material, Object.values(given));
+  const reach = danger ? [reachOf(maze)] : [];
+  const mazePanel = garden(maze, material, [...reach, ...Object.values(given)]);
   return new Node('maze', {}, mazePanel).add(Level_PIM_Maze, { mazePanel, ...given });
 }
 
-/** A spot in the colour of the line that belongs here. */
-const spot = (maze: Maze, sign: string, [color]: Ink): Node =>
-  drawing(placeIn(maze, sign), {
-    circle: { x: 0, y: 0 },
-    radius: pitchOf(maze) * 0.38,
-    fill: color,
-    alpha: 0.25,
-  });
+/** The floor has the colour of the line that belongs here. */
+const spot = (maze: Maze, sign: string, [color]: Ink): Node => {
+  const size = pitchOf(maze) - 26;
+  const box = { x: -size / 2, y: -size / 2, width: size, height: size };
+  return drawing(placeIn(maze, sign), { box, corner: 18, fill: color, alpha: 0.38 });
+};
 
 const orangeInk: Ink = [0xff8a1f, 0xffd08a];
 

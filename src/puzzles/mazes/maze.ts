@@ -45,7 +45,7 @@ export const isSlanted = (maze: Maze, cell: number): boolean => SLANTED.includes
 
 /** From cell to cell: as large as the space for puzzles allows. */
 export const pitchOf = ({ columns, rows }: Maze): number =>
-  Math.floor(Math.min(110, 676 / columns, 860 / rows));
+  Math.floor(Math.min(128, 676 / columns, 860 / rows));
 
 /** The cells beside it with no wall between. */
 export function openTo(maze: Maze, cell: number): number[] {
