@@ -68,9 +68,9 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     }
   }
 
-  /** Where a way can only begin on a few cells, they answer a touch that looks for them. */
-  private showStarts(): void {
-    const starts = this.walkable.filter((cell) => this.mayStart(cell));
+  /** Where a way can only begin on a few cells, they hop to be seen. */
+  protected showStarts(): void {
+    const starts = this.walkable.filter((cell) => this.free.has(cell) && this.mayStart(cell));
     if (starts.length <= FEW) this.board.cheer(starts);
   }
 

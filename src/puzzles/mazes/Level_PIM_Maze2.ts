@@ -62,7 +62,11 @@ export class Level_PIM_Maze2 extends LevelBase<{
         this.foresee(held.trail);
       },
       lift: () => {
-        if (this.canDraw && this.walkers.every(({ trail }) => trail.points.length > 0)) this.run();
+        if (!this.canDraw) return;
+        const waiting = this.walkers.filter(({ trail }) => trail.points.length === 0);
+        if (waiting.length === 0) this.run();
+        // "And what about me?"
+        else if (held) for (const { node } of waiting) hop(node, 2);
       },
     });
     return page;

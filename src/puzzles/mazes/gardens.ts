@@ -13,6 +13,8 @@ export interface Garden {
   /** Of A, and of B where there is one. */
   wishes: readonly Wish[];
   danger?: PictureName;
+  /** Cells over which a hand shows newcomers how to begin. */
+  guide?: number[];
 }
 
 const cat: Wish = ['figures/head-cat', 'things/fish'];
@@ -31,7 +33,7 @@ const king: Wish = ['figures/king', 'things/treasure'];
 
 /** By the names of their levels. */
 export const gardens: Record<string, Garden> = {
-  Level_PIM_Maze: { maze: mazes.house, material: 'wood', wishes: [mouse] },
+  Level_PIM_Maze: { maze: mazes.house, material: 'wood', wishes: [mouse], guide: [27, 22, 21] },
   Level_PIM_Maze2: {
     ...{ maze: mazes.tree, material: 'hedge', wishes: [monkey] },
     danger: 'things/snake-red',

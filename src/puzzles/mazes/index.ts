@@ -1,4 +1,5 @@
 import { cellWith, fromEach, lively, placeOf } from '../../kit/board';
+import { Guide } from '../../kit/guide';
 import { type Ink, violetInk } from '../../kit/line';
 import { MazePan } from '../../kit/pen';
 import { drawing, Node, type PictureName, type Point, type Prefab } from '../../stage';
@@ -7,6 +8,7 @@ import { type Garden, gardens } from './gardens';
 import { Level_PIM_Maze, TOO_NEAR } from './Level_PIM_Maze';
 import { Level_PIM_Maze2, type Walker } from './Level_PIM_Maze2';
 import { type Maze, pitchOf } from './maze';
+import { placesOf } from './solve';
 
 const placeIn = (maze: Maze, sign: string): Point =>
   placeOf(maze, cellWith(maze, sign), pitchOf(maze));
@@ -34,7 +36,7 @@ const reachOf = (maze: Maze): Node => {
   );
 };
 
-function alone({ maze, material, wishes: [[who, what]], danger }: Garden): Node {
+function alone({ maze, material, wishes: [[who, what]], danger, guide }: Garden): Node {
   const given = {
     draw: drawing(),
     panNode: pen(maze, 'A', violetInk),
@@ -44,6 +46,7 @@ function alone({ maze, material, wishes: [[who, what]], danger }: Garden): Node 
   };
   const reach = danger ? [reachOf(maze)] : [];
   const mazePanel = garden(maze, material, [...reach, ...Object.values(given)]);
+  if (guide) mazePanel.add(Guide, { way: placesOf(maze, guide) });
   return new Node('maze', {}, mazePanel).add(Level_PIM_Maze, { mazePanel, ...given });
 }
 

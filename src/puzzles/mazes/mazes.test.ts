@@ -34,6 +34,7 @@ describe('the shortest way is', () => {
     ['shared', 'Level_PIM_Maze9'],
     ['shared', 'Level_PIM_Maze10'],
     ['shared', 'Level_PIM_Maze11'],
+    ['shared', 'Level_PIM_Maze12'],
   ])('%s in %s', async (_, prefab) => {
     await openPrefab(game, rows, prefab);
     await game.play(shortest(prefab));

@@ -58,7 +58,10 @@ export const prefabs: Record<string, Prefab> = {
   Level_PIM_OneDraw4: () => onBoard(Level_PIM_OneDraw, treeBoard(), { hideNode: orange() }),
   Level_PIM_OneDraw5: () => onBoard(Level_PIM_OneDraw3, pencilBoard(), { rubber: eraser() }),
   Level_PIM_OneDraw6: () => onBoard(Level_PIM_OneDraw6, pondBoard(), {}),
-  OneDraw_JOT_1: () => onBoard(Level_JOT_OneDraw, moonBoard(), {}),
+  OneDraw_JOT_1: () => {
+    const root = moonBoard().add(Guide, { way: moveOver(boards.moon, [17, 23, 29, 28]).draw });
+    return onBoard(Level_JOT_OneDraw, root, {});
+  },
   OneDraw_JOT_2: () => onBoard(Level_JOT_OneDraw2, butterflyBoard(), {}),
   OneDraw_JOT_3: () => onBoard(Level_JOT_OneDraw3, crownBoard(), {}),
   OneDraw_JOT_4: () => onBoard(Level_JOT_OneDraw4, castleBoard(), {}),

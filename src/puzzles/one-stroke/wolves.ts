@@ -116,6 +116,7 @@ export class Level_JOT_OneDraw4 extends Level_JOT_OneDraw {
 
   protected override OnTouchEnd(): void {
     const waiting = cellsWith(this.board.grid, 'W').some((cell) => this.free.has(cell));
-    if (!waiting) this.judge();
+    if (waiting) this.showStarts();
+    else this.judge();
   }
 }
