@@ -1,5 +1,6 @@
 import { between, Component, Drawing, distance, drawing, Node, sprite } from '../../stage';
 import { glossyLine, refusedInk, violetInk } from '../line';
+import { playLineNote } from '../lineNote';
 import { PLAY_MIDDLE } from './Board';
 import { hearFinger } from './finger';
 import { beginTrace, type Graph, leadTrace, otherEnd, type Trace } from './graph';
@@ -19,11 +20,14 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
       start: (at) => {
         const near = graph.places.findIndex((place) => distance(place, at) < THUMB);
         this.trace = near < 0 ? null : beginTrace(near);
+        if (this.trace) playLineNote(1);
         this.draw();
       },
       follow: (at) => {
         if (!this.trace) return;
+        const passed = this.trace.edges.length;
         leadTrace(graph, this.trace, at);
+        if (this.trace.edges.length > passed) playLineNote(passed + 2);
         this.draw();
       },
       lift: () => {

@@ -1,6 +1,7 @@
 import { miniGameService } from '../../framework/miniGameService';
 import { soundManager } from '../../framework/soundManager';
 import { WayLevel } from '../../kit/board';
+import { hop } from '../../kit/hop';
 import type { Ink } from '../../kit/line';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
@@ -72,6 +73,7 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
     if (this.drawn.length === snakes.length) this.crawl();
     else if (!this.heads.every((head) => reachesFlag(this.board.grid, head, this.free)))
       this.Lose(MIDDLE);
+    else for (const head of this.heads) hop(this.snakeOf(head).given.head, 2);
   }
 
   /** Of the snakes that have no way yet. */

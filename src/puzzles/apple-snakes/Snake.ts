@@ -3,8 +3,8 @@ import { glossyLine, type Ink } from '../../kit/line';
 import { Component, Drawing, direction, drawing, Node, type Point } from '../../stage';
 
 const WIDTHS = [50, 42, 12] as const;
-/** Seconds from cell to cell. */
-const PACE = 0.4;
+/** Seconds to the next cell: a snake gets hungrier with each, so that nobody waits long. */
+const paceOf = (cells: number): number => Math.max(0.14, 0.4 - 0.03 * cells);
 
 /** Lies from its tail to its head and grows as it crawls. */
 export class Snake extends Component<{
@@ -29,7 +29,7 @@ export class Snake extends Component<{
     for (const [index, place] of places.entries()) {
       this.trail.push(head.position);
       head.angle = direction(head.position, place);
-      await head.tween().to(PACE, place).end();
+      await head.tween().to(paceOf(index), place).end();
       arrive(index);
     }
   }
