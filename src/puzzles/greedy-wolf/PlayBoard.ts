@@ -25,6 +25,7 @@ import {
   step,
   type Thing,
   thingAt,
+  WAYS,
   type World,
 } from './rules';
 import { cloud, land, landedWolf, marks, spikesNode, thingNode } from './things';
@@ -79,7 +80,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     await this.wait(0.3);
     soundManager.playSound('Pop');
     await this.given.wolf.appear(this.world.wolf);
-    inputSystem.enableInput = true;
+    this.rest();
   }
 
   private build(): void {
@@ -146,8 +147,17 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     }
     await this.given.wolf.walk(this.world.wolf);
     if (outcome === 'entered the door') await this.win(ahead);
-    else if (await this.comesToRest()) inputSystem.enableInput = true;
+    else if (await this.comesToRest()) this.rest();
     else await this.lose();
+  }
+
+  /** Awaits the next step, with its mouth open beside food. */
+  private rest(): void {
+    const { wolf } = this.given;
+    const [head] = this.world.wolf;
+    const seesFood = WAYS.some((way) => thingAt(this.world, plus(head, way))?.kind === 'food');
+    wolf.look = seesFood ? 'hungry' : 'calm';
+    inputSystem.enableInput = true;
   }
 
   private eat(food: Thing): void {

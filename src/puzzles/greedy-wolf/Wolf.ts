@@ -12,6 +12,7 @@ import {
   Tween,
 } from '../../stage';
 import { furShapes } from './fur';
+import { type Look, looks } from './looks';
 import { CELL, placeOf } from './places';
 import type { Cell } from './rules';
 
@@ -38,12 +39,36 @@ const softened = (line: readonly Point[]): Point[] =>
   });
 
 /** The wolf as it is seen: a head, and a long soft body that follows its way. */
-export class Wolf extends Component<{ coat: Node; head: Node }> {
+export class Wolf extends Component<{ coat: Node; head: Node; look: Node }> {
   /** Through the middles of its cells, the head's first, and on to where the tail was before. */
   private way: readonly Point[] = [];
   /** Which part of the way the wolf covers, in cells from its front. */
   private readonly covers = { from: 0, to: 0 };
   private isMoving = false;
+  private currentLook: Look = 'calm';
+
+  override start(): void {
+    this.every(3.7, () => this.blink());
+  }
+
+  get look(): Look {
+    return this.currentLook;
+  }
+  set look(look: Look) {
+    this.currentLook = look;
+    this.drawLook(look);
+  }
+
+  private drawLook(look: Look): void {
+    const drawing = this.given.look.need(Drawing);
+    drawing.clear().draw(...looks[look]);
+  }
+
+  private blink(): void {
+    if (this.look !== 'calm') return;
+    this.drawLook('blinking');
+    this.after(0.12, () => this.drawLook(this.look));
+  }
 
   async appear(cells: readonly Cell[]): Promise<void> {
     this.stand(cells);
@@ -70,6 +95,7 @@ export class Wolf extends Component<{ coat: Node; head: Node }> {
   }
 
   async fall(rows: number): Promise<void> {
+    this.look = 'scared';
     const seconds = STEP_TIME * Math.sqrt(4 * rows);
     await this.node
       .tween()
@@ -79,6 +105,7 @@ export class Wolf extends Component<{ coat: Node; head: Node }> {
 
   /** Something is in the way. */
   bump(direction: Direction): void {
+    this.blink();
     refuse(this.given.head, this.way[0], direction);
   }
 
@@ -130,9 +157,12 @@ export class Wolf extends Component<{ coat: Node; head: Node }> {
 export function wolf(...companions: Node[]): Node {
   const coat = drawing({ name: 'coat' });
   const face = sprite('figures/head-wolf', { width: CELL * 1.36, y: CELL * 0.1 });
+  const look = drawing({ name: 'look' });
+  face.append(look);
   const head = new Node('head', {}, face, ...companions);
   return new Node('wolf', { order: 2 }, new Node('body', { y: -4 }, coat, head)).add(Wolf, {
     coat,
     head,
+    look,
   });
 }
