@@ -1,7 +1,8 @@
+import { GAME_EVENT } from '../shell/levels';
 import { showWay } from '../shell/pages/tipWay';
-import { Component, Node, type Point } from '../stage';
+import { Component, Node, type Point, stage } from '../stage';
 
-/** Shows a newcomer what to do, until he touches the stage. */
+/** Shows a newcomer what to do, until he touches the stage or sees a tip. */
 export class Guide extends Component<{ way: Point[] }> {
   override start(): void {
     const { node } = this;
@@ -9,6 +10,8 @@ export class Guide extends Component<{ way: Point[] }> {
     node.append(layer);
     layer.worldPosition = { x: 0, y: 0 };
     showWay(layer, [{ draw: this.given.way }], node);
-    node.onTouch({ start: () => layer.destroy() }, this);
+    const end = () => layer.destroy();
+    node.onTouch({ start: end }, this);
+    stage.bus.on(GAME_EVENT.ON_BTN_TIPS, end, this);
   }
 }
