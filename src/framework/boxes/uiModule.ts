@@ -63,7 +63,11 @@ class UiModule {
 
   /** Offers a currency for a video. */
   showUserPropGet(type: REWARD_TYPE, count: number): Promise<Node | null> {
-    const onGranted = () => void this.showGetRewarded(type, count);
+    const onGranted = () => {
+      // Power has no show of its own, and most pages no counter for it.
+      if (type === REWARD_TYPE.POWER) this.showMessageBox(`获得体力${count}点`, 'things/lightning');
+      else this.showGetRewarded(type, count);
+    };
     return this.open(async () =>
       (await import('./addUserProp')).addUserProp(type, count, onGranted),
     );

@@ -141,6 +141,7 @@ describe('the page in the game', () => {
     const { level } = game;
     await press('RestartBtn');
     await press('btGet');
+    expect(words('message')).toBe('获得体力5点');
     await press('btClose');
     expect([owns(), game.level]).toEqual([[5, 1], level]);
     await press('RestartBtn');
