@@ -20,6 +20,8 @@ export abstract class LevelBase<Given extends object = object> extends Component
   m_mode = GAME_MODE.NORMAL;
   /** The level has been won or lost; most levels answer no touch from then on. */
   hadEnd = false;
+  /** The win page is on its way, and with it the progress. */
+  won = false;
   /** Levels that only begin after a while sell no tips before. */
   canShowTips = true;
 
@@ -52,6 +54,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
   Win(position: Point, longWait = false): void {
     if (this.hadEnd) return;
     this.hadEnd = true;
+    this.won = true;
     this.ShowObj('Xz_Zq', (tick) => {
       soundManager.playSound('huaquan');
       tick.position = position;

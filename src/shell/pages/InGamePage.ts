@@ -102,8 +102,13 @@ export class InGamePage extends PageBase<{ card: Node; title: Node }> {
     MainRoot.GotTips = false;
   }
 
+  /** Who leaves in the moment of the win must not lose it: the win page comes in any case. */
   async OnRestartBtn(): Promise<void> {
-    if (hasPower(this.m_mode)) await playLevel(this.m_mode);
+    if (!this.level?.won && hasPower(this.m_mode)) await playLevel(this.m_mode);
+  }
+
+  override async OnMainBtn(): Promise<void> {
+    if (!this.level?.won) await super.OnMainBtn();
   }
 }
 

@@ -156,8 +156,10 @@ describe('the win page', () => {
     await game.open(NORMAL, 3);
     await settle();
     await game.press('LevelNode');
+    // Haste in the moment of the win does not lose it.
+    for (const button of ['RestartBtn', 'SkipBtn', 'BtnExit']) await game.press(button);
     await game.steps(240);
-    expect(words('words')).toBe('真厉害！');
+    expect([words('words'), owns()]).toEqual(['真厉害！', [9, 1]]);
   });
 
   it('goes on to the next level; a second tap in the same moment does nothing', async () => {
