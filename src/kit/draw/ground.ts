@@ -21,6 +21,13 @@ const stones = [
   { x: 196, depth: 408, radius: 13 },
 ];
 
+/** How high the ground is there. */
+function heightAt(surface: readonly Point[], x: number): number {
+  const next = surface.findIndex((point) => point.x >= x);
+  const [from, to] = [surface[next - 1], surface[next]];
+  return from ? from.y + ((to.y - from.y) * (x - from.x)) / (to.x - from.x) : surface[0].y;
+}
+
 function stonesIn({ x, y, width, height }: Box): Shape[] {
   const shapes: Shape[] = [];
   for (let left = 0; left < width; left += 240)
@@ -116,14 +123,18 @@ export function hill(surface: readonly Point[], bottom = -260): Node {
     line: surface.map(({ x, y }) => ({ x, y: y - depth })),
     stroke: { color, width },
   });
-  const lowest = Math.min(...surface.map(({ y }) => y));
+  const heights = surface.map(({ y }) => y);
   const width = polygon[surface.length].x - foot.x;
-  const depths = { x: foot.x, y: bottom, width, height: lowest - bottom };
+  const below = (top: number): Box => ({ x: foot.x, y: bottom, width, height: top - bottom });
+  const isDeep = ({ x, y }: Point) => heightAt(surface, x) > y + 50;
+  const stones = stonesIn(below(Math.max(...heights))).filter(
+    (stone) => 'polygon' in stone && stone.polygon.every(isDeep),
+  );
   return drawing(
     { name: 'hill' },
     { polygon, fill: 0xb0714d },
-    ...layersIn(depths, { x: 0, y: 0 }),
-    ...stonesIn(depths),
+    ...layersIn(below(Math.min(...heights)), { x: 0, y: 0 }),
+    ...stones,
     band(18, 36, 0x3f9a45),
     band(14, 28, 0x6fca50),
     band(3, 6, 0xd2f78a),

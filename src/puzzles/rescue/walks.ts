@@ -129,7 +129,7 @@ export const POTK_DU_11: Prefab = () =>
     ground({ right: 215, top: 355 }),
     spikes({ x: 557, y: 365, width: 90, height: 40, angle: 90 }),
     ground({ left: 555, top: 455 }),
-    house({ x: 675, y: 455 }),
+    house({ x: 668, y: 455 }),
     seesaw({ x: 385, y: 395, width: 330, tilt: 16, angle: 16, stand: 222 }),
   );
 
@@ -172,16 +172,18 @@ export const POTK_DU_2: Prefab = () =>
     rock({ x: 220, y: 785, size: 120 }),
   );
 
-/** The saws fling away what touches them: only a vault leads across. */
+/** The saws fling away what touches them: only a vault leads across, and not a high one. */
 export const POTK_DU_10: Prefab = () => {
   const slot = ground({ top: 310 });
   return walk(
-    { x: 60, y: 310, speed: 160 },
+    { x: 68, y: 310, speed: 160 },
     { line: HEAVY },
-    saw({ x: 290, y: 310, size: 120, slot }),
-    saw({ x: 460, y: 310, size: 120, slot }),
+    saw({ x: 275, y: 310, size: 150, slot }),
+    saw({ x: 465, y: 310, size: 150, slot }),
     slot,
-    house({ x: 685, y: 310 }),
+    plank({ x: 370, y: 645, width: 400 }),
+    spikes({ x: 370, y: 633, width: 380, angle: 180 }),
+    house({ x: 668, y: 310 }),
   );
 };
 
@@ -193,7 +195,7 @@ export const POTK_DU_5: Prefab = () =>
     sky(),
     ground({ right: 210, top: 380, bottom: 200 }),
     ground({ left: 540, right: 770, top: 480, bottom: 280 }),
-    house({ x: 680, y: 480 }),
+    house({ x: 668, y: 480 }),
     rock({ x: 455, y: 840, size: 110, density: 2, roll: true }),
   );
 
@@ -217,7 +219,7 @@ export const POTK_DU_6: Prefab = () =>
     ground({ right: 200, top: 480, bottom: 390 }),
     ground({ left: 600, top: 630, bottom: 530 }),
     ground({ left: 550, top: 480, bottom: 390 }),
-    house({ x: 675, y: 630 }),
+    house({ x: 668, y: 630 }),
     risingTrap(255, 230),
     risingTrap(375, 160),
     risingTrap(495, 118),
