@@ -14,7 +14,6 @@ const DRAWN = [
 // A phone with the finest screen shows 1.7 pixels for each unit, and levels draw figures a little
 // larger than by nature. The shell's figures are up to twice as large.
 const PACKED = [
-  [/^ui\/logo/, 1.5], // large, and everybody waits for it
   [/^modes\//, 1.75],
   [LARGE_THINGS, 3],
   [/./, 2],
@@ -25,9 +24,10 @@ const scaleOf = (name, scales) => scales.find(([pattern]) => pattern.test(name))
 
 export const drawnScale = (name) => scaleOf(name, DRAWN);
 
-// Large pictures have a file of their own; soft ones need fewer pixels.
+// Large pictures have a file of their own, which is unpacked while others still come; soft ones
+// need fewer pixels.
 const ALONE = [
-  { pictures: /^ui\/bg-/, scale: 1.5 },
+  { pictures: /^ui\/(bg-|logo)/, scale: 1.5 },
   { pictures: /^ui\/rays$/, scale: 0.5 },
   { pictures: /^modes\/.*-wide$/, scale: 1.75 },
 ];
@@ -35,7 +35,7 @@ const ALONE = [
 // The first scenes draw these with the help of parts that all scenes share.
 const EARLY = {
   // With the loading box and its bad news.
-  first: /^(ui\/(logo|bar-.*|button-orange|round-blue|sign-again|card|toast)|figures\/head-man)$/,
+  first: /^(ui\/(bar-.*|button-orange|round-blue|sign-again|card|toast)|figures\/head-man)$/,
   hall: /^(ui\/(button-violet|round-(green|white)|sign-plus|pill)|things\/(lightning|key))$/,
   // The page over a level; the others are larger, and nobody waits for them.
   game: /^ui\/(button-(blue|white)|sign-(back|tip|skip)|video)$/,
