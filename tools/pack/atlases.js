@@ -27,7 +27,8 @@ export const drawnScale = (name) => scaleOf(name, DRAWN);
 // Large pictures have a file of their own, which is unpacked while others still come; soft ones
 // need fewer pixels.
 const ALONE = [
-  { pictures: /^ui\/(bg-|logo)/, scale: 1.5 },
+  { pictures: /^ui\/bg-/, scale: 1 },
+  { pictures: /^ui\/logo/, scale: 1.5 },
   { pictures: /^ui\/rays$/, scale: 0.5 },
   { pictures: /^modes\/.*-wide$/, scale: 1.75 },
 ];
