@@ -49,7 +49,7 @@ export const Level_PIM_DrawLine3: Prefab = () =>
     { x: 150, y: 240 },
     ground({ top: 240 }),
     chute(...[690, 600, 525, 470, 435, 422, 430].map((y, i) => ({ x: 770 - 62 * i, y }))),
-    rock({ x: 680, y: 770, size: 100, roll: true }),
+    rock({ x: 680, y: 770, size: 110, density: 4, roll: true }),
   );
 
 /** One boulder, right above. */
@@ -109,9 +109,10 @@ export const DrawLine_PIM_6: Prefab = () =>
       { x: 470, y: 420 },
       { x: 810, y: 690 },
     ]),
-    rock({ x: 70, y: 680, size: 110, roll: true }),
-    rock({ x: 190, y: 580, size: 90, roll: true }),
-    rock({ x: 640, y: 650, size: 120, roll: true }),
+    rock({ x: 60, y: 680, size: 90, density: 3, roll: true }),
+    rock({ x: 180, y: 580, size: 80, density: 3, roll: true }),
+    rock({ x: 590, y: 590, size: 90, density: 3, roll: true }),
+    rock({ x: 700, y: 680, size: 80, density: 3, roll: true }),
   );
 
 /** Two friends in a hail of small stones, which finds every gap. */

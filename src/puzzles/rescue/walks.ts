@@ -130,6 +130,7 @@ export const POTK_DU_11: Prefab = () =>
     spikes({ x: 557, y: 365, width: 90, height: 40, angle: 90 }),
     ground({ left: 555, top: 455 }),
     house({ x: 668, y: 455 }),
+    plank({ x: 290, y: 610, width: 230 }),
     seesaw({ x: 385, y: 395, width: 330, tilt: 16, angle: 16, stand: 222 }),
   );
 
