@@ -949,6 +949,43 @@ const swjzMode = {
   },
 };
 
+const pushBoxMode = {
+  step: {
+    use: 'the worker takes a step',
+    level: 'touch',
+    echo: 0,
+    voices: [tap('G4'), tap('E4', { at: 0.13, decibels: -3 })],
+  },
+  push: {
+    use: 'a box slides over the floor',
+    level: 'small',
+    soft: 2400,
+    echo: 0.05,
+    voices: [
+      {
+        wave: 'noise',
+        pitch: [300, 430],
+        width: 0.8,
+        flutter: [28, 0.8],
+        attack: 0.03,
+        hold: 0.16,
+        fade: 0.05,
+      },
+      tap('C4', { at: 0.22, decibels: -6 }),
+    ],
+  },
+  stuck: {
+    use: 'the box or the wall does not give way',
+    level: 'small',
+    echo: 0.05,
+    voices: [
+      thud('C3'),
+      tap('E4', { at: 0.01, decibels: -4 }),
+      tap('D4', { at: 0.1, decibels: -8 }),
+    ],
+  },
+};
+
 function inFolders(folders) {
   return Object.fromEntries(
     Object.entries(folders).flatMap(([folder, sounds]) =>
@@ -968,5 +1005,6 @@ export const effects = {
   magciCharMode,
   swjzMode,
   appleSnakeMode,
+  pushBoxMode,
   fddsMode,
 };

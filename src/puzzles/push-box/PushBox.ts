@@ -1,11 +1,12 @@
 import { background, beckon, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Board, board } from '../../kit/board';
-import { type Direction, directionPad, refuse, spaceAbovePad } from '../../shell/input';
+import { hop } from '../../kit/hop';
+import { type Direction, directionPad, directions, refuse, spaceAbovePad } from '../../shell/input';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
 import { click, drawing, Node, type Prefab, sprite } from '../../stage';
 import { buttons } from './buttons';
-import { isDone, walk, type Yard, yardOf } from './yard';
+import { boxAhead, isDone, walk, type Yard, yardOf } from './yard';
 
 const SLIDE = 0.3;
 
@@ -15,6 +16,8 @@ class PushBox extends LevelBase {
   private board!: Board;
   private worker: Node | null = null;
   private boxes: (Node | null)[] = [];
+  /** By cell. */
+  private readonly goals = new Map<number, Node>();
   private isWalking = false;
 
   override Init(info: LevelInfo): Promise<void> {
@@ -29,10 +32,14 @@ class PushBox extends LevelBase {
     const root = board(grid, { things });
     const { y, height } = spaceAbovePad();
     root.y = y;
-    root.scale = Math.min(1.15, height / (root.height + 60));
+    root.scale = Math.min(1.15, 702 / (root.width + 40), height / (root.height + 60));
     this.board = root.need(Board);
     const { pitch, tiles } = this.board.given;
-    for (const goal of goals) tiles[goal]?.append(goalMark(pitch));
+    for (const goal of goals) {
+      const mark = goalMark(pitch);
+      this.goals.set(goal, mark);
+      tiles[goal]?.append(mark);
+    }
     this.boxes = boxes.map((cell) => this.board.thingOn(cell));
     this.worker = this.board.thingOn(worker);
     this.node.append(root);
@@ -43,41 +50,99 @@ class PushBox extends LevelBase {
     if (this.hadEnd || this.isWalking) return;
     const box = walk(this.yard, direction);
     if (box === undefined) {
-      if (this.worker) refuse(this.worker, this.board.placeOf(this.yard.worker), direction);
+      this.refuse(direction);
       return;
     }
     this.isWalking = true;
-    this.board.slide(this.worker, this.yard.worker, SLIDE);
-    if (box >= 0) this.board.slide(this.boxes[box], this.yard.boxes[box], SLIDE);
+    const { worker, boxes } = this.yard;
+    this.board.slide(this.worker, worker, SLIDE);
+    if (box < 0) {
+      soundManager.playSound('step');
+      waddle(this.worker);
+    } else {
+      soundManager.playSound('push');
+      lean(this.worker, direction);
+      this.board.slide(this.boxes[box], boxes[box], SLIDE);
+      this.showGoal(worker, true);
+    }
     this.after(SLIDE, () => this.arrive(box));
+  }
+
+  /** Runs against what is in the way. A box that can't move shakes. */
+  private refuse(direction: Direction): void {
+    soundManager.playSound('stuck');
+    if (this.worker) refuse(this.worker, this.board.placeOf(this.yard.worker), direction);
+    const box = this.boxes[boxAhead(this.yard, direction)];
+    box?.stopTweens('shake');
+    box
+      ?.tween()
+      .tagged('shake')
+      .to(0.05, { angle: 4 })
+      .to(0.1, { angle: -4 })
+      .to(0.05, { angle: 0 });
   }
 
   private arrive(box: number): void {
     this.isWalking = false;
     if (box >= 0) this.showWhetherHome(box);
-    if (isDone(this.yard)) this.Win({ x: 0, y: 0 });
+    if (!isDone(this.yard)) return;
+    for (const thing of [this.worker, ...this.boxes]) hop(thing, 3, 18);
+    this.Win({ x: 0, y: 0 });
   }
 
   private showWhetherHome(box: number): void {
-    const mark = this.boxes[box]?.child('home');
-    const isHome = this.yard.goals.includes(this.yard.boxes[box]);
+    const cell = this.yard.boxes[box];
+    this.showGoal(cell, false);
+    const mark = this.boxes[box]?.find('home');
+    const isHome = this.yard.goals.includes(cell);
     if (!mark || mark.active === isHome) return;
     mark.active = isHome;
     if (!isHome) return;
     popIn(mark);
     soundManager.playSound('luozi');
   }
+
+  /** A goal can't be seen under its box. */
+  private showGoal(cell: number, isShown: boolean): void {
+    const goal = this.goals.get(cell);
+    if (goal) goal.active = isShown;
+  }
+}
+
+function waddle(worker: Node | null): void {
+  worker
+    ?.child('picture')
+    ?.tween()
+    .to(SLIDE / 4, { angle: 7, y: 6 }, 'sineOut')
+    .to(SLIDE / 2, { angle: -7 }, 'sineInOut')
+    .to(SLIDE / 4, { angle: 0, y: 0 }, 'sineIn');
+}
+
+/** Puts his weight behind a box. */
+function lean(worker: Node | null, direction: Direction): void {
+  const { x, y } = directions[direction];
+  worker
+    ?.child('picture')
+    ?.tween()
+    .to(SLIDE / 3, { angle: -16 * x, scaleY: 1 - 0.08 * Math.abs(y) }, 'quadOut')
+    .to((SLIDE * 2) / 3, { angle: 0, scaleY: 1 }, 'sineInOut');
 }
 
 /** With a mark that shows when the box has reached a goal. */
 function crate(size: number): Node {
   const mark = sprite('ui/tick', { name: 'home', width: 52, x: size * 0.4, y: size * 0.4 });
   mark.active = false;
-  return new Node('box', { order: 1 }, sprite('things/crate', { width: size * 1.12 }), mark);
+  const picture = sprite('things/crate', { name: 'picture', width: size * 1.12 });
+  picture.append(mark);
+  return new Node('box', { order: 1 }, picture);
 }
 
 const worker = (size: number): Node =>
-  new Node('worker', { order: 2 }, sprite('figures/worker', { height: size * 1.25 }));
+  new Node(
+    'worker',
+    { order: 2 },
+    sprite('figures/worker', { name: 'picture', height: size * 1.25 }),
+  );
 
 const wall = (size: number): Node => sprite('things/stone-block', { width: size * 1.12 });
 

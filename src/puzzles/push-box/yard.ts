@@ -55,6 +55,10 @@ function floorBeside({ grid }: Yard, cell: number, direction: Direction): number
   return isInside && grid.signs[next] !== '#' ? next : undefined;
 }
 
+/** Which box the worker would push that way, -1 for none. */
+export const boxAhead = (yard: Yard, direction: Direction): number =>
+  yard.boxes.indexOf(floorBeside(yard, yard.worker, direction) ?? -1);
+
 /**
  * The worker takes a step and pushes the box in his way, if nothing stands behind it. Answers
  * which box that was, -1 for none; nothing when he can't go there.
@@ -62,7 +66,7 @@ function floorBeside({ grid }: Yard, cell: number, direction: Direction): number
 export function walk(yard: Yard, direction: Direction): number | undefined {
   const cell = floorBeside(yard, yard.worker, direction);
   if (cell === undefined) return undefined;
-  const box = yard.boxes.indexOf(cell);
+  const box = boxAhead(yard, direction);
   if (box >= 0) {
     const behind = floorBeside(yard, cell, direction);
     if (behind === undefined || yard.boxes.includes(behind)) return undefined;
