@@ -1,6 +1,6 @@
 import { DEADLY, drawStage, ground, hero, hill, rock, spikes } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
-import { drawing, Node, Overlap, type Prefab, sprite } from '../../stage';
+import { drawing, Node, Overlap, type Prefab, type Shape, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { drawManMoveCtr } from './drawManMoveCtr';
 import { fan } from './fanCollider';
@@ -200,15 +200,25 @@ export const POTK_DU_5: Prefab = () =>
     rock({ x: 455, y: 840, size: 110, density: 2, roll: true }),
   );
 
-const risingTrap = (x: number, MoveSpeed: number): Node => {
+/** A spiked ball that will go up and down where the dots are. */
+function risingTrap(x: number, MoveSpeed: number): Node {
+  const canMoveRadio = 400;
   const shape = { circle: 45 };
-  const trap = new Node('trap', { x, y: 290 })
+  const way: Shape = {
+    line: [
+      { x: 0, y: 70 },
+      { x: 0, y: canMoveRadio },
+    ],
+    stroke: { color: 0xffffff, width: 7, dash: [4, 20] },
+    alpha: 0.9,
+  };
+  const trap = new Node('trap', {}, sprite('things/mine-red', { width: 100 }))
     .add(Body)
     .add(Collider, { shape, density: 0.3 })
     .add(Overlap, { shape, tag: DEADLY })
-    .add(POTK_MoveTrap, { MoveType: 'UP', canMoveRadio: 400, MoveSpeed });
-  return trap.append(sprite('things/mine-red', { width: 100 }));
-};
+    .add(POTK_MoveTrap, { MoveType: 'UP', canMoveRadio, MoveSpeed });
+  return new Node('rising', { x, y: 290 }, drawing({ name: 'way' }, way), trap);
+}
 
 /** Nothing falls but lines: one of them bars the way of the rising traps. */
 export const POTK_DU_6: Prefab = () =>
