@@ -51,7 +51,8 @@ export class Loading extends Component<{
     try {
       await Promise.all([this.appear(), this.loadAll()]);
       this.awaitTap();
-      fetchAhead();
+      // Once the sign can be seen; a quick tap doesn't stop it.
+      stage.tween({}).wait(0.03).call(fetchAhead);
     } catch (fault) {
       log.error('start', fault);
       this.offerRetry();

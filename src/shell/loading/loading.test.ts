@@ -50,6 +50,7 @@ it('offers another try when a part can not be loaded, and when the hall can not'
   expect(isReady()).toBe(false);
   await game.press('retry');
   await game.until(isReady, 5);
+  await game.steps(5); // what is fetched ahead has its own faults
 
   load.mockRejectedValueOnce(new Error('offline'));
   await game.press('checkNode');
