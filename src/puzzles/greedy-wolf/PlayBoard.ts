@@ -147,21 +147,23 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     }
     await this.given.wolf.walk(this.world.wolf);
     if (outcome === 'entered the door') await this.win(ahead);
-    else if (await this.comesToRest()) this.rest();
+    else if (await this.comesToRest()) this.rest(outcome);
     else await this.lose();
   }
 
-  /** Awaits the next step, with its mouth open beside food. */
-  private rest(): void {
+  /** Awaits the next step, with its mouth open beside food and a smile after a meal. */
+  private rest(outcome?: Outcome): void {
     const { wolf } = this.given;
     const [head] = this.world.wolf;
     const seesFood = WAYS.some((way) => thingAt(this.world, plus(head, way))?.kind === 'food');
-    wolf.look = seesFood ? 'hungry' : 'calm';
+    if (seesFood) wolf.look = 'hungry';
+    else wolf.look = outcome === 'ate' ? 'happy' : 'calm';
     inputSystem.enableInput = true;
   }
 
   private eat(food: Thing): void {
     soundManager.playSound('eat');
+    this.given.wolf.munch();
     const node = this.nodes.get(food);
     node
       ?.tween()
@@ -235,6 +237,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   private async win(door?: Thing): Promise<void> {
     this.report('winLevel');
     soundManager.playSound('EnterDoor');
+    this.given.wolf.look = 'happy';
     const frame = door && this.nodes.get(door);
     await this.wait(0.2);
     await this.given.wolf.lookBack();

@@ -39,7 +39,7 @@ const softened = (line: readonly Point[]): Point[] =>
   });
 
 /** The wolf as it is seen: a head, and a long soft body that follows its way. */
-export class Wolf extends Component<{ coat: Node; head: Node; look: Node }> {
+export class Wolf extends Component<{ coat: Node; head: Node; face: Node; look: Node }> {
   /** Through the middles of its cells, the head's first, and on to where the tail was before. */
   private way: readonly Point[] = [];
   /** Which part of the way the wolf covers, in cells from its front. */
@@ -103,6 +103,16 @@ export class Wolf extends Component<{ coat: Node; head: Node; look: Node }> {
       .end();
   }
 
+  /** Chews what it has just reached. */
+  munch(): void {
+    this.given.face
+      .tween()
+      .wait(STEP_TIME / 2)
+      .to(0.07, { scaleX: 1.18, scaleY: 0.94 }, 'quadOut')
+      .to(0.09, { scaleX: 0.96, scaleY: 1.08 }, 'sineInOut')
+      .to(0.09, { scaleX: 1, scaleY: 1 }, 'sineInOut');
+  }
+
   /** Something is in the way. */
   bump(direction: Direction): void {
     this.blink();
@@ -163,6 +173,7 @@ export function wolf(...companions: Node[]): Node {
   return new Node('wolf', { order: 2 }, new Node('body', { y: -4 }, coat, head)).add(Wolf, {
     coat,
     head,
+    face,
     look,
   });
 }

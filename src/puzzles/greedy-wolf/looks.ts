@@ -8,10 +8,16 @@ const eyes = [
   { x: 10, y: 1.4, fur: 0xa8a8a9 },
 ];
 
-const closed = eyes.flatMap(({ x, y, fur }): Shape[] => [
-  { box: { x: x - 4, y: y - 6.5, width: 8, height: 13 }, corner: 4, fill: fur },
-  { arc: { x, y: y + 3 }, radius: 5, from: 205, to: 335, stroke: { color: DARK, width: 3 } },
-]);
+/** Lids over both eyes; they curve up when the wolf smiles. */
+const closed = (smiles: boolean): Shape[] =>
+  eyes.flatMap(({ x, y, fur }): Shape[] => {
+    const curve = smiles ? { y: y - 3, from: 25, to: 155 } : { y: y + 3, from: 205, to: 335 };
+    const { from, to } = curve;
+    return [
+      { box: { x: x - 4, y: y - 6.5, width: 8, height: 13 }, corner: 4, fill: fur },
+      { arc: { x, y: curve.y }, radius: 5, from, to, stroke: { color: DARK, width: 3 } },
+    ];
+  });
 
 const wide = eyes.flatMap(({ x, y }): Shape[] => [
   { circle: { x, y: y + 1 }, radius: 8.5, fill: DARK },
@@ -31,7 +37,8 @@ const mouth = ({ x, y }: Point, width: number, height: number): Shape[] => [
 /** What is drawn over the face for each thing that the wolf may feel. */
 export const looks = {
   calm: [],
-  blinking: closed,
+  blinking: closed(false),
+  happy: [...closed(true), ...mouth({ x: -1, y: -24 }, 18, 10)],
   hungry: mouth({ x: -1, y: -24 }, 18, 13),
   scared: [...wide, ...mouth({ x: -1, y: -25 }, 12, 12)],
 } satisfies Record<string, readonly Shape[]>;
