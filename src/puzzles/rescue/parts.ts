@@ -199,7 +199,7 @@ export function saw({
     .add(Saw, { speed });
 }
 
-/** A tall stone that stands on its own until something pushes it; x and y are the middle of its foot. */
+/** A tall stone that falls as soon as it may; x and y are the middle of its foot. */
 export function slab({
   width = 44,
   height = 260,

@@ -80,9 +80,9 @@ export const DrawLine_PIM_4: Prefab = () =>
   shelter(
     { x: 600, y: 240 },
     ground({ top: 240 }),
-    slab({ x: 190, y: 240, height: 280, angle: -20 }),
-    slab({ x: 310, y: 240, height: 300, angle: -8 }),
-    slab({ x: 430, y: 240, height: 320, angle: -3 }),
+    slab({ x: 180, y: 240, height: 290, angle: -30 }),
+    slab({ x: 315, y: 240, height: 310, angle: -20 }),
+    slab({ x: 440, y: 240, height: 340, angle: -11 }),
   );
 
 /** Somebody pushes rocks off the ledge, above narrow stairs. */
