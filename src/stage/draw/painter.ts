@@ -1,4 +1,11 @@
-import { Container, DefaultBatcher, DOMAdapter, Ticker, WebGLRenderer } from 'pixi.js';
+import {
+  Container,
+  DefaultBatcher,
+  DOMAdapter,
+  Ticker,
+  ViewContainer,
+  WebGLRenderer,
+} from 'pixi.js';
 import { log } from '../log';
 import type { Node } from '../node';
 import { Sprite } from '../pictures';
@@ -24,19 +31,28 @@ export class Painter implements View {
   private renderer?: WebGLRenderer;
   private studio?: Studio;
   private scene?: Node;
-  private isStale = true;
+  private isStale = false;
+  private hasBegun = false;
 
   /** `density`: pixels for each design unit. */
   constructor(
-    canvas: HTMLCanvasElement,
+    private canvas: HTMLCanvasElement,
     private density: number,
   ) {
+    this.begins();
     const opening = openRenderer(canvas, this.size);
     this.sheets = new Sheets(opening);
     opening.then(
       (renderer) => this.begin(renderer),
       (fault) => log.error('this browser draws nothing', fault),
     );
+  }
+
+  /** Empty frames would only keep the chip from taking in the first pictures. */
+  private begins(): boolean {
+    this.hasBegun = showsSomething(this.picture);
+    this.canvas.style.visibility = this.hasBegun ? '' : 'hidden';
+    return this.hasBegun;
   }
 
   private begin(renderer: WebGLRenderer): void {
@@ -71,6 +87,7 @@ export class Painter implements View {
     const { picture, renderer, studio } = this;
     if (!renderer || !studio) return;
     followTrees(picture, roots.toReversed(), studio);
+    if (!this.hasBegun && !this.begins()) return;
     if (this.isStale || hasChanged(picture)) renderer.render(picture);
     this.isStale = false;
     if (this.scene === roots[1]) return;
@@ -120,6 +137,9 @@ async function openRenderer(
   return renderer;
 }
 
+const showsSomething = (part: Container): boolean =>
+  part.visible && (part instanceof ViewContainer || part.children.some(showsSomething));
+
 function hasChanged({ renderGroup }: Container): boolean {
   if (!renderGroup) return true; // not drawn yet
   const { structureDidChange, childrenToUpdate, childrenRenderablesToUpdate } = renderGroup;
@@ -138,4 +158,5 @@ function keepSharp(renderer: WebGLRenderer): void {
     ?.replaceAll(', vUV)', ', vUV, -0.5)')
     .replace('precision mediump float', 'precision highp float');
   Object.assign(glProgram, { fragment });
+  renderer.shader.bind(shader, true); // gets it ready while the first pictures come
 }
