@@ -3,14 +3,33 @@ import type { Node } from '../stage';
 /** What moves for the show: the picture alone where a node has one, so that rules notice nothing. */
 const shownOf = (node: Node): Node => node.child('picture') ?? node;
 
+/** Where those stood who are in the air. */
+const floors = new WeakMap<Node, number>();
+
 /** Hops on the spot. */
 export function hop(node: Node | null, times = 1, height = 12): void {
   if (!node) return;
-  shownOf(node)
+  land(node);
+  const shown = shownOf(node);
+  const { y } = shown;
+  floors.set(shown, y);
+  shown
     .tween()
-    .by(0.09, { y: height }, 'quadOut')
-    .by(0.12, { y: -height }, 'quadIn')
-    .repeat(times);
+    .tagged('hop')
+    .to(0.09, { y: y + height }, 'quadOut')
+    .to(0.12, { y }, 'quadIn')
+    .repeat(times)
+    .call(() => floors.delete(shown));
+}
+
+/** Ends a hop at once; to be called before the node goes elsewhere. */
+export function land(node: Node): void {
+  const shown = shownOf(node);
+  const y = floors.get(shown);
+  if (y === undefined) return;
+  shown.stopTweens('hop');
+  shown.y = y;
+  floors.delete(shown);
 }
 
 /** Tips over: that hurt. */

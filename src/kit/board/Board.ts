@@ -10,7 +10,7 @@ import {
   type Shape,
   sprite,
 } from '../../stage';
-import { hop } from '../hop';
+import { hop, land } from '../hop';
 import { type Ink, refusedInk } from '../line';
 import { type Finger, hearFinger } from './finger';
 import { cellAt, type Grid, isHole, isWall, placeOf } from './grid';
@@ -77,6 +77,7 @@ export class Board extends Component<{
   slide(thing: Node | null, cell: number, seconds = 0.08, { x, y } = { x: 0, y: 0 }): void {
     const { pitch } = this.given;
     const place = plus(this.placeOf(cell), { x: x * pitch, y: y * pitch });
+    if (thing) land(thing);
     thing?.stopTweens('slide');
     thing?.tween().tagged('slide').to(seconds, place, 'quadOut');
   }
@@ -176,6 +177,7 @@ export class Board extends Component<{
   /** A short hop of the cell: it was just entered, or it was forgotten. */
   pulse(cell: number): void {
     const tile = this.given.tiles[cell];
+    if (tile) land(tile);
     tile?.stopTweens();
     tile
       ?.tween()

@@ -1,4 +1,5 @@
 import { rounded } from '../../kit/board';
+import { land } from '../../kit/hop';
 import { glossyLine, type Ink } from '../../kit/line';
 import { Component, Drawing, direction, drawing, Node, type Point } from '../../stage';
 
@@ -26,6 +27,7 @@ export class Snake extends Component<{
   /** Goes from its head over these places; `arrive` hears of each that it has reached. */
   async crawl(places: readonly Point[], arrive: (index: number) => void): Promise<void> {
     const { head } = this.given;
+    land(head);
     for (const [index, place] of places.entries()) {
       this.trail.push(head.position);
       head.angle = direction(head.position, place);
