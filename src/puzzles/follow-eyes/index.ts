@@ -1,4 +1,13 @@
-import { board, fitted, fromEach, onBoard, pitchOf, placeOf, type Thing } from '../../kit/board';
+import {
+  board,
+  fitted,
+  fromEach,
+  lively,
+  onBoard,
+  pitchOf,
+  placeOf,
+  type Thing,
+} from '../../kit/board';
 import { drawing, Node, type PictureName, type Point, type Prefab, plus, times } from '../../stage';
 import { boards } from './boards';
 import { startOf } from './eyes';
@@ -66,7 +75,7 @@ function level({ grid, animal: kind }: (typeof boards)[string]): Node {
   const signs = [...new Set(grid.signs)].filter((sign) => sign !== 'E');
   const looks = signs.map((sign) => [sign, looking(animal, glances[sign.slice(-1)])]);
   const root = board(grid, {
-    things: { ...Object.fromEntries(looks), E: animal.end },
+    things: { ...Object.fromEntries(looks), E: lively(animal.end, 1.05) },
     tone: { E: 'gold', [grid.signs[startOf(grid)]]: 'sky' },
   });
   const pitch = pitchOf(grid);
