@@ -2,22 +2,14 @@ import { miniGameService } from '../../framework/miniGameService';
 import { GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
 import { background } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import {
-  type Direction,
-  directions,
-  inputSystem,
-  readWay,
-  type Steered,
-  spaceAbovePad,
-} from '../../shell/input';
+import { type Direction, directions, inputSystem, readWay, type Steered } from '../../shell/input';
 import { type LevelEntry, MainRoot, PAGE } from '../../shell/levels';
-import { boxAround, Component, distance, minus, Node, type Prefab, plus, times } from '../../stage';
+import { Component, distance, Node, type Prefab, plus } from '../../stage';
 import { Guide, guide } from './Guide';
 import guides from './guides.json';
 import { worldOfLevel } from './maps';
 import { CELL, placeOf } from './places';
 import {
-  type Cell,
   dropRocks,
   dropWolf,
   isHurt,
@@ -28,7 +20,8 @@ import {
   WAYS,
   type World,
 } from './rules';
-import { cloud, land, landedWolf, marks, spikesNode, thingNode } from './things';
+import { Sight } from './Sight';
+import { cellsAround, cloud, land, landedWolf, marks, spikesNode, thingNode } from './things';
 import { STEP_TIME, Wolf, wolf } from './Wolf';
 
 const MODE = GAME_MODE.APPLE_SNAKE;
@@ -87,6 +80,9 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     const { board, guide } = this.given;
     this.world = worldOfLevel(this.level);
     const things = [...this.world.things.values()];
+    const used = [...things, ...this.world.wolf, ...this.world.spikes];
+    board.need(Sight).fit(used);
+    board.append(marks(cellsAround(used).filter((cell) => !thingAt(this.world, cell))));
     board.append(land(things.filter(({ kind }) => kind === 'ground')));
     for (const thing of things) {
       if (thing.kind === 'ground') continue;
@@ -97,25 +93,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
       board.append(node);
     }
     board.append(...this.world.spikes.map(spikesNode));
-    this.show([...things, ...this.world.wolf, ...this.world.spikes]);
     guide.way = readWay(guides[this.level - 1]);
-  }
-
-  /** Shows the used part of the board as large as the space allows. */
-  private show(cells: Cell[]): void {
-    const { board } = this.given;
-    const space = spaceAbovePad();
-    const used = boxAround(cells);
-    const columns = used.width + 2;
-    const rows = used.height + 2;
-    board.scale = Math.min(1.3, 720 / CELL / columns, space.height / CELL / rows);
-    const middle = placeOf({ x: used.x + used.width / 2, y: used.y + used.height / 2 });
-    board.position = minus({ x: 0, y: space.y }, times(middle, board.scale));
-    const around = Array.from({ length: columns * rows }, (_, i) => ({
-      x: used.x - 1 + (i % columns),
-      y: used.y - 1 + Math.floor(i / columns),
-    }));
-    board.append(marks(around.filter((cell) => !thingAt(this.world, cell))));
   }
 
   TryMove(direction: Direction): boolean {
@@ -145,6 +123,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
       soundManager.playSound('pullRock');
       this.slide(ahead);
     }
+    this.given.board.need(Sight).follow(this.world.wolf);
     await this.given.wolf.walk(this.world.wolf);
     if (outcome === 'entered the door') await this.win(ahead);
     else if (await this.comesToRest()) this.rest(outcome);
@@ -182,6 +161,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
         return false;
       }
       if (rows > 0) {
+        this.given.board.need(Sight).follow(this.world.wolf);
         await this.given.wolf.fall(rows);
         this.given.wolf.stand(this.world.wolf);
         soundManager.playSound('dropGround');
@@ -262,7 +242,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
 export const greedyWolfScene: Prefab = () => {
   const arrow = guide();
   const hero = wolf(arrow);
-  const board = new Node('board', {}, hero);
+  const board = new Node('board', {}, hero).add(Sight);
   // What maps are made of is fetched with the scene.
   const samples = (['food', 'door', 'rock'] as const).map((kind) =>
     thingNode(kind, { x: 0, y: 0 }),

@@ -1,5 +1,5 @@
 import { beckon } from '../../framework/parts';
-import { type Box, drawing, Node, type Shape, sprite, stage } from '../../stage';
+import { type Box, boxAround, drawing, Node, type Shape, sprite, stage } from '../../stage';
 import { CELL, placeOf } from './places';
 import type { Cell, Thing } from './rules';
 
@@ -7,6 +7,7 @@ const soil = { lip: 0x8f5330, face: 0xc98a55 };
 const grass = { lip: 0x3f9c3c, face: 0x8cd95a };
 const CORNER = CELL * 0.27;
 const TURF = CELL * 0.36;
+const REACH = 5;
 
 /** Rounded boxes for cells, and what closes the gaps between neighbours. */
 function joined(cells: readonly Cell[], box: (cell: Cell) => Box, fill: number): Shape[] {
@@ -49,6 +50,16 @@ export function land(cells: readonly Cell[]): Node {
     ...lowered(turf, 6, grass.lip),
     ...turf,
   );
+}
+
+/** All cells among these and around them, as far to the sides as the wolf may reach. */
+export function cellsAround(cells: readonly Cell[]): Cell[] {
+  const { x, y, width, height } = boxAround(cells);
+  const columns = width + 1 + 2 * REACH;
+  return Array.from({ length: columns * (height + 3) }, (_, i) => ({
+    x: x - REACH + (i % columns),
+    y: y - 1 + Math.floor(i / columns),
+  }));
 }
 
 /** Faint marks in the air, by which distances can be counted. */
