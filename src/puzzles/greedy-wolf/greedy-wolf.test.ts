@@ -2,6 +2,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { gameManager } from '../../framework/gameManager';
 import { type Direction, directions, pageButtons, presses } from '../../shell/input';
 import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
+import { stage } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -89,6 +90,12 @@ describe('the game', () => {
     await press('R', 1);
     await press('R', 0.5);
     expect(game.isOpen(PAGE.LOSEPAGE)).toBe(true);
+  });
+
+  it('keeps the wolf on the screen where it reaches far beyond the land', async () => {
+    await open(2);
+    await press('LLLULL');
+    expect(game.find('head').worldPosition.x).toBeGreaterThan(40 - stage.width / 2);
   });
 
   it('shows the way from the start after a video, and again without one', async () => {

@@ -64,7 +64,12 @@ function table(...pegs: Node[]): Node {
   );
   const y = LOWEST - DISC_HEIGHT / 2 - 6;
   const plates = pegs.map(({ x }) => sprite('things/plate', { x, y, width: 194 }));
-  return new Node('table', {}, drawing({}, ...shadow, ...stripes), ...plates);
+  const top = { x: -345, y: LOWEST - 70, width: 690, height: 60 };
+  const board: Shape[] = [
+    { box: { ...top, y: top.y - 8 }, corner: 20, fill: 0xe9bfc6 },
+    { box: top, corner: 20, fill: CREAM },
+  ];
+  return new Node('table', {}, drawing({}, ...shadow, ...stripes, ...board), ...plates);
 }
 
 const level_hannota: Prefab = () => {
