@@ -5,8 +5,9 @@ import { distance, type Node } from '../../stage';
 import { Trail } from './Trail';
 
 const MIDDLE = { x: 0, y: 0 };
-/** Seconds for each px. */
+/** Seconds for each px; on a long way he hurries, so that nobody waits much longer than this. */
 const PACE = 0.003;
+const PATIENCE = 4;
 /** From the danger. */
 export const TOO_NEAR = 60;
 const THERE = 40;
@@ -42,10 +43,11 @@ export class Level_PIM_Maze extends LevelBase<{
   private async walk(): Promise<void> {
     const { man, target, danager } = this.given;
     this.canDraw = false;
+    const pace = Math.min(PACE, PATIENCE / this.trail.length);
     for (const point of this.trail.points) {
       await man
         .tween()
-        .to(PACE * distance(man.position, point), { ...point })
+        .to(pace * distance(man.position, point), { ...point })
         .end();
       if (danager && distance(man.position, danager.position) < TOO_NEAR) {
         hop(danager, 2);
