@@ -1,4 +1,5 @@
 import { distance, type Node, type Point, stage } from '../stage';
+import { clock } from '../stage/loop';
 import { topTarget } from '../stage/touch';
 import { toPage } from './page';
 
@@ -19,19 +20,26 @@ const topmost = (name: string): Node | undefined =>
     .flatMap((root) => [...root.below()])
     .findLast((node) => node.name === name && node.isLive && node.isValid);
 
-/** Where each node was when it was last asked for. */
-const lastPlaces = new WeakMap<Node, Point>();
+/** Long enough to tell rest from the moment in which a swinging thing turns back. */
+const REST_STEPS = 3;
+
+/** Where each node was last seen, and since which step. */
+const stands = new WeakMap<Node, { place: Point; since: number }>();
+
+function isAtRest(node: Node): boolean {
+  const place = node.worldMiddle;
+  const stand = stands.get(node);
+  if (stand && distance(stand.place, place) < 0.01) return clock.steps - stand.since >= REST_STEPS;
+  stands.set(node, { place, since: clock.steps });
+  return false;
+}
 
 // Only the page that the browser tests open has these.
 window.placeOf = (name) => {
   const node = topmost(name);
-  if (!node) return null;
-  const place = node.worldMiddle;
-  const before = lastPlaces.get(node);
-  lastPlaces.set(node, place);
-  if (!before || distance(before, place) > 1) return null;
-  const touched = topTarget(place);
-  return touched && [...node.below()].includes(touched) ? toPage(place) : null;
+  if (!node || !isAtRest(node)) return null;
+  const touched = topTarget(node.worldMiddle);
+  return touched && [...node.below()].includes(touched) ? toPage(node.worldMiddle) : null;
 };
 
 window.placesIn = (name, points) => {
