@@ -3,6 +3,7 @@ import { gameConfig } from '../../framework/gameConfig';
 import { gameManager, MAIN_SCENE } from '../../framework/gameManager';
 import { miniGameService } from '../../framework/miniGameService';
 import { ProgressBar, write } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
 import { Component, log, type Node, stage } from '../../stage';
 import { ageNotice } from '../ageNotice';
 import { fetchAhead } from '../fetchAhead';
@@ -107,6 +108,7 @@ export class Loading extends Component<{
     // Two fingers end here twice.
     if (!cover.active) return;
     cover.active = false;
+    soundManager.playSound('anNiu');
     stage.sign('ready', null);
     if (await gameManager.returnMainScene()) await gameManager.onGameRun();
     else this.awaitTap();
