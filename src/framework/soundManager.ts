@@ -39,8 +39,12 @@ class SoundManager {
   /** The switch for music; on begins the hall's. */
   setSoundEnabled(on: boolean): void {
     this.switches.sound = on;
-    if (on) this.playMusic('dating');
-    else this.stopMusic();
+    this.stopMusic();
+    if (on) {
+      // A fade that went on in silence may have left it low.
+      this.musicVolume = 1;
+      this.playMusic('dating');
+    }
     this.save();
   }
   /** The switch for effects. */

@@ -33,6 +33,7 @@ const OUT_OF_SIGHT = 1.3;
 
 /** The greedy wolf's whole scene: builds the map of the current level and plays each step. */
 class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> implements Steered {
+  won = false;
   private world!: World;
   private readonly nodes = new Map<Thing, Node>();
   /** Set once the wolf has fallen out of sight: the next press ends the wait. */
@@ -215,6 +216,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
 
   /** The wolf goes through the door cell by cell. */
   private async win(door?: Thing): Promise<void> {
+    this.won = true;
     this.report('winLevel');
     soundManager.playSound('EnterDoor');
     this.given.wolf.look = 'happy';

@@ -92,6 +92,14 @@ describe('the game', () => {
     expect(game.isOpen(PAGE.LOSEPAGE)).toBe(true);
   });
 
+  it('keeps a win when the player is in a hurry to leave', async () => {
+    await open(1);
+    await game.play(solutions['25:1']);
+    for (const button of ['BtnExit', 'SkipBtn', 'TIpsBtn']) await game.press(button);
+    await game.until(() => game.isOpen(PAGE.WINPAGE), 6);
+    expect(MainRoot.LevelSystem.GetCurrLevel(MODE)).toBe(2);
+  });
+
   it('keeps the wolf on the screen where it reaches far beyond the land', async () => {
     await open(2);
     await press('LLLULL');

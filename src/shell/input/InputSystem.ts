@@ -6,6 +6,8 @@ import type { Direction } from './directions';
 export interface Steered {
   /** False when something is in the way. */
   TryMove(direction: Direction): boolean;
+  /** The win page is on its way, and with it the progress. */
+  readonly won: boolean;
 }
 
 /** Turns presses of the direction buttons into steps, and announces each step that was made. */
@@ -17,6 +19,10 @@ class InputSystem {
   /** Null when it leaves the scene. */
   AddCtrlObj(steered: Steered | null): void {
     this.steered = steered;
+  }
+
+  get isWon(): boolean {
+    return this.steered?.won === true;
   }
 
   OnOnceDown(direction: Direction): void {

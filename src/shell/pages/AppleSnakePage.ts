@@ -16,8 +16,13 @@ class AppleSnakePage extends InGamePage {
     inputSystem.OnOnceDown(direction);
   }
 
+  protected override get isWon(): boolean {
+    return inputSystem.isWon;
+  }
+
   /** Once paid for, the way to win can be seen again and again. */
   override async OnTipsBtn(): Promise<void> {
+    if (this.isWon) return;
     if (MainRoot.GotTips) await this.showGuide();
     else
       watchVideo({
@@ -35,7 +40,7 @@ class AppleSnakePage extends InGamePage {
   }
 
   override OnNextLevelBtn(): void {
-    watchVideo({ label: '看视频跳关', onRewarded: () => this.loadNext() });
+    if (!this.isWon) watchVideo({ label: '看视频跳关', onRewarded: () => this.loadNext() });
   }
 
   private async loadNext(): Promise<void> {

@@ -47,6 +47,10 @@ export class InGamePage extends PageBase<{ card: Node; title: Node }> {
     return stage.canvas.getBelow(LevelBase);
   }
 
+  protected get isWon(): boolean {
+    return this.level?.won === true;
+  }
+
   async OnTipsBtn(): Promise<void> {
     if (this.level?.hadEnd) return;
     if (this.level?.canShowTips === false) {
@@ -104,11 +108,11 @@ export class InGamePage extends PageBase<{ card: Node; title: Node }> {
 
   /** Who leaves in the moment of the win must not lose it: the win page comes in any case. */
   async OnRestartBtn(): Promise<void> {
-    if (!this.level?.won && hasPower(this.m_mode)) await playLevel(this.m_mode);
+    if (!this.isWon && hasPower(this.m_mode)) await playLevel(this.m_mode);
   }
 
   override async OnMainBtn(): Promise<void> {
-    if (!this.level?.won) await super.OnMainBtn();
+    if (!this.isWon) await super.OnMainBtn();
   }
 }
 
