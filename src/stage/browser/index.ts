@@ -30,6 +30,20 @@ export function openStage(): void {
   const pointers = new Pointers();
   listenToPointers(page, pointers);
   runFrames(page, painter, pointers);
+  giveWayToOtherTabs();
+}
+
+/** What was earned in another tab is not in this one's memory, and its next save would undo it. */
+function giveWayToOtherTabs(): void {
+  let isOutdated = false;
+  addEventListener('storage', () => {
+    isOutdated = true;
+  });
+  const beginAgain = () => {
+    if (isOutdated && !document.hidden) location.reload();
+  };
+  addEventListener('focus', beginAgain);
+  document.addEventListener('visibilitychange', beginAgain);
 }
 
 /**
