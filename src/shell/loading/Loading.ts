@@ -88,8 +88,8 @@ export class Loading extends Component<{
     if (bundle) await stage.bundles.load(bundle);
     partBar.need(ProgressBar).share = 1;
     bar.need(ProgressBar).share = (i + 1) / parts.length;
-    // Each one is seen.
-    await this.wait(0);
+    // Each one is seen, as soon as there is anything to see.
+    if (this.node.opacity > 0) await this.wait(0);
   }
 
   private awaitTap(): void {
