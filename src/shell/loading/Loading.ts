@@ -60,12 +60,13 @@ export class Loading extends Component<{
     }
   }
 
-  /** First the meadow; on it the rest appears as it comes. */
+  /** First the meadow; on it the rest appears as it comes. What comes right behind it comes along. */
   private async appear(): Promise<void> {
     const { node, given } = this;
     const isComplete = stage.view.prepare(node);
     node.opacity = 0;
-    await stage.view.prepare(given.meadow);
+    const isMeadowReady = stage.view.prepare(given.meadow).then(() => this.wait(0.1));
+    await Promise.race([isComplete, isMeadowReady]);
     node.opacity = 255;
     await isComplete;
   }
