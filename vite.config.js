@@ -30,6 +30,32 @@ const nothingButTheGame = {
   },
 };
 
+/** What moves bodies, and what of the kit is made for it. */
+const PHYSICS = /\/src\/(stage\/physics|kit\/(bodies|draw|pen))\//;
+
+/**
+ * Fails the build when players fetch physics for a family of puzzles that asks for none of it: then
+ * a file that it shares with others does.
+ */
+const noPhysicsForBoards = {
+  name: 'no-physics-for-boards',
+  generateBundle(_options, bundle) {
+    const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
+    const physics = chunks.find(({ name }) => name === 'physics');
+    for (const chunk of chunks) {
+      const [, family] = /\/puzzles\/([^/]+)\/index\.ts$/.exec(chunk.facadeModuleId) ?? [];
+      if (!family) continue;
+      const own = [...this.getModuleIds()].filter((id) => id.includes(`/puzzles/${family}/`));
+      if (own.some((id) => this.getModuleInfo(id).importedIds.some((other) => PHYSICS.test(other))))
+        continue;
+      const fetched = new Set([chunk.fileName]);
+      for (const name of fetched) for (const next of bundle[name].imports) fetched.add(next);
+      if (fetched.has(physics.fileName))
+        this.error(`${family} needs no physics, but fetches it:\n${[...fetched].join('\n')}`);
+    }
+  },
+};
+
 /** A new picture, sound or character is packed as soon as a file names it. */
 const packAgain = {
   name: 'pack-again',
@@ -56,12 +82,19 @@ const withScript = (src) => ({
   },
 });
 
+/** Each folder of the kit is a file by itself: who draws on a board needs no bodies. */
+const kitFolder = (id) => {
+  const folder = /src\/kit\/(\w+)\//.exec(id)?.[1];
+  return folder ? `kit-${folder}` : 'kit';
+};
+
 export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: '.packed',
   plugins: [
     remoteConfig,
     mode === 'production' && nothingButTheGame,
+    noPhysicsForBoards,
     mode === 'browser-tests' && withScript('/src/dev/taps.ts'),
     mode === 'development' && withScript('/src/dev/tools.ts'),
     mode === 'development' && packAgain,
@@ -77,9 +110,7 @@ export default defineConfig(({ mode }) => ({
           groups: [
             { name: 'game', tags: ['$initial'], priority: 2 },
             { name: 'physics', test: /planck|poly-decomp|src\/stage\/physics/, priority: 1 },
-            // First what boards use, too: they need no physics.
-            { name: 'kit', test: /src\/kit\/(?!draw|pen)/ },
-            { name: 'kit-draw', test: /src\/kit\/(draw|pen)\// },
+            { name: kitFolder, debugName: 'kit', test: /src\/kit\// },
           ],
         },
       },

@@ -6,7 +6,7 @@ import {
   distance,
   drawing,
   log,
-  Node,
+  type Node,
   type Point,
   type Touch,
 } from '../../stage';
@@ -139,7 +139,3 @@ function extend(stroke: Point[], point: Point): void {
   if (distance(end, point) > 2 * SPACING) stroke.push(between(end, point, 0.5));
   stroke.push(point);
 }
-
-/** Where a level's bodies live and fingers draw. It reaches beyond every screen. */
-export const drawStage = (...things: Node[]): Node =>
-  new Node('phyStage', { width: 750, height: 2100, anchorX: 0, anchorY: 0.2 }, ...things);

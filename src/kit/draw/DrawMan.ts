@@ -1,10 +1,7 @@
 import { GAME_EVENT } from '../../framework/events';
 import { Component, length, type Overlap, type OverlapListener, stage } from '../../stage';
 import type { Contact, ContactListener } from '../../stage/physics';
-
-/** What overlaps mean to somebody who is to be protected. */
-export const DEADLY = 1;
-export const GOAL = 9;
+import { DEADLY, GOAL } from '../bodies';
 
 /** Tells the level when the one to protect is hurt or has arrived. */
 export class DrawMan

@@ -1,6 +1,6 @@
-export { DrawLevelBase, type DrawStage, drawStage } from './DrawLevelBase';
-export { DEADLY, DrawMan, GOAL } from './DrawMan';
-export { ground, hill } from './ground';
+export { DrawLevelBase, type DrawStage } from './DrawLevelBase';
+export { DrawMan } from './DrawMan';
+export { drawManMoveCtr } from './drawManMoveCtr';
 export { hero } from './hero';
-export { rock } from './rock';
-export { spikes } from './spikes';
+export { RescueLevel } from './RescueLevel';
+export { drawStage, sky } from './stage';

@@ -1,8 +1,8 @@
 import { Countdown } from '../../framework/parts';
 import { Actor } from '../../kit/actors';
+import { RescueLevel } from '../../kit/draw';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
-import { RescueLevel } from './RescueLevel';
 
 /** The little man stands still. Whoever is unhurt when the time is up is saved. */
 export class Level_PIM_DrawLine1 extends RescueLevel<{ timeLess: Node }> {

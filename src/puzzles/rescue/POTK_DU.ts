@@ -1,8 +1,7 @@
 import type { Mood } from '../../kit/actors';
+import { drawManMoveCtr, RescueLevel } from '../../kit/draw';
 import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { type Node, type Point, stage } from '../../stage';
-import { drawManMoveCtr } from './drawManMoveCtr';
-import { RescueLevel } from './RescueLevel';
 
 /** The hero walks off as soon as a line is drawn, and must get home unhurt. */
 export class POTK_DU extends RescueLevel<{

@@ -1,9 +1,20 @@
 import { countdown } from '../../framework/parts';
-import { drawStage, ground, hero, hill, rock, spikes } from '../../kit/draw';
+import {
+  chute,
+  ground,
+  hill,
+  plank,
+  pusher,
+  rock,
+  seesaw,
+  slab,
+  spikes,
+  swing,
+} from '../../kit/bodies';
+import { drawStage, hero, sky } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
 import { drawing, Node, type Point, type Prefab, stage } from '../../stage';
 import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
-import { chute, plank, pusher, seesaw, sky, slab, swing } from './parts';
 
 const SENSITIVE = { speed: 160, angleVel: 200 };
 

@@ -1,13 +1,26 @@
-import { DEADLY, drawStage, ground, hero, hill, rock, spikes } from '../../kit/draw';
+import {
+  abyss,
+  barrier,
+  fan,
+  ground,
+  hill,
+  house,
+  patrol,
+  pit,
+  plank,
+  pressureButton,
+  rock,
+  saw,
+  seesaw,
+  spikes,
+  swing,
+  wire,
+} from '../../kit/bodies';
+import { drawManMoveCtr, drawStage, hero, sky } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
-import { drawing, Node, Overlap, type Prefab, type Shape, sprite } from '../../stage';
-import { Body, Collider } from '../../stage/physics';
-import { drawManMoveCtr } from './drawManMoveCtr';
-import { fan } from './fanCollider';
-import { pressureButton } from './POTK_ButtonCtr';
+import { drawing, Node, Overlap, type Prefab, sprite } from '../../stage';
+import { Body } from '../../stage/physics';
 import { POTK_DU } from './POTK_DU';
-import { POTK_MoveTrap } from './POTK_MoveTrap';
-import { abyss, barrier, house, pit, plank, saw, seesaw, sky, swing, wire } from './parts';
 
 const HEAVY = { density: 70 };
 
@@ -200,26 +213,6 @@ export const POTK_DU_5: Prefab = () =>
     rock({ x: 455, y: 840, size: 110, density: 2, roll: true }),
   );
 
-/** A spiked ball that will go up and down where the dots are. */
-function risingTrap(x: number, MoveSpeed: number): Node {
-  const canMoveRadio = 400;
-  const shape = { circle: 45 };
-  const way: Shape = {
-    line: [
-      { x: 0, y: 70 },
-      { x: 0, y: canMoveRadio },
-    ],
-    stroke: { color: 0xffffff, width: 7, dash: [4, 20] },
-    alpha: 0.9,
-  };
-  const trap = new Node('trap', {}, sprite('things/mine-red', { width: 100 }))
-    .add(Body)
-    .add(Collider, { shape, density: 0.3 })
-    .add(Overlap, { shape, tag: DEADLY })
-    .add(POTK_MoveTrap, { MoveType: 'UP', canMoveRadio, MoveSpeed });
-  return new Node('rising', { x, y: 290 }, drawing({ name: 'way' }, way), trap);
-}
-
 /** Nothing falls but lines: one of them bars the way of the rising traps. */
 export const POTK_DU_6: Prefab = () =>
   walk(
@@ -231,7 +224,7 @@ export const POTK_DU_6: Prefab = () =>
     ground({ left: 600, top: 630, bottom: 530 }),
     ground({ left: 550, top: 480, bottom: 390 }),
     house({ x: 668, y: 630 }),
-    risingTrap(255, 230),
-    risingTrap(375, 160),
-    risingTrap(495, 118),
+    patrol({ x: 255, y: 290, reach: 400, speed: 230 }),
+    patrol({ x: 375, y: 290, reach: 400, speed: 160 }),
+    patrol({ x: 495, y: 290, reach: 400, speed: 118 }),
   );

@@ -1,5 +1,5 @@
 import { Node, type NodeProps, Overlap, sprite } from '../../stage';
-import { DEADLY } from './DrawMan';
+import { DEADLY } from './tags';
 
 /** Spikes that point upwards; x and y are the middle of their foot. */
 export function spikes({

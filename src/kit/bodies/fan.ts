@@ -1,4 +1,4 @@
-import { GAME_EVENT } from '../../shell/levels';
+import { GAME_EVENT } from '../../framework/events';
 import {
   Component,
   drawing,

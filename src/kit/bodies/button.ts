@@ -1,6 +1,6 @@
+import { GAME_EVENT } from '../../framework/events';
 import { soundManager } from '../../framework/soundManager';
-import { GAME_EVENT } from '../../shell/levels';
-import { Component, dot, drawing, Node, type NodeProps, stage } from '../../stage';
+import { Component, dot, drawing, Node, type NodeProps, type Point, stage } from '../../stage';
 import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
 import { facing } from './facing';
 
@@ -38,3 +38,7 @@ export function pressureButton(props: NodeProps): Node {
     .add(Collider, { shape })
     .add(POTK_ButtonCtr, { btn });
 }
+
+/** Dots that lead the eye from a button to what it moves. */
+export const wire = (...line: Point[]): Node =>
+  drawing({ name: 'wire' }, { line, stroke: { color: 0xff9424, width: 10, dash: [1, 20] } });

@@ -1,8 +1,8 @@
-import { Actor, type Mood } from '../../kit/actors';
-import { DrawLevelBase } from '../../kit/draw';
 import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { distance, length, type Node, type Point, stage } from '../../stage';
 import type { Body } from '../../stage/physics';
+import { Actor, type Mood } from '../actors';
+import { DrawLevelBase } from './DrawLevelBase';
 
 /** Seconds between a good stroke and the moment in which the stage comes alive. */
 const BREATH = 0.1;

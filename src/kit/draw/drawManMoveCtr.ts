@@ -1,6 +1,6 @@
-import { Actor } from '../../kit/actors';
 import { Component } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
+import { Actor } from '../actors';
 
 /** Seconds for one foot; somebody fast needs less. */
 const FOOT = 0.5;

@@ -1,6 +1,21 @@
-import { GAME_EVENT } from '../../shell/levels';
-import { Component, dot, minus, type Point, stage, times } from '../../stage';
-import { Body } from '../../stage/physics';
+import { GAME_EVENT } from '../../framework/events';
+import {
+  Component,
+  dot,
+  drawing,
+  minus,
+  Node,
+  type NodeProps,
+  Overlap,
+  type Point,
+  type Shape,
+  sprite,
+  stage,
+  times,
+} from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+import { DEADLY } from './tags';
+import { wooden } from './wood';
 
 const ways = {
   LEFT: { x: -1, y: 0 },
@@ -57,4 +72,36 @@ export class POTK_MoveTrap extends Component<{
     this.node.need(Body).velocity = { x: 0, y: 0 };
     this.after(StopTime, () => this.updateVelocity());
   }
+}
+
+/** Pushes what lies before it to the right, and comes back. */
+export function pusher({ reach, ...props }: NodeProps & { reach: number }): Node {
+  const box = { x: -30, y: -45, width: 60, height: 90 };
+  return drawing({ name: 'pusher', ...props, width: 60, height: 90 }, ...wooden(box))
+    .add(Body, { type: 'kinematic' })
+    .add(Collider)
+    .add(POTK_MoveTrap, { MoveType: 'RIGHT', canMoveRadio: reach, MoveSpeed: 150, StopTime: 5 });
+}
+
+/** A spiked ball that will go up and down where the dots are, or elsewhere when it is turned. */
+export function patrol({
+  reach,
+  speed,
+  ...props
+}: NodeProps & { reach: number; speed: number }): Node {
+  const shape = { circle: 45 };
+  const way: Shape = {
+    line: [
+      { x: 0, y: 70 },
+      { x: 0, y: reach },
+    ],
+    stroke: { color: 0xffffff, width: 7, dash: [4, 20] },
+    alpha: 0.9,
+  };
+  const trap = new Node('trap', {}, sprite('things/mine-red', { width: 100 }))
+    .add(Body)
+    .add(Collider, { shape, density: 0.3 })
+    .add(Overlap, { shape, tag: DEADLY })
+    .add(POTK_MoveTrap, { MoveType: 'UP', canMoveRadio: reach, MoveSpeed: speed });
+  return new Node('patrol', props, drawing({ name: 'way' }, way), trap);
 }

@@ -1,0 +1,93 @@
+import {
+  drawing,
+  Node,
+  type NodeProps,
+  Overlap,
+  type Point,
+  type Shape,
+  sprite,
+} from '../../stage';
+import { Body, Collider, Hinge } from '../../stage/physics';
+import { DEADLY } from './tags';
+import { wooden } from './wood';
+
+/** Holds something that turns, at its upper end; it is in nobody's way. */
+const post = (height: number): Node =>
+  drawing(
+    { name: 'post' },
+    { box: { x: -11, y: -height, width: 22, height }, corner: 8, fill: 0xbfa9de },
+    { box: { x: -11, y: -height, width: 14, height }, corner: 7, fill: 0xdcc9ee },
+  );
+
+const hub: Shape = { circle: { x: 0, y: 0 }, radius: 11, fill: 0xffffff };
+
+/** A plank that rocks on a post, whose upper end is at (x, y); `angle` is how it begins. */
+export function seesaw({
+  width,
+  tilt,
+  stand,
+  angle = 0,
+  ...props
+}: NodeProps & { width: number; tilt: number; stand: number }): Node {
+  const box = { x: -width / 2, y: -13, width, height: 26 };
+  const beam = drawing({ name: 'seesaw', angle, width, height: 26 }, ...wooden(box), hub)
+    .add(Body, { angularDamping: 1 })
+    .add(Collider, { friction: 0.6 })
+    .add(Hinge, { lower: -tilt - angle, upper: tilt - angle });
+  return new Node('rocker', props, post(stand), beam);
+}
+
+/** A spiked ball on a rope that hangs at (x, y); it begins at an angle. */
+export function swing({
+  rope,
+  angle,
+  size = 100,
+  ...props
+}: NodeProps & { rope: number; angle: number; size?: number }): Node {
+  const at: Point = { x: 0, y: -rope };
+  const line: Point[] = [{ x: 0, y: 0 }, at];
+  const cord = drawing(
+    {},
+    { line, stroke: { color: 0xa5633a, width: 12 } },
+    { line, stroke: { color: 0xe0a36c, width: 4, dash: [8, 14] } },
+  );
+  const shape = { circle: size * 0.46, at };
+  const ball = new Node('swing', { angle }, cord, sprite('things/mine-red', { ...at, width: size }))
+    .add(Body)
+    .add(Collider, { shape })
+    .add(Overlap, { shape, tag: DEADLY })
+    .add(Hinge);
+  const beam = drawing({}, ...wooden({ x: -60, y: -13, width: 120, height: 26 }), hub);
+  return new Node('swings', props, ball, beam);
+}
+
+/** A barrier of a spiked ball: it opens when something heavy lies in the basket at the other end. */
+export function barrier(props: NodeProps & { y: number }): Node {
+  const ball = { x: -185, y: -150 };
+  const beam: Point[] = [
+    [-190, -10],
+    [128, -10],
+    [152, 88],
+    [132, 88],
+    [112, 12],
+    [36, 12],
+    [14, 88],
+    [-6, 88],
+    [14, 12],
+    [-190, 12],
+  ].map(([x, y]) => ({ x, y }));
+  const cord = [{ x: ball.x, y: 0 }, ball];
+  const spiked = sprite('things/mine-red', { ...ball, width: 104 });
+  const arm = drawing(
+    { name: 'barrier' },
+    { line: cord, stroke: { color: 0x9a5a36, width: 12 } },
+    { polygon: beam, fill: 0xd08f52, stroke: { color: 0x9a5a36, width: 5 } },
+    hub,
+  )
+    .add(Body, { angularDamping: 1 })
+    .add(Collider, { shape: { polygon: beam }, friction: 1 })
+    .add(Overlap, { shape: { circle: 46, at: ball }, tag: DEADLY })
+    .add(Hinge, { lower: -30, upper: 0 });
+  arm.append(spiked);
+  return new Node('gate', props, post(210), arm);
+}

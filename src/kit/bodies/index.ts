@@ -1,0 +1,16 @@
+// What physical stages are built of. Places are where a thing stands or hangs, unless it says more.
+
+export { POTK_ButtonCtr, pressureButton, wire } from './button';
+export { falling } from './falling';
+export { fan, fanCollider } from './fan';
+export { ground, hill } from './ground';
+export { barrier, seesaw, swing } from './hinged';
+export { abyss, pit } from './holes';
+export { house } from './house';
+export { POTK_MoveTrap, patrol, pusher } from './mover';
+export { rock } from './rock';
+export { saw } from './saw';
+export { slab } from './slab';
+export { spikes } from './spikes';
+export { DEADLY, GOAL } from './tags';
+export { chute, plank, wooden } from './wood';
