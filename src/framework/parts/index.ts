@@ -5,7 +5,7 @@ export { confetti } from './confetti';
 export { counter } from './counter';
 export { Countdown, countdown, ProgressBar, progressBar, thinBar } from './gauges';
 export { coin, crossMark, deathPuff, tickMark } from './marks';
-export { beckon, popIn } from './motion';
+export { beckon, invite, popIn } from './motion';
 export { panel, ribbon } from './panel';
 export { toast } from './toast';
 export { Toggle, toggle } from './toggle';

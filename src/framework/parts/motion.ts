@@ -16,5 +16,22 @@ class Beckon extends Component {
   }
 }
 
+const INVITING = 'inviting';
+
+/** Asks for a press, much more than a goal's breath does, until it is told to stop. */
+export function invite(node: Node, on = true): void {
+  node.stopTweens(INVITING);
+  const tween = node.tween().tagged(INVITING);
+  if (!on) tween.to(0.15, { scaleX: 1, scaleY: 1, angle: 0 });
+  else
+    tween
+      .to(0.2, { scaleX: 1.12, scaleY: 1.12, angle: 4 }, 'quadOut')
+      .to(0.12, { angle: -4 })
+      .to(0.12, { angle: 3 })
+      .to(0.2, { scaleX: 1, scaleY: 1, angle: 0 }, 'quadIn')
+      .wait(0.7)
+      .forever();
+}
+
 /** Lets a node swell gently for ever, as goals do, and what to press first. */
 export const beckon = (node: Node): Node => node.add(Beckon);

@@ -8,6 +8,8 @@ export interface Steered {
   TryMove(direction: Direction): boolean;
   /** The win page is on its way, and with it the progress. */
   readonly won: boolean;
+  /** No way is left that wins. */
+  readonly isStuck?: boolean;
 }
 
 /** Turns presses of the direction buttons into steps, and announces each step that was made. */
@@ -23,6 +25,10 @@ class InputSystem {
 
   get isWon(): boolean {
     return this.steered?.won === true;
+  }
+
+  get isStuck(): boolean {
+    return this.steered?.isStuck === true;
   }
 
   OnOnceDown(direction: Direction): void {

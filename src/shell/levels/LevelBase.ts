@@ -22,6 +22,11 @@ export abstract class LevelBase<Given extends object = object> extends Component
   hadEnd = false;
   /** The win page is on its way, and with it the progress. */
   won = false;
+  /**
+   * To be set when nothing more can happen by itself, or no move is left that wins: "重来" beckons.
+   * That is no loss. Set it back when the player has helped himself.
+   */
+  isStuck = false;
   /** Levels that only begin after a while sell no tips before. */
   canShowTips = true;
 

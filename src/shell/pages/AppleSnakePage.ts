@@ -8,12 +8,16 @@ import { InGamePage, pageOver } from './InGamePage';
 
 /** Stands over the greedy wolf's board: it steers, and its tips and skips cost videos, not keys. */
 class AppleSnakePage extends InGamePage {
-  override update(): void {
+  protected override markVideos(): void {
     this.mark('TIpsBtn', !MainRoot.GotTips);
   }
 
   OnDirBtn(direction: Direction): void {
     inputSystem.OnOnceDown(direction);
+  }
+
+  protected override get isStuck(): boolean {
+    return inputSystem.isStuck;
   }
 
   protected override get isWon(): boolean {

@@ -2,7 +2,7 @@ import { keyCounter, uiModule, watchVideo } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { gameConfig } from '../../framework/gameConfig';
 import { gameMode_json } from '../../framework/modes';
-import { button, colours, fitText, roundButton, write } from '../../framework/parts';
+import { button, colours, fitText, invite, roundButton, write } from '../../framework/parts';
 import { userService } from '../../framework/userService';
 import { click, Label, Node, sprite, stage, text } from '../../stage';
 import { PAGE } from '../levels/enums';
@@ -12,7 +12,10 @@ import { PageBase } from './PageBase';
 import { hasPower, playLevel } from './play';
 
 /** Stands over every level while it is played. */
-export class InGamePage extends PageBase<{ card: Node; title: Node }> {
+export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Node }> {
+  /** To start again. */
+  private invites = false;
+
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     write(this.node, 'levelShow', `第 ${MainRoot.LevelSystem.GetCurrLevel(this.m_mode)} 关`);
@@ -32,6 +35,13 @@ export class InGamePage extends PageBase<{ card: Node; title: Node }> {
   }
 
   override update(): void {
+    this.markVideos();
+    if (this.invites === this.isStuck) return;
+    this.invites = this.isStuck;
+    invite(this.given.restart, this.invites);
+  }
+
+  protected markVideos(): void {
     const keys = userService.getKey();
     this.mark('TIpsBtn', keys < gameConfig.CONSUME_TIP_KEY);
     this.mark('SkipBtn', keys < gameConfig.CONSUME_PASS_KEY);
@@ -45,6 +55,10 @@ export class InGamePage extends PageBase<{ card: Node; title: Node }> {
 
   private get level(): LevelBase | undefined {
     return stage.canvas.getBelow(LevelBase);
+  }
+
+  protected get isStuck(): boolean {
+    return this.level?.isStuck === true && !this.level.hadEnd;
   }
 
   protected get isWon(): boolean {
@@ -133,6 +147,16 @@ export function pageOver(name: string, page: typeof InGamePage, ...parts: Node[]
   const foot = { y: bottom + 76 };
   const title = text('', { name: 'tipsShow', size: 38, color: colours.ink, wrap: 640, y: 5 });
   const card = sprite('ui/card', { width: 702, height: 84 });
+  const restart = button({
+    name: 'RestartBtn',
+    colour: 'white',
+    label: '重来',
+    sign: 'ui/sign-again',
+    signColour: colours.green,
+    x: 238,
+    ...foot,
+    click: click(InGamePage, 'OnRestartBtn'),
+  });
   return new Node(
     name,
     {},
@@ -170,17 +194,8 @@ export function pageOver(name: string, page: typeof InGamePage, ...parts: Node[]
         ...foot,
         click: click(InGamePage, 'OnNextLevelBtn'),
       }),
-      button({
-        name: 'RestartBtn',
-        colour: 'white',
-        label: '重来',
-        sign: 'ui/sign-again',
-        signColour: colours.green,
-        x: 238,
-        ...foot,
-        click: click(InGamePage, 'OnRestartBtn'),
-      }),
+      restart,
     ),
     ...parts,
-  ).add(page, { card, title });
+  ).add(page, { card, title, restart });
 }

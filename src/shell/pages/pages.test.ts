@@ -81,6 +81,27 @@ describe('the page in the game', () => {
     expect(MainRoot.GotTips).toBe(true);
   });
 
+  it('lets the restart beckon while the level is stuck', async () => {
+    await begin(9, 0);
+    await game.open(NORMAL, 1);
+    await settle();
+    const level = stage.canvas.getBelow(Easy) as Easy;
+    const moves = async () => {
+      let most = 0;
+      for (let i = 0; i < 90; i++) {
+        await game.steps(1);
+        most = Math.max(most, game.find('RestartBtn').scaleX);
+      }
+      return most > 1.1;
+    };
+    expect(await moves()).toBe(false);
+    level.isStuck = true;
+    expect(await moves()).toBe(true);
+    level.isStuck = false;
+    await game.steps(15);
+    expect(await moves()).toBe(false);
+  });
+
   it('draws a tip that no words can give over the level', async () => {
     await begin(9, 1);
     await game.open(RED_BLOCK, 1);
