@@ -4,7 +4,7 @@ export { Component } from './component';
 export type { Connection, Reading, Sensor } from './device';
 export { Drawing, drawing, type Shape } from './drawing';
 export * from './geometry';
-export { cellPlace, placeInGrid, placeInRow } from './layout';
+export { cellPlace, type Direction, directions, placeInGrid, placeInRow } from './layout';
 export { log } from './log';
 export { Node, type NodeProps } from './node';
 export { Overlap, type OverlapListener } from './overlap';

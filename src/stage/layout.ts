@@ -1,4 +1,16 @@
+import type { Point } from './geometry';
 import type { Node } from './node';
+
+/** The four ways on a board. */
+export type Direction = 'up' | 'right' | 'down' | 'left';
+
+/** One step each way, in columns and rows; rows count downwards. */
+export const directions: Readonly<Record<Direction, Point>> = {
+  up: { x: 0, y: -1 },
+  right: { x: 1, y: 0 },
+  down: { x: 0, y: 1 },
+  left: { x: -1, y: 0 },
+};
 
 /** Puts nodes side by side around x = 0, `gap` apart. */
 export function placeInRow(nodes: readonly Node[], gap: number): void {
@@ -15,7 +27,7 @@ export const cellPlace = (
   column: number,
   row: number,
   grid: { columns: number; rows: number; width: number; height?: number },
-): { x: number; y: number } => ({
+): Point => ({
   x: (column - (grid.columns - 1) / 2) * grid.width,
   y: ((grid.rows - 1) / 2 - row) * (grid.height ?? grid.width),
 });

@@ -13,7 +13,7 @@ import {
 import { hop, land } from '../hop';
 import { type Ink, refusedInk } from '../line';
 import { type Finger, hearFinger } from './finger';
-import { cellAt, type Grid, isHole, isWall, placeOf } from './grid';
+import { cellAt, type Grid, isHole, isWall, placeOf, spotOf } from './grid';
 import { drawnWay } from './way';
 
 /** Two close tones of a cell, each with its face and lower lip. */
@@ -214,8 +214,10 @@ export class Board extends Component<{
 }
 
 /** As on a chequered board. */
-const isDark = ({ columns }: Grid, cell: number): boolean =>
-  ((cell % columns) + Math.floor(cell / columns)) % 2 === 1;
+function isDark(grid: Grid, cell: number): boolean {
+  const { x, y } = spotOf(grid, cell);
+  return (x + y) % 2 === 1;
+}
 
 function tileShapes(pitch: number, tone: Tone, dark: boolean): Shape[] {
   const size = pitch - GAP;

@@ -1,5 +1,6 @@
-import { distance, log, type Point } from '../../stage';
-import { shortestChain } from './search';
+import { type Direction, distance, log, type Point } from '../../stage';
+import { type Grid, nextCell, nextTo } from './grid';
+import { reachedFrom, shortestChain } from './search';
 
 /** The sides of a cell, in the order in which `getNowCellCanMoveCell` tells them. */
 export enum FenceWayType {
@@ -32,6 +33,7 @@ class CellField {
   CellSize = { width: 90, height: 90 };
   /** Row by row from the top. */
   cells: Cell[][] = [];
+  private grid: Grid = { columns: 0, rows: 0, signs: [] };
 
   createCell(): Cell[][] {
     const { battleArea, CellSize } = this;
@@ -40,6 +42,7 @@ class CellField {
     this.cells = Array.from({ length: rows }, (_, cy) =>
       Array.from({ length: columns }, (_, cx) => new Cell(cx, cy, cy * columns + cx)),
     );
+    this.grid = { columns, rows, signs: [] };
     return this.cells;
   }
 
@@ -82,41 +85,31 @@ class CellField {
   }
 
   /** For each side 1 when one can go there, else 0. */
-  getNowCellCanMoveCell({ cx, cy }: Cell): number[] {
-    const sides = [
-      this.getCell(cy - 1, cx),
-      this.getCell(cy, cx - 1),
-      this.getCell(cy + 1, cx),
-      this.getCell(cy, cx + 1),
-    ];
-    return sides.map((cell) => (cell && !cell.isZAW ? 1 : 0));
+  getNowCellCanMoveCell({ _id }: Cell): number[] {
+    const beside = (way: Direction) => this.getCellByID(nextCell(this.grid, _id, way));
+    const sides = [beside('up'), beside('left'), beside('down'), beside('right')];
+    return sides.map((cell) => (cell?.isZAW === false ? 1 : 0));
   }
 
-  private freeBeside({ cx, cy }: Cell): Cell[] {
-    const sides = [
-      this.getCell(cy, cx + 1),
-      this.getCell(cy, cx - 1),
-      this.getCell(cy + 1, cx),
-      this.getCell(cy - 1, cx),
-    ];
-    return sides.filter((cell) => cell !== null).filter((cell) => !cell.isZAW);
+  private freeBeside({ _id }: Cell): Cell[] {
+    const all = this.cells.flat();
+    return nextTo(this.grid, _id)
+      .map((id) => all[id])
+      .filter((cell) => !cell.isZAW);
   }
 
   /** From the first cell to the last one; null when no way leads there. */
   aStarPathFind(from: Cell, to: Cell): Cell[] | null {
-    const cells = this.cells.flat();
-    const ids = shortestChain(
-      from._id,
-      (id) => this.freeBeside(cells[id]).map((cell) => cell._id),
-      (id) => id === to._id,
+    return shortestChain(
+      from,
+      (cell) => this.freeBeside(cell),
+      (cell) => cell === to,
     );
-    return ids.length > 0 ? ids.map((id) => cells[id]) : null;
   }
 
   /** The cell that can be reached and lies nearest to a target; null when walled in. */
   findMinRangleCanMoveToCell(start: Cell, target: Cell): Cell | null {
-    const reached = new Set([start]);
-    for (const cell of reached) for (const other of this.freeBeside(cell)) reached.add(other);
+    const reached = reachedFrom([start], (cell) => this.freeBeside(cell));
     reached.delete(start);
     const goal = this.middleOf(target);
     const far = (cell: Cell) => distance(this.middleOf(cell), goal);

@@ -3,7 +3,7 @@ import type { Node, Point } from '../../stage';
 import { type Ink, violetInk } from '../line';
 import { playLineNote } from '../lineNote';
 import { Board } from './Board';
-import { acrossFrom, nextTo, walkableCells } from './grid';
+import { acrossFrom, nextCell, nextTo, stepTo, walkableCells } from './grid';
 
 const FEW = 3;
 
@@ -105,7 +105,8 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     if (!this.mayEnter(cell)) return [];
     if (nextTo(grid, head).includes(cell)) return [cell];
     if (!acrossFrom(grid, head).includes(cell)) return [];
-    const ahead = 2 * head - (this.way[this.way.length - 2] ?? head);
+    const before = this.way[this.way.length - 2] ?? head;
+    const ahead = nextCell(grid, head, stepTo(grid, before, head));
     const corners = nextTo(grid, head).filter(
       (corner) => nextTo(grid, corner).includes(cell) && this.mayEnter(corner),
     );

@@ -1,6 +1,9 @@
-import { cellPlace, type Point } from '../../stage';
+import { cellPlace, type Direction, directions, minus, type Point, plus } from '../../stage';
 
-/** A board of square cells, numbered row by row from the upper left. */
+/**
+ * A board of square cells, numbered row by row from the upper left. -1 stands for no cell: what lies
+ * beyond the edge.
+ */
 export interface Grid {
   readonly columns: number;
   readonly rows: number;
@@ -47,34 +50,45 @@ export function cellWith(grid: Grid, sign: string): number {
   return cell;
 }
 
-const columnOf = (grid: Grid, cell: number): number => cell % grid.columns;
-const rowOf = (grid: Grid, cell: number): number => Math.floor(cell / grid.columns);
+/** A cell's column (x) and row (y); both count from 0, rows downwards. */
+export const spotOf = ({ columns }: Grid, cell: number): Point => ({
+  x: cell % columns,
+  y: Math.floor(cell / columns),
+});
 
-/** The cells that share a side with it: right, left, below, above. */
+/** The cell in that column (x) and row (y). */
+export const cellIn = ({ columns, rows }: Grid, { x, y }: Point): number =>
+  x >= 0 && x < columns && y >= 0 && y < rows ? x + y * columns : -1;
+
+/** The next cell that way: a direction, or any number of columns and rows. */
+export const nextCell = (grid: Grid, cell: number, way: Direction | Point): number =>
+  cellIn(grid, plus(spotOf(grid, cell), typeof way === 'string' ? directions[way] : way));
+
+/** How many columns and rows lead from one cell to another. */
+export const stepTo = (grid: Grid, from: number, to: number): Point =>
+  minus(spotOf(grid, to), spotOf(grid, from));
+
+const around = (grid: Grid, cell: number, ways: readonly (Direction | Point)[]): number[] =>
+  ways.map((way) => nextCell(grid, cell, way)).filter((other) => other >= 0);
+
+/** The cells that share a side with it. */
 export const nextTo = (grid: Grid, cell: number): number[] =>
-  [
-    columnOf(grid, cell) < grid.columns - 1 ? cell + 1 : -1,
-    columnOf(grid, cell) > 0 ? cell - 1 : -1,
-    cell + grid.columns < grid.signs.length ? cell + grid.columns : -1,
-    cell - grid.columns,
-  ].filter((other) => other >= 0);
+  around(grid, cell, ['right', 'left', 'down', 'up']);
+
+const diagonals = [1, -1].flatMap((y) => [1, -1].map((x) => ({ x, y })));
 
 /** The cells that share only a corner with it. */
-export const acrossFrom = (grid: Grid, cell: number): number[] =>
-  nextTo(grid, cell)
-    .filter((other) => rowOf(grid, other) !== rowOf(grid, cell))
-    .flatMap((other) =>
-      nextTo(grid, other).filter((far) => rowOf(grid, far) === rowOf(grid, other)),
-    );
+export const acrossFrom = (grid: Grid, cell: number): number[] => around(grid, cell, diagonals);
 
 /** The middle of a cell; the board's own middle is (0, 0). */
-export const placeOf = (grid: Grid, cell: number, pitch: number): Point =>
-  cellPlace(columnOf(grid, cell), rowOf(grid, cell), { ...grid, width: pitch });
-
-/** The cell under a point, -1 beside the board. */
-export function cellAt(grid: Grid, { x, y }: Point, pitch: number): number {
-  const column = Math.floor(x / pitch + grid.columns / 2);
-  const row = Math.floor(grid.rows / 2 - y / pitch);
-  const inside = column >= 0 && column < grid.columns && row >= 0 && row < grid.rows;
-  return inside ? column + row * grid.columns : -1;
+export function placeOf(grid: Grid, cell: number, pitch: number): Point {
+  const { x, y } = spotOf(grid, cell);
+  return cellPlace(x, y, { ...grid, width: pitch });
 }
+
+/** The cell under a point. */
+export const cellAt = (grid: Grid, { x, y }: Point, pitch: number): number =>
+  cellIn(grid, {
+    x: Math.floor(x / pitch + grid.columns / 2),
+    y: Math.floor(grid.rows / 2 - y / pitch),
+  });

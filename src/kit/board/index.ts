@@ -15,5 +15,6 @@ export { GraphBoard, graphBoard } from './GraphBoard';
 export * from './graph';
 export * from './grid';
 export { fromEach, onBoard } from './onBoard';
+export { reachedFrom, shortestChain } from './search';
 export { WayLevel } from './WayLevel';
 export { rounded } from './way';

@@ -1,9 +1,19 @@
-/** A shortest chain of states from the first to one that is a goal; empty when there is none. */
+/** Everything to which a way leads, what it begins with included. */
+export function reachedFrom<State>(
+  starts: Iterable<State>,
+  next: (state: State) => Iterable<State>,
+): Set<State> {
+  const reached = new Set(starts);
+  for (const state of reached) for (const other of next(state)) reached.add(other);
+  return reached;
+}
+
+/** A shortest chain of states from the first to one that is a goal; null when there is none. */
 export function shortestChain<State>(
   start: State,
   next: (state: State) => Iterable<State>,
   isGoal: (state: State) => boolean,
-): State[] {
+): State[] | null {
   const before = new Map<string, State | null>([[JSON.stringify(start), null]]);
   const queue = [start];
   for (const state of queue) {
@@ -20,5 +30,5 @@ export function shortestChain<State>(
       queue.push(other);
     }
   }
-  return [];
+  return null;
 }

@@ -2,6 +2,7 @@ import type { Move } from '../../shell/solution';
 import type { Point } from '../../stage';
 import { pitchOf } from './Board';
 import { type Grid, nextTo, placeOf, walkableCells } from './grid';
+import { reachedFrom } from './search';
 
 /** One of the strokes that together must cover a board. */
 export interface Stroke {
@@ -29,9 +30,7 @@ export function* coverings(
   /** False when a cell is cut off, or when more cells are dead ends than strokes can end. */
   const hopeful = (turn: number): boolean => {
     const heads = [...ways[turn].slice(-1), ...strokes.slice(turn + 1).map(({ start }) => start)];
-    const reached = new Set(heads);
-    for (const cell of reached)
-      for (const other of neighbours[cell]) if (free.has(other)) reached.add(other);
+    const reached = reachedFrom(heads, (cell) => neighbours[cell].filter((to) => free.has(to)));
     const open = (cell: number) => free.has(cell) || heads.includes(cell);
     const deadEnds = [...free].filter((cell) => neighbours[cell].filter(open).length < 2);
     return reached.size === free.size + heads.length && deadEnds.length <= heads.length;
@@ -77,8 +76,9 @@ export const moveOver = (grid: Grid, way: readonly number[]): { draw: Point[]; i
   in: 'moveRoot',
 });
 
-/** The moves along the first of these ways. */
+/** The moves along the first of these ways. Throws when there is none. */
 export function movesOf(grid: Grid, ways: Generator<number[][]>): Move[] {
-  const [first = []] = ways;
+  const [first] = ways;
+  if (!first) throw new Error('no strokes cover the whole board');
   return first.map((way) => moveOver(grid, way));
 }

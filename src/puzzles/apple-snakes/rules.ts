@@ -1,4 +1,4 @@
-import { type Grid, nextTo, walkableCells } from '../../kit/board';
+import { type Grid, nextTo, reachedFrom, walkableCells } from '../../kit/board';
 
 export const snakes = ['Y', 'G'] as const;
 
@@ -23,9 +23,7 @@ export const tailOf = (grid: Grid, head: number): number =>
 
 /** Whether the snake still gets to its flag over free cells. */
 export function reachesFlag(grid: Grid, head: number, free: ReadonlySet<number>): boolean {
-  const reached = new Set([head]);
-  for (const cell of reached)
-    for (const other of nextTo(grid, cell))
-      if (free.has(other) && mayEat(grid, head, other)) reached.add(other);
+  const mayEnter = (cell: number) => free.has(cell) && mayEat(grid, head, cell);
+  const reached = reachedFrom([head], (cell) => nextTo(grid, cell).filter(mayEnter));
   return reached.has(flagOf(grid, head));
 }

@@ -1,16 +1,21 @@
-import type { Grid } from '../../kit/board';
+import { type Grid, nextCell } from '../../kit/board';
+import type { Direction } from '../../stage';
 
-/** From a cell to the one that its animal looks at. */
-const steps = (grid: Grid): Record<string, number> => ({
-  '→': 1,
-  '←': -1,
-  '↑': -grid.columns,
-  '↓': grid.columns,
-});
+const arrows: Partial<Record<string, Direction>> = {
+  '→': 'right',
+  '←': 'left',
+  '↑': 'up',
+  '↓': 'down',
+};
 
-/** Where the way has to go on from a cell. The start's sign is an S before its arrow. */
-const seenFrom = (grid: Grid, cell: number): number =>
-  cell + (steps(grid)[grid.signs[cell].slice(-1)] ?? 0);
+/** Where the animal with that sign looks. The start's sign is an S before its arrow. */
+export const glanceOf = (sign: string): Direction | undefined => arrows[sign.slice(-1)];
+
+/** Where the way has to go on from a cell, -1 where nobody looks on. */
+function seenFrom(grid: Grid, cell: number): number {
+  const glance = glanceOf(grid.signs[cell]);
+  return glance ? nextCell(grid, cell, glance) : -1;
+}
 
 export const startOf = (grid: Grid): number => grid.signs.findIndex((sign) => sign.startsWith('S'));
 
@@ -23,7 +28,8 @@ export function wayOfEyes(grid: Grid): number[] {
   const way = [startOf(grid)];
   for (const cell of way) {
     const next = seenFrom(grid, cell);
-    if (!way.includes(next)) way.push(next);
+    if (next >= 0 && !way.includes(next)) way.push(next);
   }
+  if (grid.signs[way[way.length - 1]] !== 'E') throw new Error('the eyes do not lead to the end');
   return way;
 }

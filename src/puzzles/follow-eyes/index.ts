@@ -8,9 +8,18 @@ import {
   placeOf,
   type Thing,
 } from '../../kit/board';
-import { drawing, Node, type PictureName, type Point, type Prefab, plus, times } from '../../stage';
+import {
+  directions,
+  drawing,
+  Node,
+  type PictureName,
+  type Point,
+  type Prefab,
+  plus,
+  times,
+} from '../../stage';
 import { boards } from './boards';
-import { startOf } from './eyes';
+import { glanceOf, startOf } from './eyes';
 import { Level_JOT_DogDrawLine } from './Level_JOT_DogDrawLine';
 
 /** Places and sizes are shares of a cell's room. */
@@ -40,25 +49,20 @@ const animals = {
   },
 } satisfies Record<string, Animal>;
 
-const glances: Record<string, Point> = {
-  '→': { x: 1, y: 0 },
-  '←': { x: -1, y: 0 },
-  '↑': { x: 0, y: 1 },
-  '↓': { x: 0, y: -1 },
-};
-
 /** An animal with big eyes that look somewhere. */
 const looking =
-  ({ picture, size: share, eyes }: Animal, glance: Point): Thing =>
+  ({ picture, size: share, eyes }: Animal, sign: string): Thing =>
   (size) => {
+    const { x, y } = directions[glanceOf(sign) ?? 'down'];
+    const glance = { x, y: -y };
     const radius = size * 0.17;
     const shapes = [-1, 1].flatMap((side) => {
       const white = { x: side * eyes.x * size, y: eyes.y * size };
-      const { x, y } = times(glance, radius * 0.48);
+      const pupil = plus(white, times(glance, radius * 0.48));
       return [
         { circle: white, radius: radius + 2, fill: 0x4b2e5a, alpha: 0.35 },
         { circle: white, radius, fill: 0xffffff },
-        { circle: { x: white.x + x, y: white.y + y }, radius: radius * 0.55, fill: 0x4b2e5a },
+        { circle: pupil, radius: radius * 0.55, fill: 0x4b2e5a },
       ];
     });
     const lean = times(glance, size * 0.05);
@@ -73,7 +77,7 @@ const looking =
 function level({ grid, animal: kind }: (typeof boards)[string]): Node {
   const animal = animals[kind];
   const signs = [...new Set(grid.signs)].filter((sign) => sign !== 'E');
-  const looks = signs.map((sign) => [sign, looking(animal, glances[sign.slice(-1)])]);
+  const looks = signs.map((sign) => [sign, looking(animal, sign)]);
   const root = board(grid, {
     things: { ...Object.fromEntries(looks), E: lively(animal.end, 1.05) },
     tone: { E: 'gold', [grid.signs[startOf(grid)]]: 'sky' },

@@ -1,6 +1,5 @@
-import { type Direction, directions } from '../../shell/input';
 import { GAME_EVENT } from '../../shell/levels';
-import { Component, Node, sprite, stage } from '../../stage';
+import { Component, type Direction, directions, Node, sprite, stage } from '../../stage';
 import { CELL } from './places';
 
 const angles: Record<Direction, number> = { up: 90, right: 0, down: -90, left: 180 };

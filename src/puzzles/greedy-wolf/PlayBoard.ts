@@ -2,9 +2,17 @@ import { miniGameService } from '../../framework/miniGameService';
 import { GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
 import { background } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { type Direction, directions, inputSystem, readWay, type Steered } from '../../shell/input';
+import { inputSystem, readWay, type Steered } from '../../shell/input';
 import { type LevelEntry, MainRoot, PAGE } from '../../shell/levels';
-import { Component, distance, Node, type Prefab, plus } from '../../stage';
+import {
+  Component,
+  type Direction,
+  directions,
+  distance,
+  Node,
+  type Prefab,
+  plus,
+} from '../../stage';
 import { Guide, guide } from './Guide';
 import guides from './guides.json';
 import { worldOfLevel } from './maps';
@@ -17,7 +25,6 @@ import {
   step,
   type Thing,
   thingAt,
-  WAYS,
   type World,
 } from './rules';
 import { Sight } from './Sight';
@@ -135,7 +142,9 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   private rest(outcome?: Outcome): void {
     const { wolf } = this.given;
     const [head] = this.world.wolf;
-    const seesFood = WAYS.some((way) => thingAt(this.world, plus(head, way))?.kind === 'food');
+    const seesFood = Object.values(directions).some(
+      (way) => thingAt(this.world, plus(head, way))?.kind === 'food',
+    );
     if (seesFood) wolf.look = 'hungry';
     else wolf.look = outcome === 'ate' ? 'happy' : 'calm';
     inputSystem.enableInput = true;

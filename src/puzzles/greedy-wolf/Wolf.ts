@@ -1,8 +1,9 @@
 import { popIn } from '../../framework/parts';
-import { type Direction, refuse } from '../../shell/input';
+import { refuse } from '../../shell/input';
 import {
   between,
   Component,
+  type Direction,
   Drawing,
   distance,
   drawing,

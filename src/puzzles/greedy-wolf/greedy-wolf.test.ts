@@ -1,8 +1,8 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { gameManager } from '../../framework/gameManager';
-import { type Direction, directions, pageButtons, presses } from '../../shell/input';
+import { pageButtons, presses } from '../../shell/input';
 import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
-import { stage } from '../../stage';
+import { type Direction, directions, stage } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';

@@ -1,15 +1,7 @@
-import type { Point } from '../../stage';
+import { type Point, plus } from '../../stage';
 
 /** Columns count from the left, rows from the top, both from 0. The world has no edges. */
 export type Cell = Point;
-
-/** Up, right, down, left. */
-export const WAYS: readonly Cell[] = [
-  { x: 0, y: -1 },
-  { x: 1, y: 0 },
-  { x: 0, y: 1 },
-  { x: -1, y: 0 },
-];
 
 export interface Thing extends Cell {
   readonly kind: 'ground' | 'food' | 'door' | 'rock';
@@ -31,7 +23,6 @@ const DEEPEST_ROCK_FALL = 12;
 const LAST_ROCK_ROW = 12;
 
 const keyOf = ({ x, y }: Cell): string => `${x},${y}`;
-const plus = (a: Cell, b: Cell): Cell => ({ x: a.x + b.x, y: a.y + b.y });
 const below = ({ x, y }: Cell, rows: number): Cell => ({ x, y: y + rows });
 const isOn = (cells: readonly Cell[], cell: Cell): boolean =>
   cells.some(({ x, y }) => x === cell.x && y === cell.y);

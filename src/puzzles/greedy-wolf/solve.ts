@@ -1,20 +1,13 @@
-import {
-  dropRocks,
-  dropWolf,
-  isHurt,
-  type Outcome,
-  step,
-  WAYS,
-  type World,
-  worldOf,
-} from './rules';
+import { readWay } from '../../shell/input';
+import { directions } from '../../stage';
+import { dropRocks, dropWolf, isHurt, type Outcome, step, type World, worldOf } from './rules';
 
-/** One letter for each of the ways: up, right, down, left. */
+/** One letter for each of the ways. */
 const LETTERS = 'URDL';
 
 /** A step with everything that falls after it; false when the wolf is lost. */
 function play(world: World, letter: string): Outcome | 'lost' {
-  const outcome = step(world, WAYS[LETTERS.indexOf(letter)]);
+  const outcome = step(world, directions[readWay(letter)[0]]);
   if (outcome === 'refused' || outcome === 'entered the door') return outcome;
   let moves = true;
   while (moves) {
@@ -37,8 +30,8 @@ const signature = ({ wolf, things }: World): string =>
     .map(({ x, y }) => `${x},${y}`)
     .join(' ');
 
-/** The shortest way to the door; nothing when there is none. */
-export function solve(start: World): string | undefined {
+/** The shortest way to the door. Throws when there is none. */
+export function solve(start: World): string {
   const queue = [{ world: start, way: '' }];
   const seen = new Set([signature(start)]);
   for (const { world, way } of queue)
@@ -51,4 +44,5 @@ export function solve(start: World): string | undefined {
       seen.add(sign);
       queue.push({ world: next, way: way + letter });
     }
+  throw new Error('no way leads to the door');
 }

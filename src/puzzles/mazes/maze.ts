@@ -1,5 +1,5 @@
-import { type Grid, nextTo, placeOf } from '../../kit/board';
-import type { Point } from '../../stage';
+import { type Grid, nextCell, nextTo, reachedFrom, spotOf } from '../../kit/board';
+import { cellPlace, type Direction, type Point } from '../../stage';
 
 /** A board with walls between its cells, and slanted ones across some of them. */
 export interface Maze extends Grid {
@@ -36,10 +36,10 @@ export function readMaze(drawing: string): Maze {
   return { columns, rows: odd.length, signs, lines };
 }
 
-const inDrawing = (maze: Maze, cell: number): Point => ({
-  x: (cell % maze.columns) * WIDE + WIDE / 2,
-  y: 2 * Math.floor(cell / maze.columns) + 1,
-});
+function inDrawing(maze: Maze, cell: number): Point {
+  const { x, y } = spotOf(maze, cell);
+  return { x: x * WIDE + WIDE / 2, y: 2 * y + 1 };
+}
 
 export const isSlanted = (maze: Maze, cell: number): boolean => SLANTED.includes(maze.signs[cell]);
 
@@ -58,23 +58,19 @@ export function openTo(maze: Maze, cell: number): number[] {
 
 /** All cells that somebody can walk to. */
 function cellsInside(maze: Maze): Set<number> {
-  const inside = new Set([maze.signs.findIndex((sign) => /\w/.test(sign))]);
-  for (const cell of inside)
-    if (!isSlanted(maze, cell)) for (const other of openTo(maze, cell)) inside.add(other);
-  return inside;
+  const someone = maze.signs.findIndex((sign) => /\w/.test(sign));
+  return reachedFrom([someone], (cell) => (isSlanted(maze, cell) ? [] : openTo(maze, cell)));
 }
 
 /** The places of crossings in the drawing; the maze's middle is (0, 0). */
-const crossing = (maze: Maze, column: number, row: number, pitch: number): Point => {
-  const first = placeOf(maze, 0, pitch);
-  return { x: first.x + (column - 0.5) * pitch, y: first.y - (row - 0.5) * pitch };
-};
+const crossing = ({ columns, rows }: Maze, column: number, row: number, pitch: number): Point =>
+  cellPlace(column, row, { columns: columns + 1, rows: rows + 1, width: pitch });
 
 /** The outlines of all cells inside; a slanted wall leaves half of one. */
 export function floorOf(maze: Maze, pitch: number): Point[][] {
   const inside = cellsInside(maze);
   return [...inside].map((cell) => {
-    const [column, row] = [cell % maze.columns, Math.floor(cell / maze.columns)];
+    const { x: column, y: row } = spotOf(maze, cell);
     const corners = [
       crossing(maze, column, row, pitch),
       crossing(maze, column + 1, row, pitch),
@@ -82,10 +78,12 @@ export function floorOf(maze: Maze, pitch: number): Point[][] {
       crossing(maze, column, row + 1, pitch),
     ];
     if (!isSlanted(maze, cell)) return corners;
-    const ways = openTo(maze, cell).filter((other) => inside.has(other));
+    const isOpen = (way: Direction) => {
+      const other = nextCell(maze, cell, way);
+      return inside.has(other) && openTo(maze, cell).includes(other);
+    };
     const [upper, lower] = maze.signs[cell] === '/' ? [0, 2] : [1, 3];
-    const beside = upper === 0 ? cell - 1 : cell + 1;
-    const isUpper = ways.includes(cell - maze.columns) || ways.includes(beside);
+    const isUpper = isOpen('up') || isOpen(upper === 0 ? 'left' : 'right');
     return corners.filter((_, corner) => corner !== (isUpper ? lower : upper));
   });
 }
@@ -105,7 +103,7 @@ export function wallsOf(maze: Maze, pitch: number): Wall[] {
       walls.push([at(column, index / 2), at(column, (index + run.length - 1) / 2)]);
   }
   maze.signs.forEach((sign, cell) => {
-    const [column, row] = [cell % maze.columns, Math.floor(cell / maze.columns)];
+    const { x: column, y: row } = spotOf(maze, cell);
     if (sign === '/') walls.push([at(column, row + 1), at(column + 1, row)]);
     if (sign === '\\') walls.push([at(column, row), at(column + 1, row + 1)]);
   });

@@ -1,5 +1,4 @@
-import { placeOf } from '../../kit/board';
-import { shortestChain } from '../../kit/board/search';
+import { cellWith, placeOf, shortestChain } from '../../kit/board';
 import type { Point } from '../../stage';
 import { isSlanted, type Maze, openTo, pitchOf } from './maze';
 
@@ -7,17 +6,20 @@ import { isSlanted, type Maze, openTo, pitchOf } from './maze';
 const safeFrom = (maze: Maze, cell: number): number[] =>
   openTo(maze, cell).filter((other) => !isSlanted(maze, other) && maze.signs[other] !== '!');
 
-/** The shortest way from one sign to another. */
-export const wayThrough = (maze: Maze, from: string, to: string): number[] =>
-  shortestChain(
-    maze.signs.indexOf(from),
+/** The shortest way from one sign to another. Throws when there is none. */
+export function wayThrough(maze: Maze, from: string, to: string): number[] {
+  const way = shortestChain(
+    cellWith(maze, from),
     (cell) => safeFrom(maze, cell),
     (cell) => maze.signs[cell] === to,
   );
+  if (!way) throw new Error(`no safe way leads from ${from} to ${to}`);
+  return way;
+}
 
 /**
  * Ways from A to a and from B to b for two who walk at the same pace and never come as near as one
- * cell. Whoever has to wait walks to and fro.
+ * cell. Whoever has to wait walks to and fro. Throws when there are none.
  */
 export function waysApart(maze: Maze): [number[], number[]] {
   const { signs } = maze;
@@ -34,6 +36,7 @@ export function waysApart(maze: Maze): [number[], number[]] {
       ),
     ([a, b]) => signs[a] === 'a' && signs[b] === 'b',
   );
+  if (!chain) throw new Error('the two can not keep apart');
   // Who arrives early stops there.
   const walked = (who: 0 | 1, goal: string) => {
     const cells = chain.map((pair) => pair[who]);

@@ -1,11 +1,11 @@
-import { acrossFrom, cellsWith, nextTo } from '../../kit/board';
+import { acrossFrom, cellsWith, type Grid, nextTo, stepTo } from '../../kit/board';
 import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
 
 /** How many straight lines a way over neighbouring cells is made of. */
-const linesIn = (way: readonly number[]): number => {
-  const steps = way.slice(1).map((cell, i) => cell - way[i]);
-  return steps.filter((step, i) => step !== steps[i - 1]).length;
-};
+function linesIn(grid: Grid, way: readonly number[]): number {
+  const steps = way.slice(1).map((cell, i) => stepTo(grid, way[i], cell));
+  return steps.filter(({ x, y }, i) => x !== steps[i - 1]?.x || y !== steps[i - 1]?.y).length;
+}
 
 /** The stroke may also go diagonally and over its own line, but turn only a few times. */
 export class Level_PIM_OneDraw6 extends Level_PIM_OneDraw<{ maxDrawLineNum?: number }> {
@@ -21,7 +21,7 @@ export class Level_PIM_OneDraw6 extends Level_PIM_OneDraw<{ maxDrawLineNum?: num
     const { grid } = this.board;
     const head = this.way[this.way.length - 1];
     const isNear = [...nextTo(grid, head), ...acrossFrom(grid, head)].includes(cell);
-    const turns = linesIn([...this.way, cell]) - 1;
+    const turns = linesIn(grid, [...this.way, cell]) - 1;
     const isFree = this.walkable.includes(cell) && turns <= (this.given.maxDrawLineNum ?? 3);
     return isNear && isFree ? [cell] : [];
   }

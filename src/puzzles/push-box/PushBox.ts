@@ -2,9 +2,9 @@ import { background, beckon, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Board, board } from '../../kit/board';
 import { hop } from '../../kit/hop';
-import { type Direction, directionPad, directions, refuse, spaceAbovePad } from '../../shell/input';
+import { directionPad, refuse, spaceAbovePad } from '../../shell/input';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
-import { click, drawing, Node, type Prefab, sprite } from '../../stage';
+import { click, type Direction, directions, drawing, Node, type Prefab, sprite } from '../../stage';
 import { buttons } from './buttons';
 import { boxAhead, isDone, walk, type Yard, yardOf } from './yard';
 

@@ -1,4 +1,4 @@
-import type { Direction } from '../../shell/input';
+import type { Direction } from '../../stage';
 
 export const buttons: Readonly<Record<Direction, string>> = {
   up: 'BtnUp',

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import type { Direction } from '../../shell/input';
+import type { Direction } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import rows from './levels.json';
 import { solutions } from './solutions';

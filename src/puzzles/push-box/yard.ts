@@ -1,5 +1,5 @@
-import { cellsWith, cellWith, type Grid, readGrid } from '../../kit/board';
-import { type Direction, directions } from '../../shell/input';
+import { cellsWith, cellWith, type Grid, isWall, nextCell, readGrid } from '../../kit/board';
+import type { Direction } from '../../stage';
 
 /** The worker (P), boxes (B), their goals (G) and walls (#). Beyond the edge is wall, too. */
 const drawings = [
@@ -46,18 +46,15 @@ export function readYard(drawing: string): Yard {
 /** The yards in their order; after the last one comes the first. */
 export const yardOf = (level: number): Yard => readYard(drawings[(level - 1) % drawings.length]);
 
-/** The next cell that way, nothing at a wall. */
-function floorBeside({ grid }: Yard, cell: number, direction: Direction): number | undefined {
-  const { x, y } = directions[direction];
-  const column = (cell % grid.columns) + x;
-  const next = cell + x + y * grid.columns;
-  const isInside = column >= 0 && column < grid.columns && next in grid.signs;
-  return isInside && grid.signs[next] !== '#' ? next : undefined;
+/** The next cell that way, -1 at a wall. */
+function floorBeside({ grid }: Yard, cell: number, direction: Direction): number {
+  const next = nextCell(grid, cell, direction);
+  return isWall(grid, next) ? -1 : next;
 }
 
 /** Which box the worker would push that way, -1 for none. */
 export const boxAhead = (yard: Yard, direction: Direction): number =>
-  yard.boxes.indexOf(floorBeside(yard, yard.worker, direction) ?? -1);
+  yard.boxes.indexOf(floorBeside(yard, yard.worker, direction));
 
 /**
  * The worker takes a step and pushes the box in his way, if nothing stands behind it. Answers
@@ -65,11 +62,11 @@ export const boxAhead = (yard: Yard, direction: Direction): number =>
  */
 export function walk(yard: Yard, direction: Direction): number | undefined {
   const cell = floorBeside(yard, yard.worker, direction);
-  if (cell === undefined) return undefined;
+  if (cell < 0) return undefined;
   const box = boxAhead(yard, direction);
   if (box >= 0) {
     const behind = floorBeside(yard, cell, direction);
-    if (behind === undefined || yard.boxes.includes(behind)) return undefined;
+    if (behind < 0 || yard.boxes.includes(behind)) return undefined;
     yard.boxes[box] = behind;
   }
   yard.worker = cell;

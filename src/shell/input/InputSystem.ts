@@ -1,6 +1,5 @@
 import { GAME_EVENT } from '../../framework/events';
-import { stage } from '../../stage';
-import type { Direction } from './directions';
+import { type Direction, stage } from '../../stage';
 
 /** Whoever the direction buttons move. */
 export interface Steered {

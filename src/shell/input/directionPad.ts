@@ -1,6 +1,13 @@
 import { roundButton } from '../../framework/parts';
-import { Button, type Click, Node, type PictureName, stage } from '../../stage';
-import { type Direction, directions } from './directions';
+import {
+  Button,
+  type Click,
+  type Direction,
+  directions,
+  Node,
+  type PictureName,
+  stage,
+} from '../../stage';
 
 const signs: readonly (readonly [Direction, PictureName])[] = [
   ['up', 'ui/sign-up'],

@@ -1,5 +1,5 @@
 export { directionPad, spaceAbovePad } from './directionPad';
-export { type Direction, directions, readWay } from './directions';
 export { inputSystem, type Steered } from './InputSystem';
 export { pageButtons, presses } from './presses';
+export { readWay } from './readWay';
 export { refuse } from './refuse';

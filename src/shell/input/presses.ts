@@ -1,5 +1,6 @@
+import type { Direction } from '../../stage';
 import type { Solution } from '../solution';
-import { type Direction, readWay } from './directions';
+import { readWay } from './readWay';
 
 /** The names of the direction buttons on the greedy wolf's page. */
 export const pageButtons: Readonly<Record<Direction, string>> = {

@@ -1,6 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import type { Node, Point } from '../../stage';
-import { type Direction, directions } from './directions';
+import { type Direction, directions, type Node, type Point } from '../../stage';
 
 const REACH = 14;
 

@@ -1,8 +1,8 @@
 import { watchVideo } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { gameManager } from '../../framework/gameManager';
-import { click, type Node, stage } from '../../stage';
-import { type Direction, directionPad, inputSystem, pageButtons } from '../input';
+import { click, type Direction, type Node, stage } from '../../stage';
+import { directionPad, inputSystem, pageButtons } from '../input';
 import { MainRoot } from '../MainRoot';
 import { InGamePage, pageOver } from './InGamePage';
 

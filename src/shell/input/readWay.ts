@@ -1,14 +1,4 @@
-import type { Point } from '../../stage';
-
-export type Direction = 'up' | 'right' | 'down' | 'left';
-
-/** One step each way on a board whose rows count downwards. */
-export const directions: Readonly<Record<Direction, Point>> = {
-  up: { x: 0, y: -1 },
-  right: { x: 1, y: 0 },
-  down: { x: 0, y: 1 },
-  left: { x: -1, y: 0 },
-};
+import type { Direction } from '../../stage';
 
 const letters: Partial<Record<string, Direction>> = { U: 'up', R: 'right', D: 'down', L: 'left' };
 
