@@ -25,3 +25,47 @@ test('a tab starts afresh when the game went on in another one', async () => {
   };
   await expect.poll(() => game.page.evaluate(returns).catch(() => 'reloading')).toBe(false);
 });
+
+test('a page without its first file says so, and tries again', async () => {
+  const game = await openGame();
+  const { page } = game;
+  await game.sign({ scene: 'loading' });
+  await page.route('**/index-*.js', (request) => request.abort());
+  await page.reload();
+  const retry = page.getByText('重试');
+  await retry.waitFor();
+  await page.unroute('**/index-*.js');
+  await retry.click();
+  await game.sign({ scene: 'loading' });
+  await expect.poll(() => retry.count()).toBe(0);
+  game.faults = []; // the missing file
+});
+
+test('in the hall an old page gives way to a new version, and to nothing else', async () => {
+  const game = await openGame();
+  const { page } = game;
+  const enter = async () => {
+    await game.sign({ scene: 'loading', ready: 'tap' });
+    await game.press('checkNode');
+    await game.sign({ scene: 'hall' });
+  };
+  await enter();
+  await page.route('**/rescue-*.js', (request) => request.fulfill({ status: 404 }));
+  const isAsked = page.waitForResponse(page.url());
+  await game.press('Mode4');
+  await isAsked;
+
+  // The server's page names another first file from now on.
+  await page.route(page.url(), async (request) => {
+    const answer = await request.fetch();
+    const body = (await answer.text()).replace(/index-[\w-]+\.js/, 'index-new.js');
+    await request.fulfill({ response: answer, body });
+  });
+  const file = await page.locator('script[src*="index-"]').getAttribute('src');
+  await page.route('**/index-new.js', async (request) =>
+    request.fulfill({ response: await request.fetch({ url: new URL(file, page.url()).href }) }),
+  );
+  await game.press('Mode4');
+  await enter();
+  game.faults = []; // the missing files
+});

@@ -59,6 +59,7 @@ class GameManager {
   async showScene(name: string, scene: Prefab): Promise<void> {
     await stage.showScene(scene);
     this.scene = name;
+    uiModule.setIdle(name === MAIN_SCENE || !this.mode);
     stage.sign('level', null);
     stage.sign('scene', name);
   }

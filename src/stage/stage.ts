@@ -38,6 +38,9 @@ class Stage {
   fetchJson: (address: string) => Promise<unknown> = (address) =>
     Promise.reject(new Error(`no way to fetch ${address}`));
 
+  /** Begins the whole game again if there is a newer version of it; answers whether it does. */
+  renew: () => Promise<boolean> = async () => false;
+
   /** Wall-clock milliseconds, and random numbers from 0 up to 1. Tests and replays set both. */
   now: () => number = () => Date.now();
   random: () => number = Math.random;

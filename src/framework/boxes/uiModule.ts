@@ -25,6 +25,8 @@ interface Opening {
 /** Puts the shared boxes on the screen. */
 class UiModule {
   private loading: Node | null = null;
+  private hasFailed = false;
+  private isIdle = true;
 
   /** A short message that goes by itself; play goes on below it. */
   showMessageBox(words: string, picture?: PictureName): void {
@@ -108,6 +110,20 @@ class UiModule {
   }
 
   /**
+   * To be told whether the player is between two levels. After an update the server lacks the
+   * files of a page that is still open: only then can the page begin again without a loss.
+   */
+  setIdle(isIdle: boolean): void {
+    this.isIdle = isIdle;
+    if (isIdle && this.hasFailed) this.renew();
+  }
+
+  private async renew(): Promise<boolean> {
+    this.hasFailed = !this.isIdle;
+    return this.isIdle && stage.renew();
+  }
+
+  /**
    * Fetches what the player waits for, with the loading box between him and everything else. Null
    * after telling him that it failed.
    */
@@ -117,7 +133,7 @@ class UiModule {
       return await fetch();
     } catch (fault) {
       log.error('loading failed', fault);
-      this.showMessageBox('加载失败，请检查网络后再试');
+      if (!(await this.renew())) this.showMessageBox('加载失败，请检查网络后再试');
       return null;
     } finally {
       this.hideLoading();

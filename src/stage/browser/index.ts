@@ -8,6 +8,7 @@ import { browserDevice } from './device';
 import { MOST_STEPS, Pointers, Schedule } from './frame';
 import { listenToPointers } from './gestures';
 import { Page } from './page';
+import { renewPage } from './renew';
 import { WebSpeaker } from './speaker';
 
 /** Gives the stage a canvas in the page, fingers, a voice and a memory, and lets its clock run. */
@@ -25,6 +26,7 @@ export function openStage(): void {
     if (value === null) delete dataset[name];
     else dataset[name] = value;
   };
+  stage.renew = renewPage;
   const painter = new Painter(page.canvas, page.density);
   stage.view = painter;
   const pointers = new Pointers();

@@ -1,0 +1,21 @@
+/** How the built page names the game's first file, which changes with any other. */
+const FIRST_FILE = /assets\/index-[\w-]+\.js/;
+const PATIENCE_MS = 8000;
+
+/**
+ * Loads the page anew when the server has another version of the game, and no longer the files of
+ * this one; answers whether it does.
+ */
+export async function renewPage(): Promise<boolean> {
+  const offered = await fetchFirstFile().catch(() => undefined);
+  const scripts = Array.from(document.scripts, ({ src }) => src);
+  if (!offered || scripts.some((address) => address.endsWith(offered))) return false;
+  location.reload();
+  return true;
+}
+
+async function fetchFirstFile(): Promise<string | undefined> {
+  const signal = AbortSignal.timeout(PATIENCE_MS);
+  const answer = await fetch(location.href, { cache: 'no-store', signal });
+  return answer.ok ? FIRST_FILE.exec(await answer.text())?.[0] : undefined;
+}
