@@ -7,14 +7,14 @@ import { clock, STEP } from '../stage/loop';
 import { memory } from '../stage/storage';
 import { reportPointers } from '../stage/touch';
 import { boot } from '../start';
+import { drawnBy, type Hand } from './hand';
 import { settled, steps } from './steps';
 
 /** How fast a person draws, in px per second. */
 const HAND_SPEED = 900;
 
-/** How a solution is played: elsewhere by some px, or slower by some factor. */
-export interface Manner {
-  shift?: Point;
+/** How a solution is played: by what hand, and slower by what factor. */
+export interface Manner extends Hand {
   slowness?: number;
 }
 
@@ -104,25 +104,28 @@ export class Player {
     throw new Error(`there is no ${name}`);
   }
 
-  async press(name: string): Promise<void> {
-    await this.tap(onScreen(this.find(name).worldMiddle));
+  async press(name: string, hand: Hand = {}): Promise<void> {
+    await this.tap(drawnBy(hand, [onScreen(this.find(name).worldMiddle)])[0]);
   }
 
   async play(solution: Solution, manner: Manner = {}): Promise<void> {
     for (const move of solution) await this.make(move, manner);
   }
 
-  private async make(move: Move, { shift = { x: 0, y: 0 }, slowness = 1 }: Manner): Promise<void> {
+  private async make(move: Move, { slowness = 1, ...hand }: Manner): Promise<void> {
     if ('wait' in move) return this.steps(Math.round(move.wait * 60));
-    if ('press' in move) return this.press(move.press);
+    if ('press' in move) return this.press(move.press, hand);
     const space = move.in === undefined ? this.level : this.find(move.in);
-    const place = (p: Point) => onScreen(space.toWorld({ x: p.x + shift.x, y: p.y + shift.y }));
+    const byHand = (line: readonly Point[]) =>
+      drawnBy(
+        hand,
+        line.map((point) => onScreen(space.toWorld(point))),
+      );
     if ('tap' in move) {
-      if (typeof move.tap === 'string') return this.press(move.tap);
-      return this.tap(place(move.tap));
+      if (typeof move.tap === 'string') return this.press(move.tap, hand);
+      return this.tap(byHand([move.tap])[0]);
     }
-    const fingers = 'draw' in move ? [move.draw] : move.fingers;
-    const lines = fingers.map((line) => line.map(place));
+    const lines = ('draw' in move ? [move.draw] : move.fingers).map(byHand);
     const longest = Math.max(...lines.map(lengthOf));
     return this.drag(lines, (move.seconds ?? longest / HAND_SPEED) * slowness);
   }
@@ -159,7 +162,7 @@ const lengthOf = (line: readonly Point[]): number =>
   line.slice(1).reduce((sum, point, i) => sum + distance(line[i], point), 0);
 
 /** The same numbers for each start, so that a replay always ends alike. */
-function seeded(seed: number): () => number {
+export function seeded(seed: number): () => number {
   let state = seed;
   return () => {
     state = (state * 48271) % 0x7fffffff;
