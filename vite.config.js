@@ -25,7 +25,7 @@ const nothingButTheGame = {
   generateBundle(_options, bundle) {
     const strangers = Object.values(bundle)
       .flatMap((file) => file.moduleIds ?? [])
-      .filter((id) => /\/src\/(testing|dev)\/|\.test\./.test(id));
+      .filter((id) => /\/src\/(testing|dev)\/|\.test\.|\/ideas\./.test(id));
     if (strangers.length > 0) this.error(`not for players:\n${strangers.join('\n')}`);
   },
 };

@@ -19,5 +19,8 @@ export type Move =
 /** A way to win a level. */
 export type Solution = Move[];
 
+/** What players try first, by what it is, for each level by the name of its solution. */
+export type Ideas = Record<string, Record<string, Solution>>;
+
 /** The root node of the running level; a scene that is the puzzle itself has none besides its own. */
 export const levelRoot = (): Node => stage.canvas.find('LevelNode') ?? stage.canvas;

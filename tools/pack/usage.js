@@ -2,7 +2,7 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { filesIn, SOURCES } from './places.js';
 
-const NOT_SHIPPED = /^(generated|dev|testing)\/|\.test\.|solution/;
+const NOT_SHIPPED = /^(generated|dev|testing)\/|\.test\.|solution|ideas\.ts/;
 // 'figures/sheep', and `figures/${animal}-happy` for all that fit
 const PICTURE = /\b(?:ui|things|figures|modes)\/(?:[\w-]|\$\{[^}]*\})+/g;
 

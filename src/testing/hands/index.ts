@@ -3,15 +3,12 @@
 import { fetchSolution } from '../../bundles';
 import { type LevelRow, numberOf, rows, solutionName } from '../../bundles/rows';
 import { LevelBase, MainRoot } from '../../shell/levels';
-import type { Move, Solution } from '../../shell/solution';
+import type { Ideas, Move, Solution } from '../../shell/solution';
 import { stage } from '../../stage';
 import { Body } from '../../stage/physics';
 import { type Manner, type Player, seeded, startGame } from '../player';
 import { lostTo, watchCulprits } from './culprit';
 import { nonsense } from './nonsense';
-
-/** Ideas that players have first, by what they are, for each level by the name of its solution. */
-export type Ideas = Record<string, Record<string, Solution>>;
 
 const files = import.meta.glob<{ ideas: Ideas }>('../../puzzles/*/ideas.ts');
 
@@ -24,6 +21,9 @@ const PATIENCE = 12;
 export interface Tally {
   play: string;
   won: number;
+  /** The level showed that it was stuck, which another move may mend. */
+  stuck: number;
+  /** Nothing told the player how his try had ended. */
   open: number;
   lost: Record<string, number>;
 }
@@ -58,33 +58,35 @@ class Trials {
     private readonly row: LevelRow,
   ) {}
 
-  private get ended(): LevelBase | undefined {
-    return stage.canvas.getAllBelow(LevelBase).find((level) => level.hadEnd);
+  /** The level, once it has told how the try ended. */
+  private verdict(): LevelBase | undefined {
+    return stage.canvas.getAllBelow(LevelBase).find((level) => level.hadEnd || level.isStuck);
   }
 
   private async tryOnce(moves: Iterable<Move>, manner: Manner, tally: Tally): Promise<void> {
     const { game, row } = this;
     await game.open(row.list, numberOf(row));
     for (const move of moves) {
-      if (this.ended) break;
+      if (this.verdict()?.hadEnd) break;
       await game.play([move], manner);
     }
-    for (let step = 0; step < PATIENCE * 60 && !this.ended; step++) await game.steps(1);
-    const { ended } = this;
-    if (!ended) tally.open++;
-    else if (ended.won) tally.won++;
+    for (let step = 0; step < PATIENCE * 60 && !this.verdict(); step++) await game.steps(1);
+    const level = this.verdict();
+    if (!level) tally.open++;
+    else if (level.won) tally.won++;
+    else if (!level.hadEnd) tally.stuck++;
     else tally.lost[lostTo()] = (tally.lost[lostTo()] ?? 0) + 1;
   }
 
   async hands(play: string, solution: Solution): Promise<Tally> {
-    const tally = { play, won: 0, open: 0, lost: {} };
+    const tally = { play, won: 0, stuck: 0, open: 0, lost: {} };
     for (let hand = 0; hand < HANDS; hand++)
       await this.tryOnce(solution, unsteadyHand(hand), tally);
     return tally;
   }
 
   async nonsense(solution: Solution): Promise<Tally> {
-    const tally = { play: 'nonsense', won: 0, open: 0, lost: {} };
+    const tally = { play: 'nonsense', won: 0, stuck: 0, open: 0, lost: {} };
     for (let seed = 1; seed <= RANDOM_PLAYS; seed++)
       await this.tryOnce(nonsense(solution, seeded(seed * 7919)), {}, tally);
     return tally;

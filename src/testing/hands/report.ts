@@ -4,8 +4,8 @@ import type { Findings, Tally } from '.';
 const FORGIVEN = 18;
 const LUCKY = 3;
 
-const triesOf = ({ won, open, lost }: Tally): number =>
-  won + open + Object.values(lost).reduce((sum, count) => sum + count, 0);
+const triesOf = ({ won, stuck, open, lost }: Tally): number =>
+  won + stuck + open + Object.values(lost).reduce((sum, count) => sum + count, 0);
 
 /** Where a level misses what a good one reaches. */
 export function misses({ tallies, moves, faults }: Findings): string[] {
@@ -30,6 +30,7 @@ function lineOf(tally: Tally): string {
   const causes = Object.entries(tally.lost).sort(([, a], [, b]) => b - a);
   const parts = [
     `won ${tally.won}`,
+    tally.stuck > 0 && `stuck ${tally.stuck}`,
     tally.open > 0 && `open ${tally.open}`,
     causes.length > 0 && `lost: ${causes.map(([cause, count]) => `${cause} ${count}`).join(', ')}`,
   ];
