@@ -27,7 +27,7 @@ export function boot(tell: (message: string) => void, restart: () => void): Prom
   });
 }
 
-/** Starts the game. A level given as "MODE:NUMBER" opens at once. */
+/** Starts the game. A level that is given opens at once, as "MODE:NUMBER" or by its prefab's name. */
 export async function start(level: string | null): Promise<void> {
   if (level) return startWithLevel(level);
   stage.sign('scene', 'start');
@@ -36,11 +36,12 @@ export async function start(level: string | null): Promise<void> {
   await gameManager.showScene('loading', scene);
 }
 
-/** Opens one level at once, given as "MODE:NUMBER"; nothing of it is stored, and playing is free. */
+/** Opens one level at once; nothing of it is stored, and playing is free. */
 async function startWithLevel(level: string): Promise<void> {
   stage.storage = memory();
   await boot(log.warn, () => startWithLevel(level));
   gameConfig.MODE_POWER = {};
-  const [mode, number] = level.split(':').map(Number);
-  await MainRoot.LevelSystem.LoadLevel(mode, number);
+  const place = MainRoot.LevelSystem.FindLevel(level);
+  if (place) await MainRoot.LevelSystem.LoadLevel(place.mode, place.level);
+  else await MainRoot.BackMain();
 }

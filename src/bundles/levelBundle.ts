@@ -2,7 +2,7 @@
 import type { LevelEntry } from '../shell/levels';
 import type { Solution } from '../shell/solution';
 import type { BundleContent, Prefab } from '../stage';
-import { hostBundle, rows } from './rows';
+import { hostBundle, named, rows } from './rows';
 
 export { levelLists } from './rows';
 
@@ -22,14 +22,19 @@ const solutions = import.meta.glob<{ solutions: Record<string, Solution> }>(
 /** A way to win the level, to be shown as a tip. */
 export async function fetchSolution(level: LevelEntry): Promise<Solution | undefined> {
   const content = await solutions[`../puzzles/${level.family}/solutions.ts`]?.();
-  return content?.solutions[level.solution];
+  return named(content?.solutions, level.bundleName, level.solution);
 }
 
 type Offer = 'prefabs' | 'scenes';
 
-async function fromFamily(family: string, offer: Offer, name: string): Promise<Prefab> {
+async function fromFamily(
+  family: string,
+  offer: Offer,
+  bundle: string,
+  name = bundle,
+): Promise<Prefab> {
   const content = await families[`../puzzles/${family}/index.ts`]?.();
-  const prefab = content?.[offer]?.[name];
+  const prefab = named(content?.[offer], bundle, name);
   if (!prefab) throw new Error(`${family} has no ${name} among its ${offer}`);
   return prefab;
 }
@@ -47,7 +52,7 @@ export function levelBundle(name: string): BundleContent {
     prefabs: Object.fromEntries(
       levels.map(({ family, prefab = '' }) => [
         `Level/${prefab}`,
-        () => fromFamily(family, 'prefabs', prefab),
+        () => fromFamily(family, 'prefabs', name, prefab),
       ]),
     ),
   };

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { stage } from '../stage';
 import { fetchLists, fetchSolution, offerBundles } from '.';
-import { hostBundle, rows } from './rows';
+import { hostBundle, rows, rowsOf } from './rows';
 
 it('finds everything that the level lists name', async () => {
   offerBundles();
@@ -27,7 +27,21 @@ it('finds everything that the level lists name', async () => {
     const prefab = async () => (await stage.bundles.load(row.bundle)).prefab(`Level/${row.prefab}`);
     if (row.prefab) await check(`${name}: prefab`, prefab());
   }
-  for (const level of Object.values(await fetchLists()).flat())
-    if (level) await check(`${level.family}: solution ${level.solution}`, fetchSolution(level));
+  for (const list of Object.values(await fetchLists()))
+    for (const level of Object.values(list ?? {}))
+      await check(`${level.family}: solution ${level.solution}`, fetchSolution(level));
   expect(faults).toEqual([]);
+});
+
+it('lets a level say only what differs from its group, and nothing that nobody knows', () => {
+  const shared = { list: 4, bundle: 'drawLineProtected', title: 'sheep' };
+  const levels = { '1': 'first', '7': { prefab: 'seventh', title: 'man' } };
+  expect(rowsOf([{ ...shared, levels }])).toEqual([
+    { ...shared, place: 1, prefab: 'first' },
+    { ...shared, place: 7, prefab: 'seventh', title: 'man' },
+  ]);
+  const misspelt = { prefab: 'first', mod: 18 };
+  expect(() => rowsOf([{ ...shared, levels: { '1': misspelt } }])).toThrow(
+    '4:1: nobody knows "mod"',
+  );
 });

@@ -2,51 +2,100 @@
 import { GAME_MODE, gameMode_json } from '../framework/modes';
 import type { LevelEntry, LevelLists } from '../shell/levels';
 
-/** A level as its family's `levels.json` lists it. */
-export interface LevelRow {
-  /** The mode in whose list it stands, and its place there; places may leave gaps. */
-  list: number;
-  place: number;
+/** What a level says of itself; what a group says holds for all of its levels. */
+interface LevelFacts {
+  /** The bundle that holds the prefab. */
   bundle: string;
   /** None where the mode's whole scene is the puzzle; the family brings that scene then. */
   prefab?: string;
   title: string;
-  tips: string;
+  /** What players read who buy a tip; without one they see the solution drawn. */
+  tips?: string;
   winText?: string;
   loseText?: string;
+  /** The tips page offers power, too. */
   reward?: boolean;
   /** Whose scene hosts the level, when it isn't the list's own mode. */
   mode?: number;
+  /** The number by which a whole-scene mode finds its own data. */
   level?: number;
   /** The family brings the host mode's scene, although the level is a prefab. */
   scene?: boolean;
-  /** In no player's list: only authors and tests open it. */
+  /** In no player's list: only authors and tests open it. Its place is beyond 900. */
   sample?: boolean;
+}
+
+/** Levels of one list as a family's `levels.json` holds them, by their places in that list. */
+export interface LevelGroup extends Partial<LevelFacts> {
+  /** The mode in whose list they stand. */
+  list: number;
+  /** A level that needs to say nothing else is the name of its prefab. */
+  levels: { readonly [place: string]: string | Partial<LevelFacts> | undefined };
+}
+
+export interface LevelRow extends LevelFacts {
+  list: number;
+  /** Its number in the list, and so its identity: progress and addresses hang on it. */
+  place: number;
 }
 
 interface FamilyRow extends LevelRow {
   family: string;
 }
 
+const known: Record<keyof LevelFacts, true> = {
+  bundle: true,
+  prefab: true,
+  title: true,
+  tips: true,
+  winText: true,
+  loseText: true,
+  reward: true,
+  mode: true,
+  level: true,
+  scene: true,
+  sample: true,
+};
+
+/** A misspelt key would change nothing, and nobody would notice. */
+function refuseUnknown(facts: object, where: string): void {
+  const stranger = Object.keys(facts).find((key) => !(key in known));
+  if (stranger) throw new Error(`${where}: nobody knows "${stranger}"`);
+}
+
+/** One row for each level of a family's `levels.json`. */
+export const rowsOf = (groups: readonly LevelGroup[]): LevelRow[] =>
+  groups.flatMap(({ list, levels, ...shared }) => {
+    refuseUnknown(shared, `levels of list ${list}`);
+    return Object.entries(levels).map(([place, level = {}]) => {
+      const own = typeof level === 'string' ? { prefab: level } : level;
+      refuseUnknown(own, `level ${list}:${place}`);
+      return { bundle: '', title: '', ...shared, ...own, list, place: Number(place) };
+    });
+  });
+
 // All of them are fetched together at the start: the lists are put together from every family.
-const files = import.meta.glob<LevelRow[]>('../puzzles/*/levels.json', {
+const files = import.meta.glob<LevelGroup[]>('../puzzles/*/levels.json', {
   eager: true,
   import: 'default',
 });
 
-export const rows: readonly FamilyRow[] = Object.entries(files).flatMap(([path, family]) =>
-  family
+export const rows: readonly FamilyRow[] = Object.entries(files).flatMap(([path, groups]) =>
+  rowsOf(groups)
     .filter((row) => !row.sample || import.meta.env.DEV)
     .map((row) => ({ ...row, family: path.split('/')[2] })),
 );
 
-/** The number under which the player meets the level. */
-export const numberOf = (row: LevelRow): number =>
-  rows.filter((other) => other.list === row.list && other.place <= row.place).length;
-
 /** The name of the level's solution: that of its prefab, else "MODE:NUMBER" of its scene. */
 export const solutionName = ({ prefab, mode, ...row }: LevelRow): string =>
-  prefab ?? `${mode ?? row.list}:${row.level ?? numberOf(row)}`;
+  prefab ?? `${mode ?? row.list}:${row.level ?? row.place}`;
+
+/** What a family offers under a name, or "bundle/name" where two bundles use the same name. */
+export const named = <T>(
+  offers: Readonly<Record<string, T>> | undefined,
+  bundle: string,
+  name: string,
+): T | undefined => offers?.[`${bundle}/${name}`] ?? offers?.[name];
 
 const entry = (row: FamilyRow): LevelEntry => ({
   family: row.family,
@@ -55,19 +104,20 @@ const entry = (row: FamilyRow): LevelEntry => ({
   name: row.prefab,
   mode: row.mode,
   title: row.title,
-  tips: row.tips,
+  tips: row.tips ?? '',
   winText: row.winText ?? '真厉害！',
   loseText: row.loseText ?? '再试试吧',
   reward: row.reward,
   level: row.level,
+  sample: row.sample,
 });
 
-/** What can be played now, in the final order and without gaps. */
+/** What can be played now, by its places. */
 export function levelLists(all: readonly FamilyRow[] = rows): LevelLists {
-  const lists: Record<number, LevelEntry[]> = {};
-  for (const row of [...all].sort((a, b) => a.place - b.place)) {
-    lists[row.list] ??= [];
-    lists[row.list].push(entry(row));
+  const lists: Record<number, Record<number, LevelEntry>> = {};
+  for (const row of all) {
+    lists[row.list] ??= {};
+    lists[row.list][row.place] = entry(row);
   }
   // Two modes share one list, but not the player's progress in it.
   if (lists[GAME_MODE.WONDERFUL]) lists[GAME_MODE.WONDERFUL2] = lists[GAME_MODE.WONDERFUL];

@@ -1,5 +1,5 @@
 // Shows any level beside a list of all. The level starts again whenever one of its files changes.
-import { numberOf, rows } from '../bundles/rows';
+import { rows } from '../bundles/rows';
 import { gameMode_json } from '../framework/modes';
 
 function find<E extends HTMLElement>(id: string, type: new () => E): E {
@@ -16,7 +16,7 @@ const levels = [...rows]
   .sort((a, b) => a.list - b.list || a.place - b.place)
   .map((row) => {
     const link = document.createElement('a');
-    link.id = `${row.list}:${numberOf(row)}`;
+    link.id = `${row.list}:${row.place}`;
     link.href = `#${link.id}`;
     const mode = gameMode_json[row.list]?.explain;
     link.textContent = `${link.id} ${mode} · ${row.title} · ${row.prefab ?? row.family}`;

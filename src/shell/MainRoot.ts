@@ -10,6 +10,8 @@ import type { Solution } from './solution';
 /** What a page is told when it opens. */
 export interface PageData {
   mode?: GAME_MODE;
+  /** The level that has just been won. */
+  level?: number;
   title?: string;
   tips?: string;
   winText?: string;

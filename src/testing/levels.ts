@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { type LevelRow, numberOf, solutionName } from '../bundles/rows';
+import { type LevelGroup, type LevelRow, named, rowsOf, solutionName } from '../bundles/rows';
 import { MainRoot, PAGE } from '../shell/levels';
 import type { Solution } from '../shell/solution';
 import { type Manner, type Player, startGame } from './player';
@@ -21,17 +21,6 @@ const hands: Play[] = [
 /** From the last touch on, in seconds. */
 const PATIENCE = 40;
 
-/** Opens the level with that prefab by its row. */
-export async function openPrefab(
-  game: Player,
-  rows: readonly LevelRow[],
-  prefab: string,
-): Promise<void> {
-  const row = rows.find((other) => other.prefab === prefab);
-  if (!row) throw new Error(`no row for ${prefab}`);
-  await game.open(row.list, numberOf(row));
-}
-
 /** Waits until the level has ended. */
 export async function outcome(game: Player): Promise<'won' | 'lost'> {
   const ended = () => game.isOpen(PAGE.WINPAGE) || game.isOpen(PAGE.LOSEPAGE);
@@ -41,22 +30,22 @@ export async function outcome(game: Player): Promise<'won' | 'lost'> {
 }
 
 async function win(game: Player, row: LevelRow, solution: Solution, play: Play): Promise<void> {
-  const { list: mode } = row;
-  const number = numberOf(row);
+  const { list: mode, place } = row;
   game.faults.length = 0;
-  await game.open(mode, number, play.height);
+  await game.open(mode, place, play.height);
   await game.play(solution, play);
   expect.soft(await outcome(game), JSON.stringify(play)).toBe('won');
-  expect.soft(MainRoot.LevelSystem.GetCurrLevel(mode)).toBe(number + 1);
+  const { LevelSystem } = MainRoot;
+  expect.soft(LevelSystem.GetCurrLevel(mode)).toBe(LevelSystem.GetNextLevel(mode, place));
   expect.soft(game.faults).toEqual([]);
 }
 
 /**
- * Tests that every row of a family's `levels.json` can be won by its solution. Solutions of levels
+ * Tests that every level of a family's `levels.json` can be won by its solution. Solutions of levels
  * with physics must be `forgiving`: a hand that goes elsewhere or slower wins, too.
  */
 export function testLevels(
-  rows: readonly LevelRow[],
+  groups: readonly LevelGroup[],
   solutions: Readonly<Record<string, Solution>>,
   { forgiving = false } = {},
 ): void {
@@ -66,10 +55,10 @@ export function testLevels(
     beforeAll(async () => {
       game = await startGame();
     });
-    for (const row of rows) {
+    for (const row of rowsOf(groups)) {
       const name = solutionName(row);
-      it(`${name} ${row.title}`, async () => {
-        const solution = solutions[name];
+      it(`${row.list}:${row.place} ${name} ${row.title}`, async () => {
+        const solution = named(solutions, row.bundle, name);
         if (!solution) throw new Error(`${name} has no solution`);
         for (const play of plays) await win(game, row, solution, play);
       });

@@ -87,6 +87,13 @@ export class Player {
     await this.steps(10);
   }
 
+  /** The same by the name of the level's prefab. */
+  async openPrefab(name: string): Promise<void> {
+    const place = MainRoot.LevelSystem.FindLevel(name);
+    if (!place) throw new Error(`no level has the prefab ${name}`);
+    await this.open(place.mode, place.level);
+  }
+
   isOpen(page: PAGE): boolean {
     return stage.overlay.child(page)?.isValid === true;
   }

@@ -2,7 +2,7 @@
 //   npx vitest run --config tools/pack/sharpness.config.js
 // The remedy: a larger size in art/pictures/lists, and the picture's name in atlases.js.
 import { test } from 'vitest';
-import { numberOf, rows } from '../../src/bundles/rows';
+import { rows } from '../../src/bundles/rows';
 import { pictures } from '../../src/generated/assets';
 import { MainRoot, PAGE } from '../../src/shell/levels';
 import { distance, Sprite, stage } from '../../src/stage';
@@ -37,9 +37,9 @@ function look(place) {
 test('pictures are sharp', async () => {
   const game = await startGame();
   for (const row of rows) {
-    await game.open(row.list, numberOf(row));
+    await game.open(row.list, row.place);
     await game.steps(60);
-    look(`level ${row.list}:${numberOf(row)}`);
+    look(`level ${row.list}:${row.place}`);
   }
   for (const page of [PAGE.WINPAGE, PAGE.LOSEPAGE, PAGE.LEVELMENU]) {
     await MainRoot.UISystem.OpenPage(page, { mode: 0 });

@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { moveOver } from '../../kit/board/solve';
-import { openPrefab, outcome, testLevels } from '../../testing/levels';
+import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { boards } from './boards';
 import rows from './levels.json';
@@ -23,7 +23,7 @@ describe('the snakes', () => {
   const [[yellow, green]] = meals(grid);
 
   it('do not care about touches once they crawl', async () => {
-    await openPrefab(game, rows, 'Level_JOT_AppleOneDrawNew3');
+    await game.openPrefab('Level_JOT_AppleOneDrawNew3');
     const heads = moveOver(grid, [yellow[0], green[0]]).draw;
     await game.play([moveOver(grid, green), moveOver(grid, yellow), { wait: 6 }]);
     await game.play(heads.map((tap) => ({ tap, in: 'moveRoot' })));
@@ -31,7 +31,7 @@ describe('the snakes', () => {
   });
 
   it('forget a way that stops early, or that another colour bars', async () => {
-    await openPrefab(game, rows, 'Level_JOT_AppleOneDrawNew3');
+    await game.openPrefab('Level_JOT_AppleOneDrawNew3');
     // The second one would end the level if yellow ate green apples.
     await game.play([moveOver(grid, yellow.slice(0, -1)), moveOver(grid, [19, 20, 14, 8, 7])]);
     await game.play(solutions.Level_JOT_AppleOneDrawNew3);
@@ -51,7 +51,7 @@ describe('the snakes', () => {
       ],
     ],
   ])('lose when %s', async (_, ways) => {
-    await openPrefab(game, rows, 'Level_JOT_AppleOneDrawNew3');
+    await game.openPrefab('Level_JOT_AppleOneDrawNew3');
     await game.play(ways.map((way) => moveOver(grid, way)));
     expect(await outcome(game)).toBe('lost');
   });

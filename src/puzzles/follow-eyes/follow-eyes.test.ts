@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { moveOver } from '../../kit/board/solve';
-import { openPrefab, outcome, testLevels } from '../../testing/levels';
+import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { boards } from './boards';
 import { wayOfEyes } from './eyes';
@@ -22,7 +22,7 @@ it.each([
   ['lost when it stops on the way', way.slice(0, 6), 'lost'],
   ['won when it goes astray and comes back', [...way.slice(0, 4), 6, 1, ...way.slice(4)], 'won'],
 ])('the way is %s', async (_, cells, end) => {
-  await openPrefab(game, rows, 'Level_JOT_DogOneDraw');
+  await game.openPrefab('Level_JOT_DogOneDraw');
   // Touches elsewhere mean nothing.
   await game.play([moveOver(grid, [12, 13]), moveOver(grid, [20, 21])]);
   await game.play([moveOver(grid, cells)]);

@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { beginTrace, type Graph, leadTrace, tours } from '../../kit/board';
-import { openPrefab, outcome, testLevels } from '../../testing/levels';
+import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { graphs } from './boards';
 import rows from './levels.json';
@@ -55,7 +55,7 @@ describe('a stroke that misses a line', () => {
     game = await startGame();
   });
   it('is forgotten, and the next one counts from its start', async () => {
-    await openPrefab(game, rows, 'Level_KAV_ConectLine');
+    await game.openPrefab('Level_KAV_ConectLine');
     const { places } = graphs.Level_KAV_ConectLine;
     const [tour] = tours(graphs.Level_KAV_ConectLine, places.length - 1);
     const draw = tour.map((point) => places[point]);

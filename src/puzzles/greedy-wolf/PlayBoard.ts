@@ -53,7 +53,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   }
 
   private get entry(): LevelEntry {
-    return MainRoot.LevelSystem.GetModeLevelInfo(MODE)[this.level - 1];
+    return MainRoot.LevelSystem.GetModeLevelInfo(MODE)[this.level];
   }
 
   override onLoad(): void {
@@ -243,10 +243,10 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     }
     this.given.wolf.node.tween().to(0.1, { opacity: 0 });
     await this.wait(0.5);
-    const { winText } = this.entry;
+    const { level, entry } = this;
     MainRoot.LevelSystem.AddLevel(MODE);
     MainRoot.GotTips = false;
-    await MainRoot.UISystem.OpenPage(PAGE.WINPAGE, { mode: MODE, winText });
+    await MainRoot.UISystem.OpenPage(PAGE.WINPAGE, { mode: MODE, level, winText: entry.winText });
   }
 }
 

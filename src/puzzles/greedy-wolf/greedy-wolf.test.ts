@@ -17,7 +17,7 @@ const world = (drawing: string) => readMap({ x: 0, y: 0, drawing });
 testLevels(rows, solutions);
 
 it('shows the shortest way in every guide', async () => {
-  const guides = rows.map(({ place }) => solve(worldOfLevel(place)));
+  const guides = Object.keys(rows[0].levels).map((place) => solve(worldOfLevel(Number(place))));
   // After a change of a map `npx vitest -u` writes its guide anew.
   await expect(`${JSON.stringify(guides, null, 2)}\n`).toMatchFileSnapshot('guides.json');
 });

@@ -1,5 +1,4 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
-import { numberOf } from '../../bundles/rows';
 import { loseTouches } from '../../stage/touch';
 import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -14,7 +13,7 @@ beforeAll(async () => {
   game = await startGame();
 });
 beforeEach(async () => {
-  await game.open(rows[0].list, numberOf(rows[0]));
+  await game.openPrefab('level_hannota');
 });
 
 /** Drags a disc sideways by that many pegs, and lets it come to rest. */

@@ -1,7 +1,7 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { LevelBase } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
-import { openPrefab, outcome, testLevels } from '../../testing/levels';
+import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { gardens } from './gardens';
 import rows from './levels.json';
@@ -36,7 +36,7 @@ describe('the shortest way is', () => {
     ['shared', 'Level_PIM_Maze11'],
     ['shared', 'Level_PIM_Maze12'],
   ])('%s in %s', async (_, prefab) => {
-    await openPrefab(game, rows, prefab);
+    await game.openPrefab(prefab);
     await game.play(shortest(prefab));
     expect(await outcome(game)).toBe('lost');
   });
@@ -44,7 +44,7 @@ describe('the shortest way is', () => {
 
 it('lets one try again after a way that ends short, whatever becomes of the cross', async () => {
   const mark = vi.spyOn(LevelBase.prototype, 'ShowObj').mockResolvedValue(null);
-  await openPrefab(game, rows, 'Level_PIM_Maze');
+  await game.openPrefab('Level_PIM_Maze');
   const draw = placesOf(gardens.Level_PIM_Maze.maze, [27, 22]);
   await game.play([{ draw, in: 'mazePanel' }, { wait: 1.5 }, ...solutions.Level_PIM_Maze]);
   expect(await outcome(game)).toBe('won');
@@ -52,7 +52,7 @@ it('lets one try again after a way that ends short, whatever becomes of the cros
 });
 
 it('lets a way for two be drawn in pieces, and waits for the other one', async () => {
-  await openPrefab(game, rows, 'Level_PIM_Maze6');
+  await game.openPrefab('Level_PIM_Maze6');
   const { maze } = gardens.Level_PIM_Maze6;
   const way = placesOf(maze, wayThrough(maze, 'A', 'a'));
   const pieces = [way.slice(0, 4), way.slice(3)].map((draw) => ({ draw, in: 'mazePanel' }));

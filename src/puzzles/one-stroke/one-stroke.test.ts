@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { Board, cellsWith, type Grid, pitchOf, placeOf } from '../../kit/board';
 import { coverings, coveringsFromAnywhere, moveOver } from '../../kit/board/solve';
 import type { Point } from '../../stage';
-import { openPrefab, outcome, testLevels } from '../../testing/levels';
+import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import * as boards from './boards';
 import rows from './levels.json';
@@ -73,7 +73,6 @@ describe('strokes', () => {
   beforeAll(async () => {
     game = await startGame();
   });
-  const open = (prefab: string) => openPrefab(game, rows, prefab);
 
   /** Through these cells of a board, as [column, row]. */
   const through = (grid: Grid, ...cells: [number, number][]): { draw: Point[]; in: string } => ({
@@ -84,7 +83,7 @@ describe('strokes', () => {
 
   it('may be tried again and again where nothing is at stake', async () => {
     const { grid } = plainBoards.Level_PIM_OneDraw;
-    await open('Level_PIM_OneDraw');
+    await game.openPrefab('Level_PIM_OneDraw');
     await game.play([through(grid, [0, 0], [3, 0]), { wait: 2 }]);
     expect(visited()).toEqual([]);
     await game.play(solutions.Level_PIM_OneDraw);
@@ -93,7 +92,7 @@ describe('strokes', () => {
 
   it('follow a finger that is fast and cuts corners', async () => {
     const { grid } = plainBoards.Level_PIM_OneDraw;
-    await open('Level_PIM_OneDraw');
+    await game.openPrefab('Level_PIM_OneDraw');
     // Past two corners of the board, and around the eyes.
     const cells = [0, 1, 2, 7, 11, 14, 10, 9, 13, 12, 8, 4];
     await game.play([{ ...moveOver(grid, cells), seconds: 0.1 }]);
@@ -101,7 +100,7 @@ describe('strokes', () => {
   });
 
   it('begin only where they may', async () => {
-    await open('Level_PIM_OneDraw5');
+    await game.openPrefab('Level_PIM_OneDraw5');
     const [, stroke] = solutions.Level_PIM_OneDraw5;
     await game.play([stroke, { wait: 2 }]);
     expect(visited()).toEqual([]);
@@ -110,7 +109,7 @@ describe('strokes', () => {
   });
 
   it('leave no way out but the hole to a ball', async () => {
-    await open('Level_PIM_OneDraw3');
+    await game.openPrefab('Level_PIM_OneDraw3');
     const ball = game.find('hideNode');
     const lying = ball.position;
     const places = (...cells: [number, number][]) => through(golf, ...cells);
@@ -129,13 +128,13 @@ describe('strokes', () => {
     ],
     ['no stroke at all', 'OneDraw_JOT_1', through(moon, [1, 0], [1, 0])],
   ])('lose with %s', async (_, prefab, stroke) => {
-    await open(prefab);
+    await game.openPrefab(prefab);
     await game.play([stroke]);
     expect(await outcome(game)).toBe('lost');
   });
 
   it('do not count while a trade is under way, and are free again after it', async () => {
-    await open('OneDraw_JOT_2');
+    await game.openPrefab('OneDraw_JOT_2');
     await game.play([through(butterfly, [1, 5], [1, 4]), through(butterfly, [3, 3], [1, 3])]);
     expect(visited()).toEqual([]);
     await game.play(solutions.OneDraw_JOT_2);
@@ -143,7 +142,7 @@ describe('strokes', () => {
   });
 
   it('wait for all three wolves', async () => {
-    await open('OneDraw_JOT_4');
+    await game.openPrefab('OneDraw_JOT_4');
     const [first, second, third] = solutions.OneDraw_JOT_4;
     await game.play([first, second, { wait: 2 }]);
     await game.play([third]);
@@ -151,7 +150,7 @@ describe('strokes', () => {
   });
 
   it('turn only three times in the pond', async () => {
-    await open('Level_PIM_OneDraw6');
+    await game.openPrefab('Level_PIM_OneDraw6');
     await game.play([through(ducks, [1, 1], [3, 1], [3, 2], [1, 2], [1, 3], [3, 3]), { wait: 2 }]);
     expect(visited()).toEqual([]);
     await game.play(solutions.Level_PIM_OneDraw6);

@@ -1,5 +1,4 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { numberOf } from '../../bundles/rows';
 import { PAGE } from '../../shell/levels';
 import { distance, type Node, type Point } from '../../stage';
 import { Collider } from '../../stage/physics';
@@ -14,12 +13,6 @@ let game: Player;
 beforeAll(async () => {
   game = await startGame();
 });
-
-async function open(prefab: string): Promise<void> {
-  const row = rows.find((other) => other.prefab === prefab);
-  if (!row) throw new Error(`no row for ${prefab}`);
-  await game.open(row.list, numberOf(row));
-}
 
 const points = (...places: [x: number, y: number][]): Point[] => places.map(([x, y]) => ({ x, y }));
 
@@ -45,7 +38,7 @@ describe('somebody without help is lost to', () => {
     ['falling stones', 'DrawLine_PIM_4', aside],
     ['spikes behind a roof that yields', 'DrawLine_PIM_9', flimsy],
   ])('%s', async (_hazard, prefab, draw) => {
-    await open(prefab);
+    await game.openPrefab(prefab);
     await game.play([{ draw }]);
     const ended = () => game.isOpen(PAGE.LOSEPAGE) || game.isOpen(PAGE.WINPAGE);
     await game.until(ended, 12);
@@ -59,7 +52,7 @@ describe('drawing', () => {
   it('makes a body of exactly what the finger drew, however sharp its turns are', async () => {
     const draw = points([150, 600], [300, 900], [160, 610], [400, 900], [170, 620]);
     for (const slowness of [0.2, 3]) {
-      await open('DrawLine_PIM_1');
+      await game.openPrefab('DrawLine_PIM_1');
       await game.play([{ draw }], { slowness });
       const [line] = lines();
       const outline = line.need(Collider).worldOutline.map((point) => game.level.toLocal(point));
@@ -71,7 +64,7 @@ describe('drawing', () => {
   });
 
   it('needs one finger and a real stroke; until then nothing moves', async () => {
-    await open('DrawLine_PIM_1');
+    await game.openPrefab('DrawLine_PIM_1');
     const rock = game.find('rock');
     const before = rock.position;
     const way = points([100, 500], [300, 500]);

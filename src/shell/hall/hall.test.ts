@@ -36,7 +36,9 @@ async function enterHall(modes: readonly GAME_MODE[], power = 9): Promise<void> 
   stage.bundles.offer({
     trial: async () => ({ prefabs: { 'Level/quiet': async () => () => new Node('').add(Quiet) } }),
   });
-  MainRoot.LevelSystem = new LevelSystem(Object.fromEntries(modes.map((mode) => [mode, [level]])));
+  MainRoot.LevelSystem = new LevelSystem(
+    Object.fromEntries(modes.map((mode) => [mode, { 1: level }])),
+  );
   await gameManager.returnMainScene();
   await game.steps(1);
   list().scrollTo(0);

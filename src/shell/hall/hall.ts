@@ -86,7 +86,9 @@ function startButton(): Node {
     ...onTop('figures/pig', 155, 162),
     ...onTop('figures/man-happy', 53, 236),
   );
-  const isNew = MainRoot.LevelSystem.GetFarLevel(mainMode()) === 1;
+  const mode = mainMode();
+  const [first] = MainRoot.LevelSystem.GetLevelNumbers(mode);
+  const isNew = MainRoot.LevelSystem.GetFarLevel(mode) === first;
   if (isNew) start.append(tappingHand({ x: 178, y: -60, height: 100 }));
   return beckon(start);
 }

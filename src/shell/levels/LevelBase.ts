@@ -71,10 +71,11 @@ export abstract class LevelBase<Given extends object = object> extends Component
   private async celebrate(): Promise<void> {
     const { LevelSystem, UISystem } = MainRoot;
     const { m_mode: mode, levelInfo } = this;
-    const stands = await UISystem.OpenPage(PAGE.WINPAGE, { mode, winText: levelInfo.winText });
+    const { place: level, winText } = levelInfo;
+    const stands = await UISystem.OpenPage(PAGE.WINPAGE, { mode, level, winText });
     // The player has left the level.
     if (!this.isValid) return;
-    LevelSystem.AddLevel(mode);
+    LevelSystem.AddLevel(mode, level);
     MainRoot.GotTips = false;
     // While the player is happy, the next level comes. Without a network a win counts all the same.
     if (stands) await LevelSystem.Prefetch(mode);

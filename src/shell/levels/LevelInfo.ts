@@ -18,12 +18,18 @@ export interface LevelEntry {
   reward?: boolean;
   /** The number by which a whole-scene mode finds its own data. */
   level?: number;
+  /** In no menu: only authors and tests open it. */
+  sample?: boolean;
 }
 
 /** What a level is told when it begins. Its mode is the one in whose list the player met it. */
 export interface LevelInfo extends LevelEntry {
   mode: GAME_MODE;
+  /** Its number in that mode. */
+  place: number;
 }
 
-/** The levels of each mode in their order: the first one is number 1. */
-export type LevelLists = Partial<Record<number, readonly LevelEntry[]>>;
+/** The levels of a mode by their numbers, which may leave gaps. */
+export type LevelList = Readonly<Record<number, LevelEntry>>;
+
+export type LevelLists = Partial<Record<number, LevelList>>;

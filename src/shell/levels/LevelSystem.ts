@@ -8,8 +8,9 @@ import { guarded } from '../../stage/log';
 import { MainRoot } from '../MainRoot';
 import { PAGE } from './enums';
 import { LevelBase } from './LevelBase';
-import type { LevelEntry, LevelInfo, LevelLists } from './LevelInfo';
-import { type Progress, readProgress } from './progress';
+import type { LevelEntry, LevelInfo, LevelList, LevelLists } from './LevelInfo';
+import { PLACES_MARK } from './positions';
+import { ascending, type Progress, readProgress } from './progress';
 
 const SAVED = 'level_Save_Content';
 const RECORD_SECONDS = 180;
@@ -18,57 +19,97 @@ const RECORD_SECONDS = 180;
 const words = ({ title, tips, winText, loseText }: LevelEntry): Node =>
   new Node('words', {}, text(title + tips), text(winText + loseText, { font: 'title' }));
 
+/** Keys that are whole numbers come in ascending order. */
+const metNumbers = (list: LevelList): number[] =>
+  Object.keys(list)
+    .map(Number)
+    .filter((number) => !list[number].sample);
+
 /** The player's progress in each mode, and the road into a level. */
 export class LevelSystem {
   private progress: Record<number, Progress>;
+  private readonly numbers: Partial<Record<number, readonly number[]>>;
 
   constructor(private lists: LevelLists) {
-    this.progress = readProgress(readRecord(SAVED), (mode) => this.GetModeLevelInfo(mode).length);
+    this.numbers = Object.fromEntries(
+      Object.entries(lists).map(([mode, list = {}]) => [mode, metNumbers(list)]),
+    );
+    this.progress = readProgress(readRecord(SAVED), (mode) => this.GetLevelNumbers(mode));
   }
 
-  /** All levels of a mode; the first one is number 1. */
-  GetModeLevelInfo(mode: GAME_MODE): readonly LevelEntry[] {
-    return this.lists[mode] ?? [];
+  /** All levels of a mode by their numbers. */
+  GetModeLevelInfo(mode: GAME_MODE): LevelList {
+    return this.lists[mode] ?? {};
+  }
+
+  /** The numbers of the levels that players meet, ascending; there may be gaps. */
+  GetLevelNumbers(mode: GAME_MODE): readonly number[] {
+    return this.numbers[mode] ?? [];
+  }
+
+  /** The level after that one; past the last one it doesn't exist yet. */
+  GetNextLevel(mode: GAME_MODE, level: number): number {
+    return this.GetLevelNumbers(mode).find((number) => number > level) ?? level + 1;
+  }
+
+  /** Where a level stands, given as "MODE:NUMBER", by its prefab's name or as "BUNDLE/PREFAB". */
+  FindLevel(address: string): { mode: GAME_MODE; level: number } | undefined {
+    for (const [mode, list] of Object.entries(this.lists))
+      for (const [level, { bundleName, name }] of Object.entries(list ?? {}))
+        if ([`${mode}:${level}`, name, `${bundleName}/${name}`].includes(address))
+          return { mode: Number(mode), level: Number(level) };
   }
 
   /** The given level, else the current one. Nothing for a mode without levels. */
   GetSignleLevelInfo(mode: GAME_MODE, level?: number): LevelEntry | undefined {
-    return this.GetModeLevelInfo(mode)[this.realNum(level || this.GetCurrLevel(mode), mode) - 1];
+    return this.GetModeLevelInfo(mode)[this.realNum(level || this.GetCurrLevel(mode), mode)];
   }
 
   GetCurrLevel(mode: GAME_MODE): number {
     return this.progress[mode].currLevel;
   }
   GetFarLevel(mode: GAME_MODE): number {
-    return this.progress[mode].farLevel;
+    return this.realNum(this.progress[mode].farLevel, mode);
   }
   GetMaxLevel(mode: GAME_MODE): number {
     return this.progress[mode].maxLevel;
   }
-  /** The levels that the level menu starts. */
+  /** The levels that the level menu starts: the first and the current one are always among them. */
   GetUnlockLevel(mode: GAME_MODE): readonly number[] {
-    return this.progress[mode].unlockLevleList;
+    const { unlockLevleList, currLevel } = this.progress[mode];
+    return ascending([...unlockLevleList, ...[1, currLevel].map((n) => this.realNum(n, mode))]);
   }
 
-  /** After the last level comes the first. */
+  /** The level with that number, else the next one; after the last one comes the first. */
   realNum(level: number, mode: GAME_MODE): number {
+    if (this.GetModeLevelInfo(mode)[level]) return level;
     const max = this.GetMaxLevel(mode) || 1;
-    return ((((level - 1) % max) + max) % max) + 1;
+    const wrapped = ((((level - 1) % max) + max) % max) + 1;
+    return this.GetNextLevel(mode, wrapped - 1);
   }
 
   /** Makes a level the current one, and with it unlocked. */
   ChangeLevel(level: number, mode: GAME_MODE): void {
+    this.moveTo(level, mode, [level]);
+  }
+
+  /**
+   * A level is won, the current one when none is named: the next one becomes current, also past the
+   * last one, after which the next load begins with the first. What may be added between the two
+   * later is open as well.
+   */
+  AddLevel(mode: GAME_MODE, won = this.GetCurrLevel(mode)): void {
+    const next = this.GetNextLevel(mode, won);
+    const opened = Array.from({ length: next - won }, (_, i) => next - i);
+    this.moveTo(next, mode, opened);
+  }
+
+  private moveTo(level: number, mode: GAME_MODE, opened: readonly number[]): void {
     const record = this.progress[mode];
     record.currLevel = level;
     record.farLevel = Math.min(Math.max(level, record.farLevel), record.maxLevel);
-    const unlocked = new Set([...record.unlockLevleList, level]);
-    record.unlockLevleList = [...unlocked].sort((a, b) => a - b);
-    writeRecord(SAVED, this.progress);
-  }
-
-  /** The current level moves on, also past the last one: the next load begins at 1 again. */
-  AddLevel(mode: GAME_MODE, delta = 1): void {
-    this.ChangeLevel(this.GetCurrLevel(mode) + delta, mode);
+    record.unlockLevleList = ascending([...record.unlockLevleList, ...opened]);
+    writeRecord(SAVED, { ...this.progress, ...PLACES_MARK });
   }
 
   /**
@@ -106,7 +147,7 @@ export class LevelSystem {
     this.ChangeLevel(level, mode);
     soundManager.levelBundle = entry.bundleName;
     await showScene();
-    this.begin({ ...entry, mode }, prefab?.());
+    this.begin({ ...entry, mode, place: level }, prefab?.());
     stage.sign('level', `${mode}:${level}`);
     const app = miniGameService.getAppApiInstance();
     app.gameRecordStart({ duration: RECORD_SECONDS });

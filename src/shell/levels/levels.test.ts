@@ -5,8 +5,9 @@ import { Node, type Prefab, stage } from '../../stage';
 import { type Player, startGame } from '../../testing/player';
 import { playLevel } from '../pages/play';
 import { GAME_MODE, LevelBase, type LevelInfo, MainRoot, PAGE, TOUCH_TYPE } from '.';
-import type { LevelEntry } from './LevelInfo';
+import type { LevelEntry, LevelLists } from './LevelInfo';
 import { LevelSystem } from './LevelSystem';
+import { upTo } from './progress';
 
 const { NORMAL, RED_BLOCK, SURROUND } = GAME_MODE;
 
@@ -56,11 +57,14 @@ const fetched = async (prefab: Prefab): Promise<Prefab> => {
 };
 
 const lists = {
-  [NORMAL]: [entry('one'), entry('two', { mode: RED_BLOCK }), entry('three')],
-  [SURROUND]: [entry('missing', { name: 'gone' })],
+  [NORMAL]: { 1: entry('one'), 2: entry('two', { mode: RED_BLOCK }), 3: entry('three') },
+  [SURROUND]: { 1: entry('missing', { name: 'gone' }) },
 };
 
-async function restart(texts?: Record<string, string>): Promise<LevelSystem> {
+async function restart(
+  texts?: Record<string, string>,
+  known: LevelLists = lists,
+): Promise<LevelSystem> {
   game = await startGame(texts);
   stage.bundles.offer({
     trial: async () => ({ prefabs: { 'Level/sides': () => fetched(sides) } }),
@@ -70,7 +74,7 @@ async function restart(texts?: Record<string, string>): Promise<LevelSystem> {
     },
     hall: async () => ({ scene: async () => () => new Node('hall') }),
   });
-  MainRoot.LevelSystem = new LevelSystem(lists);
+  MainRoot.LevelSystem = new LevelSystem(known);
   return MainRoot.LevelSystem;
 }
 
@@ -188,11 +192,50 @@ describe('progress', () => {
 
   it('is capped where a list became shorter, and unlocks what an old record had reached', async () => {
     const saved = {
+      counts: 'places',
       0: { currLevel: 9, farLevel: 2 },
       11: { farLevel: 8, unlockLevleList: [5, 8] },
     };
     levels = await restart({ level_Save_Content: JSON.stringify(saved) });
-    expect([levels.GetCurrLevel(NORMAL), levels.GetUnlockLevel(NORMAL)]).toEqual([3, [1, 2]]);
-    expect([levels.GetFarLevel(SURROUND), levels.GetUnlockLevel(SURROUND)]).toEqual([1, [5, 8]]);
+    expect([levels.GetCurrLevel(NORMAL), levels.GetUnlockLevel(NORMAL)]).toEqual([3, [1, 2, 3]]);
+    expect([levels.GetFarLevel(SURROUND), levels.GetUnlockLevel(SURROUND)]).toEqual([1, [1, 5, 8]]);
+  });
+
+  /** A list with gaps, as long as its other levels are still to come. */
+  const some = (...numbers: number[]): LevelLists => ({
+    [NORMAL]: Object.fromEntries(numbers.map((number) => [number, entry(`level ${number}`)])),
+  });
+  const saved = () => ({ level_Save_Content: stage.storage.get('level_Save_Content') ?? '' });
+
+  it('stays with its levels when others come between them', async () => {
+    levels = await restart({}, some(2, 5, 9));
+    expect([levels.GetCurrLevel(NORMAL), levels.GetMaxLevel(NORMAL)]).toEqual([1, 9]);
+    expect([1, 5, 6, 10].map((level) => levels.realNum(level, NORMAL))).toEqual([2, 5, 9, 2]);
+    levels.ChangeLevel(2, NORMAL);
+    levels.AddLevel(NORMAL);
+    levels.ChangeLevel(9, NORMAL);
+    levels = await restart(saved(), some(...upTo(12)));
+    expect(levels.GetCurrLevel(NORMAL)).toBe(9);
+    // Up to the one after the won level; what a purchase jumped over stays locked.
+    expect(levels.GetUnlockLevel(NORMAL)).toEqual([1, 2, 3, 4, 5, 9]);
+  });
+
+  it('is counted anew, once, where it was saved by positions in the first lists', async () => {
+    const places = [1, 3, 9, 10, 11, 12, 13, 15, 17, 18, 34, 60];
+    const record = { currLevel: 4, farLevel: 12, unlockLevleList: [1, 2, 3, 4, 12], maxLevel: 27 };
+    levels = await restart(
+      { level_Save_Content: JSON.stringify({ 0: record }) },
+      some(...upTo(99)),
+    );
+    const progress = () => [
+      levels.GetCurrLevel(NORMAL),
+      levels.GetFarLevel(NORMAL),
+      levels.GetUnlockLevel(NORMAL),
+    ];
+    const expected = [places[3], places[11], [...upTo(places[3]), places[11]]];
+    expect(progress()).toEqual(expected);
+    levels.ChangeLevel(places[3], NORMAL);
+    levels = await restart(saved(), some(...upTo(99)));
+    expect(progress()).toEqual(expected);
   });
 });

@@ -1,5 +1,6 @@
 import { type GAME_MODE, gameModes } from '../../framework/modes';
 import { isRecord, isWhole } from '../../framework/storage';
+import { placesOnly } from './positions';
 
 /** How far a player has come in one mode. */
 export interface Progress {
@@ -14,13 +15,16 @@ export interface Progress {
 /** More than any mode will ever have. */
 const MANY = 999;
 
-const upTo = (last: number): number[] => Array.from({ length: last }, (_, i) => i + 1);
+export const upTo = (last: number): number[] => Array.from({ length: last }, (_, i) => i + 1);
+
+export const ascending = (levels: Iterable<number>): number[] =>
+  [...new Set(levels)].sort((a, b) => a - b);
 
 /** Takes over what is sound of a stored record; the rest gets its defaults. */
-function repaired(stored: unknown, levels: number): Progress {
+function repaired(stored: unknown, levels: readonly number[]): Progress {
   const record = isRecord(stored) ? stored : {};
   // A mode without levels today keeps what was reached in it before.
-  const last = levels || MANY;
+  const last = levels[levels.length - 1] ?? MANY;
   const levelIn = (value: unknown) => (isWhole(value) && value > 0 ? Math.min(value, last) : 1);
   const farLevel = levelIn(record.farLevel);
   const { unlockLevleList: list } = record;
@@ -29,16 +33,16 @@ function repaired(stored: unknown, levels: number): Progress {
     currLevel: levelIn(record.currLevel),
     farLevel,
     unlockLevleList: unlocked.length > 0 ? unlocked : upTo(farLevel),
-    maxLevel: levels,
+    maxLevel: levels[levels.length - 1] ?? 0,
   };
 }
 
-/** The progress in every mode, by mode number. */
+/** The progress in every mode, by mode number; the levels of each are given by their places. */
 export function readProgress(
   stored: unknown,
-  levelsIn: (mode: GAME_MODE) => number,
+  levelsIn: (mode: GAME_MODE) => readonly number[],
 ): Record<number, Progress> {
-  const records = isRecord(stored) ? stored : {};
+  const records = isRecord(stored) ? placesOnly(stored) : {};
   return Object.fromEntries(
     gameModes.map(({ type }) => [type, repaired(records[type], levelsIn(type))] as const),
   );

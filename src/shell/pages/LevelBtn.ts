@@ -54,7 +54,8 @@ export class LevelBtn extends Component<{
     const unlocked = LevelSystem.GetUnlockLevel(mode);
     if (!unlocked.includes(level)) return 'locked';
     const isFarthest = level === LevelSystem.GetFarLevel(mode);
-    return isFarthest || !unlocked.includes(level + 1) ? 'far' : 'open';
+    const next = LevelSystem.GetNextLevel(mode, level);
+    return isFarthest || !unlocked.includes(next) ? 'far' : 'open';
   }
 
   /** Shows the level's state; the little man stands on the farthest one. */

@@ -26,12 +26,15 @@ class LevelMeun extends PageBase<{
     const { list, view } = this.given;
     list.destroyChildren();
     const { LevelSystem } = MainRoot;
-    const count = LevelSystem.GetModeLevelInfo(this.m_mode).length;
-    const farRow = Math.floor((LevelSystem.GetFarLevel(this.m_mode) - 1) / COLUMNS);
+    const levels = LevelSystem.GetLevelNumbers(this.m_mode);
+    const farthest = levels.indexOf(LevelSystem.GetFarLevel(this.m_mode));
+    const farRow = Math.floor(Math.max(0, farthest) / COLUMNS);
     // The little man needs room above the first row.
     const top = farRow === 0 ? 100 : EDGE;
-    for (let first = 1; first <= count; first += COLUMNS) list.append(this.row(first, count, top));
-    list.height = Math.ceil(count / COLUMNS) * ROW + top;
+    const rows = Math.ceil(levels.length / COLUMNS);
+    for (let i = 0; i < rows; i++)
+      list.append(this.row(levels.slice(i * COLUMNS, (i + 1) * COLUMNS), -top - 74 - i * ROW));
+    list.height = rows * ROW + top;
     this.fit();
     // The farthest level stands in the upper half.
     view.need(ScrollView).scrollTo(farRow * ROW + top + 74 - 400);
@@ -46,13 +49,10 @@ class LevelMeun extends PageBase<{
     sheet.y += change / 2;
   }
 
-  private row(first: number, count: number, top: number): Node {
-    const row = new Node('row', { y: -top - 74 - ((first - 1) / COLUMNS) * ROW, active: false });
-    for (let i = 0; i < COLUMNS && first + i <= count; i++) {
-      const x = (i - (COLUMNS - 1) / 2) * COLUMN;
-      row.append(levelButton(this.m_mode, first + i, this.given.list, { x }));
-    }
-    return row;
+  private row(levels: readonly number[], y: number): Node {
+    const button = (level: number, i: number) =>
+      levelButton(this.m_mode, level, this.given.list, { x: (i - (COLUMNS - 1) / 2) * COLUMN });
+    return new Node('row', { y, active: false }, ...levels.map(button));
   }
 
   /** Only rows in sight are alive, so that a long list opens at once. */

@@ -49,8 +49,9 @@ export class ModeBtn extends ModeEntrance {
     super.RefreshInfo();
     const { mode } = this.given;
     const { LevelSystem } = MainRoot;
-    const far = LevelSystem.GetFarLevel(mode);
-    write(this.node, 'levelProgress', `${far}:${LevelSystem.GetMaxLevel(mode)}`);
+    const levels = LevelSystem.GetLevelNumbers(mode);
+    const reached = levels.filter((level) => level <= LevelSystem.GetFarLevel(mode));
+    write(this.node, 'levelProgress', `${reached.length}:${levels.length}`);
   }
 
   /** "1" starts the mode's current level, "0" opens its level menu, which costs power, too. */

@@ -11,11 +11,6 @@ class WinPage extends ResultPage {
     return winText;
   }
 
-  /** The win has moved the progress on. */
-  protected override playedLevel(): number {
-    return MainRoot.LevelSystem.GetCurrLevel(this.m_mode) - 1;
-  }
-
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     soundManager.playSound('guzhang');

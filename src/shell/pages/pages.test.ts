@@ -9,6 +9,7 @@ import { type Player, startGame } from '../../testing/player';
 import { GAME_MODE, LevelBase, MainRoot, PAGE } from '../levels';
 import type { LevelEntry } from '../levels/LevelInfo';
 import { LevelSystem } from '../levels/LevelSystem';
+import { upTo } from '../levels/progress';
 import { ModeBtn, modeCard } from './ModeBtn';
 
 const { NORMAL, RED_BLOCK, WONDERFUL } = GAME_MODE;
@@ -25,7 +26,7 @@ const entry = (more: Partial<LevelEntry>): LevelEntry => ({
   ...{ family: '', solution: '', bundleName: 'trial', name: 'easy', title: '点一下' },
   ...{ tips: '就点一下', winText: '真厉害！', loseText: '', ...more },
 });
-const many = Array.from({ length: 112 }, () => entry({}));
+const many = Object.fromEntries(upTo(112).map((number) => [number, entry({})]));
 
 let game: Player;
 const owns = () => [userService.getPower(), userService.getKey()];
@@ -34,14 +35,14 @@ async function begin(power: number, keys: number, progress = {}): Promise<void> 
   game = await startGame({
     'user-power': String(power),
     'user-key': String(keys),
-    level_Save_Content: JSON.stringify(progress),
+    level_Save_Content: JSON.stringify({ ...progress, counts: 'places' }),
   });
   stage.bundles.offer({
     trial: async () => ({ prefabs: { 'Level/easy': async () => easy } }),
     hall: async () => ({ scene: async () => () => new Node('hall') }),
   });
   const drawn = entry({ tips: 'A_LINE' });
-  const lists = { [NORMAL]: many, [RED_BLOCK]: [drawn], [WONDERFUL]: [entry({})] };
+  const lists = { [NORMAL]: many, [RED_BLOCK]: { 1: drawn }, [WONDERFUL]: { 1: entry({}) } };
   MainRoot.LevelSystem = new LevelSystem(lists);
   MainRoot.WayToWin = async () => [
     {

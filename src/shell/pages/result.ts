@@ -9,13 +9,12 @@ import { hasPower, playLevel } from './play';
 export abstract class ResultPage extends PageBase {
   /** What the level itself has to say. */
   protected abstract wordsOf(data: PageData): string | undefined;
-  /** The level that "play again" means; the current one when there is none. */
-  protected playedLevel(): number | undefined {
-    return undefined;
-  }
+  /** What "play again" means; the current level when none is named. */
+  private played?: number;
 
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
+    this.played = data.level;
     miniGameService.getAppApiInstance().gameRecordStop();
     const label = this.node.find('words')?.need(Label);
     if (!label) return;
@@ -24,7 +23,7 @@ export abstract class ResultPage extends PageBase {
   }
 
   async OnRestartBtn(): Promise<void> {
-    if (hasPower(this.m_mode)) await playLevel(this.m_mode, this.playedLevel());
+    if (hasPower(this.m_mode)) await playLevel(this.m_mode, this.played);
   }
 
   /** Shares the recording of the level. No host shows the button yet. */
