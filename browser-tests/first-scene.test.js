@@ -7,14 +7,14 @@ test('the first scene is drawn', async () => {
 });
 
 test('an address opens a level, which stands on the screen', async () => {
-  const game = await openGame({ address: '?level=5:1' });
-  await game.sign({ level: '5:1' });
+  const game = await openGame({ address: '?level=5:14' });
+  await game.sign({ level: '5:14' });
   await expect.poll(() => game.countColours()).toBeGreaterThan(50);
 });
 
 test('a tab starts afresh when the game went on in another one', async () => {
-  const game = await openGame({ address: '?level=5:1' });
-  await game.sign({ level: '5:1' });
+  const game = await openGame({ address: '?level=5:14' });
+  await game.sign({ level: '5:14' });
   const other = await game.page.context().newPage();
   await other.goto(game.page.url());
   await other.evaluate(() => localStorage.setItem('user-key', '7'));

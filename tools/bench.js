@@ -9,7 +9,7 @@ import { serveSite } from './server.js';
 const RUNS = 5;
 const PLAY_MS = 5000;
 
-const BOARD_LEVEL = '5:1';
+const BOARD_LEVEL = '5:14';
 const PHYSICS_LEVEL = '4:1';
 
 /** In the page's pixels. */
