@@ -1,7 +1,7 @@
 /// <reference types="vite/types/importMeta.d.ts" />
 
 import { fetchSolution } from '../../bundles';
-import { type LevelRow, numberOf, rows, solutionName } from '../../bundles/rows';
+import { type LevelRow, rows, solutionName } from '../../bundles/rows';
 import { LevelBase, MainRoot } from '../../shell/levels';
 import type { Ideas, Move, Solution } from '../../shell/solution';
 import { stage } from '../../stage';
@@ -65,7 +65,7 @@ class Trials {
 
   private async tryOnce(moves: Iterable<Move>, manner: Manner, tally: Tally): Promise<void> {
     const { game, row } = this;
-    await game.open(row.list, numberOf(row));
+    await game.open(row.list, row.place);
     for (const move of moves) {
       if (this.verdict()?.hadEnd) break;
       await game.play([move], manner);
@@ -101,7 +101,7 @@ export async function tryLevel(level: string): Promise<Findings> {
   game ??= await startGame();
   game.faults.length = 0;
   const row = rows.find((other) => levelOf(other) === level);
-  const entry = row && MainRoot.LevelSystem.GetSignleLevelInfo(row.list, numberOf(row));
+  const entry = row && MainRoot.LevelSystem.GetSignleLevelInfo(row.list, row.place);
   const solution = entry && (await fetchSolution(entry));
   if (!solution) throw new Error(`${level} has no solution`);
   const trials = new Trials(game, row);
@@ -115,14 +115,14 @@ export async function tryLevel(level: string): Promise<Findings> {
   return { level, name: solutionName(row), title: row.title, tallies, moves, faults };
 }
 
-const levelOf = (row: LevelRow): string => `${row.list}:${numberOf(row)}`;
+const levelOf = (row: LevelRow): string => `${row.list}:${row.place}`;
 
 /** All levels that a word means: "4:13", "4:1-12", "4", a prefab's name or a family's. */
 export function levelsFor(word: string): string[] {
   const [, mode, from, to = from] = /^(\d+)(?::(\d+)(?:-(\d+))?)?$/.exec(word) ?? [];
   const isMeant = (row: (typeof rows)[number]) => {
     if (!mode) return row.prefab === word || row.family === word;
-    const number = numberOf(row);
+    const number = row.place;
     return row.list === Number(mode) && (!from || (number >= Number(from) && number <= Number(to)));
   };
   return rows
