@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { modePower } from './framework/gameConfig';
 import { GAME_MODE } from './framework/modes';
 import { soundManager } from './framework/soundManager';
@@ -48,18 +48,24 @@ describe('the start', () => {
     expect(owned()).toEqual({ ...newcomer, power: 20, keys: 3 });
   });
 
-  it('takes over only declared tunables of the right kind', async () => {
+  it('takes over and keeps only declared tunables that are sound', async () => {
     stage.fetchJson = async () => ({
       NORMAL_KEY: '7',
       NORMAL_POWER: null,
       MAX_KEY: [1],
+      CONSUME_PASS_KEY: -2,
+      MODE_VIDEO_COUNT: { [NORMAL]: Infinity },
+      MENU_SHOW_MODE: [null, ONE_DRAW, {}],
       toString: 'x',
+      more: 'x'.repeat(1e6),
       MODE_POWER: { [NORMAL]: 2 },
     });
     await start();
     expect(owned()).toEqual(newcomer);
     // A mode that the table forgets costs nothing, and nobody's power becomes "not a number".
     expect([modePower(NORMAL), modePower(ONE_DRAW)]).toEqual([2, 0]);
+    const kept = { MODE_POWER: { [NORMAL]: 2 }, MENU_SHOW_MODE: [ONE_DRAW] };
+    expect(JSON.parse(stage.storage.get('oss-config') ?? '')).toEqual(kept);
   });
 
   it('tries again without a network, and the third time goes on with the last values', async () => {
@@ -75,6 +81,16 @@ describe('the start', () => {
     }
     await start();
     expect(owned()).toEqual({ ...newcomer, keys: 3 });
+  });
+
+  it('waits eight seconds for tunables that never come', async () => {
+    vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+    stage.fetchJson = () => new Promise(() => {});
+    const started = start();
+    await vi.advanceTimersByTimeAsync(8000);
+    await started;
+    vi.useRealTimers();
+    expect([owned(), messages]).toEqual([newcomer, []]);
   });
 });
 

@@ -7,6 +7,7 @@ import { LevelSystem } from './shell/levels/LevelSystem';
 import { loadingScene } from './shell/loading/loadingScene';
 import { UISystem } from './shell/pages/UISystem';
 import { log, stage } from './stage';
+import { PATIENCE, within } from './stage/patience';
 import { memory } from './stage/storage';
 
 /** Starts everything but the scenes. `tell` says on the screen what keeps the player waiting. */
@@ -14,12 +15,12 @@ export function boot(tell: (message: string) => void, restart: () => void): Prom
   stage.overlay.destroyChildren();
   offerBundles();
   // Fetched beside everything else; its turn comes last.
-  const lists = fetchLists();
+  const lists = within(PATIENCE, fetchLists());
   lists.catch(() => {});
   return gameEngine.loadAll({
     GameInit: async () => {
       MainRoot.UISystem = new UISystem();
-      MainRoot.WayToWin = fetchSolution;
+      MainRoot.WayToWin = (level) => within(PATIENCE, fetchSolution(level));
       MainRoot.LevelSystem = new LevelSystem(await lists);
     },
     tell,

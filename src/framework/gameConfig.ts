@@ -1,4 +1,5 @@
 import { GAME_MODE } from './modes';
+import { isRecord } from './storage';
 
 const modes = Object.values(GAME_MODE).filter((mode) => typeof mode === 'number');
 
@@ -68,26 +69,27 @@ export const gameConfig = defaults();
 
 const isList = Array.isArray;
 
-/** Same type; tables hold numbers by mode, lists are as plain as the default's. */
-function fits(value: unknown, normal: unknown): boolean {
-  if (isList(normal)) return isList(value) && value.every((item) => typeof item !== 'object');
-  if (typeof normal !== 'object') return typeof value === typeof normal;
-  if (typeof value !== 'object' || value === null || isList(value)) return false;
-  return Object.values(value).every((number) => Number.isFinite(number));
+/** Counts, prices and probabilities; with others a player would pay with what he lacks. */
+const isAmount = (value: unknown): boolean =>
+  typeof value === 'number' && Number.isFinite(value) && value >= 0;
+
+/** What is sound of a value from outside, else nothing. Tables hold amounts by mode. */
+function soundPart(value: unknown, normal: unknown): unknown {
+  if (isList(normal))
+    return isList(value) ? value.filter((item) => typeof item !== 'object') : null;
+  if (typeof normal === 'number') return isAmount(value) ? value : null;
+  if (typeof normal === 'object')
+    return isRecord(value) && Object.values(value).every(isAmount) ? value : null;
+  return typeof value === typeof normal ? value : null;
 }
 
-/**
- * Takes over values from outside. Only declared tunables count and only values of the same type;
- * returns the names of those refused.
- */
-export function configure(values: Record<string, unknown>): string[] {
-  const known = defaults();
-  const refused = Object.keys(values).filter(
-    (name) => !Object.hasOwn(known, name) || !fits(values[name], Reflect.get(known, name)),
-  );
-  const taken = Object.entries(values).filter(([name]) => !refused.includes(name));
-  Object.assign(gameConfig, Object.fromEntries(taken));
-  return refused;
+/** The tunables among values from outside, as far as they are sound. */
+export function tunablesIn(values: Record<string, unknown>): Partial<typeof gameConfig> {
+  const known = Object.entries(defaults()).map(([name, normal]) => {
+    const value = Object.hasOwn(values, name) ? soundPart(values[name], normal) : null;
+    return [name, value] as const;
+  });
+  return Object.fromEntries(known.filter(([, value]) => value !== null));
 }
 
 /** Back to the built-in values, as at the start of the game. */

@@ -2,7 +2,7 @@ import { log, stage } from '../stage';
 import { findHost } from './hosts/findHost';
 import { logService } from './logService';
 import { miniGameService } from './miniGameService';
-import { ossService } from './ossService';
+import { ossService, PAUSE_SECONDS } from './ossService';
 import { soundManager } from './soundManager';
 import { userService } from './userService';
 
@@ -15,8 +15,6 @@ export interface Above {
   /** Begins again with the first scene. */
   restart(): void;
 }
-
-const RESTART_SECONDS = 1.5;
 
 /** Starts the long-lived objects of the game, one after another. */
 class GameEngine {
@@ -38,7 +36,7 @@ class GameEngine {
       await ossService.loadService();
     } catch {
       tell('网络不太好，正在重新连接…');
-      stage.tween({}).wait(RESTART_SECONDS).call(restart);
+      stage.tween({}).wait(PAUSE_SECONDS).call(restart);
       // This run of the start ends here.
       await new Promise(() => {});
     }

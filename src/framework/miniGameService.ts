@@ -1,3 +1,4 @@
+import { guarded } from '../stage/log';
 import type { Host } from './hosts/findHost';
 import { HostApp } from './hosts/HostApp';
 import type { MiniApp } from './miniApp';
@@ -14,8 +15,9 @@ class MiniGameService {
   /** A restart of the game finds the host as it left it. */
   async loadService(host: Host): Promise<void> {
     if (this.app) return;
-    this.app = await host.adapter();
-    this.app.preCreateUnits();
+    const app = await host.adapter();
+    this.app = app;
+    guarded('host', () => app.preCreateUnits());
   }
 }
 

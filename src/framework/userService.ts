@@ -22,6 +22,7 @@ const MODE_ADCOUNT_KEY = 'user-mode-adCount';
 
 /** Rewards may lift the power above the usual maximum, up to this. */
 const MOST_POWER = 9999;
+const MOST_COINS = 999_999_999;
 
 /** Refuses what would spoil a count for good. */
 function isCount(value: number, what: string): boolean {
@@ -30,7 +31,9 @@ function isCount(value: number, what: string): boolean {
   return false;
 }
 
-const clamp = (value: number, most: number): number => getValueOfAreaMinMax(value, 0, most);
+/** As many as there can be: whole ones, and no more than the most. */
+const countOf = (value: number, most: number): number =>
+  getValueOfAreaMinMax(Math.floor(value), 0, Math.floor(most));
 
 /** What the player owns. Each change is stored at once. */
 class UserService {
@@ -41,9 +44,9 @@ class UserService {
   private videosSeen: Record<string, number> = {};
 
   async loadService(): Promise<void> {
-    this.power = clamp(readNumber(POWER_KEY, gameConfig.NORMAL_POWER), MOST_POWER);
-    this.key = clamp(readNumber(KEY_KEY, gameConfig.NORMAL_KEY), gameConfig.MAX_KEY);
-    this.coins = Math.max(0, readNumber(COINS_KEY, gameConfig.NORMAL_COINS));
+    this.power = countOf(readNumber(POWER_KEY, gameConfig.NORMAL_POWER), MOST_POWER);
+    this.key = countOf(readNumber(KEY_KEY, gameConfig.NORMAL_KEY), gameConfig.MAX_KEY);
+    this.coins = countOf(readNumber(COINS_KEY, gameConfig.NORMAL_COINS), MOST_COINS);
     const modes = readRecord(UNLOCK_MODE);
     this.unlockedModes = Array.isArray(modes) ? modes.filter(isWhole) : [];
     const counts = readRecord(MODE_ADCOUNT_KEY);
@@ -64,7 +67,7 @@ class UserService {
     const max = gameConfig.MAX_POWER;
     const target = relative ? this.power + value : value;
     const leavesMax = this.power === max && target === max - 1;
-    this.power = clamp(target, allowOverMax ? MOST_POWER : max);
+    this.power = countOf(target, allowOverMax ? MOST_POWER : max);
     stage.storage.set(POWER_KEY, String(this.power));
     // The refill clock starts when power begins to be missing.
     if (leavesMax || !stage.storage.get(POWER_TIME_KEY))
@@ -83,7 +86,7 @@ class UserService {
   /** Adds to the keys; those above the maximum are lost. */
   setKey(change: number): void {
     if (!isCount(change, 'keys')) return;
-    this.key = clamp(this.key + change, gameConfig.MAX_KEY);
+    this.key = countOf(this.key + change, gameConfig.MAX_KEY);
     stage.storage.set(KEY_KEY, String(this.key));
     stage.bus.emit(GAME_EVENT.UPDATE_KEY);
   }
@@ -98,7 +101,7 @@ class UserService {
 
   setCoins(count: number, relative = false): void {
     if (!isCount(count, 'coins')) return;
-    this.coins = Math.max(0, relative ? this.coins + count : count);
+    this.coins = countOf(relative ? this.coins + count : count, MOST_COINS);
     stage.storage.set(COINS_KEY, String(this.coins));
   }
 

@@ -1,3 +1,4 @@
+import { PATIENCE, within } from './patience';
 import type { Prefab } from './stage';
 
 /** What a bundle offers by name. Each entry is fetched when it is first asked for. */
@@ -14,7 +15,7 @@ let pending = 0;
 async function counted<T>(request: Promise<T>): Promise<T> {
   pending++;
   try {
-    return await request;
+    return await within(PATIENCE, request);
   } finally {
     pending--;
   }

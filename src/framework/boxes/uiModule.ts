@@ -1,4 +1,5 @@
 import { log, type Node, type PictureName, stage } from '../../stage';
+import { PATIENCE, within } from '../../stage/patience';
 import { gameConfig } from '../gameConfig';
 import { write } from '../parts';
 import { readNumber } from '../storage';
@@ -102,7 +103,7 @@ class UiModule {
   /** Any dialog, once it can be drawn. */
   async open(make: () => Promise<Node>, opening: Opening = {}): Promise<Node | null> {
     const node = await this.load(async () => {
-      const made = await make();
+      const made = await within(PATIENCE, make());
       await stage.view.prepare(made);
       return made;
     });

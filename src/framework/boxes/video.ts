@@ -12,6 +12,8 @@ interface Video {
 
 /** Shows a rewarded video; the game waits meanwhile, whatever comes of it. */
 export function watchVideo({ label, onRewarded, onClosed }: Video): void {
+  // Two fingers would be paid twice for one video.
+  if (stage.paused) return;
   stage.pause();
   miniGameService.getAppApiInstance().loadAndShowVideoAd(
     () => {

@@ -30,13 +30,22 @@ export abstract class MiniGameApp<Host extends MiniGame = MiniGame> extends Host
     onFail: (message: string) => void,
     onClosed: (() => void) | null,
   ): Promise<void> {
-    const fault = await watch(this.videoAd());
+    const fault = await this.watch();
     try {
       if (fault === null) onRewarded();
       else onFail(fault);
     } finally {
       onClosed?.();
       soundManager.playMusic('BGM1');
+    }
+  }
+
+  /** Whatever a host throws, the player gets an answer. */
+  private async watch(): Promise<string | null> {
+    try {
+      return await watch(this.videoAd());
+    } catch (fault) {
+      return `视频错误  :${fault}`;
     }
   }
 

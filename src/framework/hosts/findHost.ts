@@ -9,16 +9,18 @@ export interface Host {
   adapter(): Promise<MiniApp>;
 }
 
-const web: Host = { key: 'h5', adapter: async () => new h5Api() };
-
 /** The host that the game runs in, told by the object that it puts beside the game. */
 export function findHost(): Host {
   const { tt, ks, qg, wx, nativeHost, hbs } = globalThis;
   if (tt) return { key: 'tt', adapter: async () => new (await import('./ttApi')).ttApi(tt) };
   if (ks) return { key: 'ks', adapter: async () => new (await import('./KSAPI')).KSAPI(ks) };
-  if (qg?.getProvider().toLowerCase() === 'vivo')
-    return { key: 'vivo', adapter: async () => new (await import('./vivoApi')).vivoApi(qg) };
-  if (qg) return { key: 'oppo', adapter: async () => new (await import('./oppoApi')).oppoApi(qg) };
+  if (hbs) return { key: 'huawei', adapter: web };
+  // Makers of other phones give their object this name, too.
+  const maker = qg?.getProvider?.().toLowerCase();
+  if (qg && maker === 'vivo')
+    return { key: maker, adapter: async () => new (await import('./vivoApi')).vivoApi(qg) };
+  if (qg && maker === 'oppo')
+    return { key: maker, adapter: async () => new (await import('./oppoApi')).oppoApi(qg) };
   // Looked for late: others lend their own objects this name, too.
   if (wx)
     return {
@@ -30,8 +32,10 @@ export function findHost(): Host {
       key: nativeKeys[nativeHost.os] ?? 'tt',
       adapter: async () => new (await import('./nativeApi')).nativeApi(nativeHost),
     };
-  return hbs ? { ...web, key: 'huawei' } : web;
+  return { key: 'h5', adapter: web };
 }
+
+const web = async () => new h5Api();
 
 const nativeKeys: Record<string, string | undefined> = {
   Android: 'app/Android-oppo',

@@ -70,7 +70,7 @@ export interface ByteDanceHost extends MiniGame {
 
 /** vivo and OPPO share the name of their object. */
 export interface QuickGameHost extends MiniGame {
-  getProvider(): string;
+  getProvider?(): string;
   subscribeCompass?(options: { callback(reading: Reading): void }): void;
 }
 

@@ -77,7 +77,9 @@ it.each([
   ['oppo', 'oppoApi', { qg: qg('OPPO') }],
   ['app/Android-oppo', 'nativeApi', { nativeHost: { os: 'Android' } }],
   ['app/iOS', 'nativeApi', { nativeHost: { os: 'iOS' } }],
-  ['huawei', 'h5Api', { hbs: {} }],
+  ['huawei', 'h5Api', { hbs: {}, qg: qg('HUAWEI') }],
+  ['h5', 'h5Api', { qg: qg('another') }],
+  ['h5', 'h5Api', { qg: {} }],
 ])('knows the host %s and gives it %s, however old it is', async (key, name, globals) => {
   const app = await adapterFor(globals);
   expect([findHost().key, app.constructor.name]).toEqual([key, name]);
@@ -126,6 +128,30 @@ describe('a rewarded video', () => {
   it('fails on a host that has none, and is paid at once in a browser', async () => {
     expect(await watch(await adapterFor({}))).toEqual(['rewarded', 'closed']);
     expect(await watch(await adapterFor({ tt: {} }))).toEqual(['没有可看的视频', 'closed']);
+  });
+
+  it('fails when the host throws, and when nothing has loaded in time', async () => {
+    let loaded = () => {};
+    const show = vi.spyOn(ad, 'show');
+    ad.load = () =>
+      new Promise((resolve) => {
+        loaded = resolve;
+      });
+    const slow = await adapterFor(hosts.vivo);
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const outcome = watch(slow);
+    await vi.advanceTimersByTimeAsync(10_005);
+    vi.useRealTimers();
+    expect(await outcome).toEqual([expect.stringContaining('加载'), 'closed']);
+    loaded();
+    await settled();
+    expect(show).not.toHaveBeenCalled();
+
+    const broken = () => {
+      throw new Error('broken');
+    };
+    const app = await adapterFor({ tt: { createRewardedVideoAd: broken } });
+    expect(await watch(app)).toEqual([expect.stringContaining('broken'), 'closed']);
   });
 
   it.each([true, false])('silences the music, which the player has on: %s', async (on) => {

@@ -3,6 +3,8 @@
  * is needed in a browser. Secrets stay on the servers: whoever plays can read this file.
  */
 export const settings = {
+  /** The remote configuration; "#" stands for the host and the version. */
+  configuration: './oss/qmvr/#.json',
   /** Units of the rewarded videos. */
   adverts: { ks: '', tt: '', vivo: '', oppo: '', wx: '' },
   /** Of the statistics for WeChat. */

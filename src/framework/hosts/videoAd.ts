@@ -1,3 +1,4 @@
+import { within } from '../../stage/patience';
 import { soundManager } from '../soundManager';
 
 type Close = (result?: { isEnded?: boolean }) => void;
@@ -10,11 +11,14 @@ export interface VideoAd {
   offClose(hear: Close): void;
 }
 
+/** The game stands still meanwhile. A video that comes later isn't shown. */
+const LOADING_SECONDS = 10;
+
 /** Shows the video. Answers null when it was seen to its end, else why it pays nothing. */
 export async function watch(ad: VideoAd | null): Promise<string | null> {
   if (!ad) return '没有可看的视频';
   try {
-    await ad.load?.();
+    await within(LOADING_SECONDS, Promise.resolve(ad.load?.()));
   } catch (fault) {
     return `视频加载错误  :${JSON.stringify(fault)}`;
   }

@@ -5,6 +5,7 @@ import { stage } from '../stage';
 import { hostStorage } from '../storage';
 import { reportPointers } from '../touch';
 import { browserDevice } from './device';
+import { fetchFile } from './files';
 import { MOST_STEPS, Pointers, Schedule } from './frame';
 import { listenToPointers } from './gestures';
 import { Page } from './page';
@@ -20,7 +21,7 @@ export function openStage(): void {
   stage.storage = hostStorage(() => localStorage);
   stage.speaker = new WebSpeaker();
   stage.device = browserDevice;
-  stage.fetchJson = async (address) => (await fetch(import.meta.env.BASE_URL + address)).json();
+  stage.fetchJson = async (address) => JSON.parse(await (await fetchFile(address)).text());
   stage.sign = (name, value) => {
     const { dataset } = document.documentElement;
     if (value === null) delete dataset[name];

@@ -1,6 +1,7 @@
 import { type SoundName, sounds } from '../../generated/assets';
 import { log } from '../log';
 import { type Playing, type Speaker, silence } from '../sound';
+import { fetchFile } from './files';
 
 /** Seconds of silence that some browsers leave before an MP3 file's first sound. */
 const MP3_LEAD = 1105 / 44100;
@@ -120,8 +121,7 @@ async function fetchSound(name: SoundName): Promise<AudioBuffer> {
   const { url, seconds } = sounds[name];
   // Music is large and nobody waits for it.
   const priority = seconds > LONGEST_EFFECT ? 'low' : 'auto';
-  const response = await fetch(import.meta.env.BASE_URL + url, { priority });
-  if (!response.ok) throw new Error(`answer ${response.status}`);
+  const file = await fetchFile(url, { priority });
   // This kind of context may work before the player's first touch.
-  return new OfflineAudioContext(1, 1, 44100).decodeAudioData(await response.arrayBuffer());
+  return new OfflineAudioContext(1, 1, 44100).decodeAudioData(await file.arrayBuffer());
 }

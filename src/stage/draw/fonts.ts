@@ -1,4 +1,5 @@
 import { type FontName, type FontPiece, fonts } from '../../generated/assets';
+import { fetchFile } from '../browser/files';
 import { log } from '../log';
 
 /** The pieces of a font, by the characters in them. */
@@ -14,10 +15,10 @@ const codes = (characters: string): string =>
   Array.from(characters, (character) => `U+${character.codePointAt(0)?.toString(16)}`).join();
 
 async function load(piece: FontPiece): Promise<void> {
-  const address = `url("${import.meta.env.BASE_URL}${piece.url}")`;
-  const face = new FontFace(piece.font, address, { unicodeRange: codes(piece.characters) });
+  const unicodeRange = codes(piece.characters);
   try {
-    document.fonts.add(await face.load());
+    const file = await (await fetchFile(piece.url)).arrayBuffer();
+    document.fonts.add(await new FontFace(piece.font, file, { unicodeRange }).load());
   } catch (fault) {
     log.error('no font', piece.url, fault); // the device's own font steps in
   }

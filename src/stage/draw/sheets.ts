@@ -1,5 +1,6 @@
 import { ImageSource, Rectangle, Texture, type WebGLRenderer } from 'pixi.js';
 import { atlases, type PictureInfo, type PictureName, pictures } from '../../generated/assets';
+import { fetchFile } from '../browser/files';
 import { log } from '../log';
 
 /** How many scenes a sheet outlives that no longer use it. */
@@ -47,9 +48,7 @@ export class Sheet {
   }
 
   private async fetch(): Promise<void> {
-    const response = await fetch(import.meta.env.BASE_URL + this.address);
-    if (!response.ok) throw new Error(`answer ${response.status}`);
-    const image = await createImageBitmap(await response.blob());
+    const image = await createImageBitmap(await fetchFile(this.address));
     const source = new ImageSource({
       resource: image,
       alphaMode: 'premultiplied-alpha',

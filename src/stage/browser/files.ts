@@ -1,0 +1,30 @@
+import { PATIENCE } from '../patience';
+
+/**
+ * Fetches a file; the address is relative to the game's page. Fails when the server has no such
+ * file, and when nothing more of it comes for long, however slow the connection is.
+ */
+export async function fetchFile(address: string, options: RequestInit = {}): Promise<Blob> {
+  const stop = new AbortController();
+  let timer = 0;
+  const wait = () => {
+    clearTimeout(timer);
+    timer = window.setTimeout(() => stop.abort(new Error('no answer')), PATIENCE * 1000);
+  };
+  wait();
+  try {
+    const site = new URL(import.meta.env.BASE_URL, document.baseURI);
+    const response = await fetch(new URL(address, site), { ...options, signal: stop.signal });
+    if (!response.ok) throw new Error(`answer ${response.status}`);
+    const type = response.headers.get('content-type') ?? '';
+    const parts: BlobPart[] = [];
+    const reader = response.body?.getReader();
+    for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
+      parts.push(part.value);
+      wait();
+    }
+    return new Blob(parts, { type });
+  } finally {
+    clearTimeout(timer);
+  }
+}
