@@ -280,6 +280,21 @@ const gameBundle = {
       { wave: 'noise', pitch: 2300, attack: 0.001, fade: 0.003, decibels: -6 },
     ],
   },
+  slice: {
+    use: 'a knife goes through something soft, down to the board',
+    level: 'small',
+    voices: [
+      whoosh(1500, 2600, 0.07, { decibels: -4 }),
+      crunch(0.05, { decibels: -9 }),
+      thud('A3', { at: 0.09, decibels: -3 }),
+      tap('E5', { at: 0.09, decibels: -9 }),
+    ],
+  },
+  plate: {
+    use: 'something soft and heavy lands on a scale',
+    level: 'small',
+    voices: [thud('G3'), { at: 0.02, plays: 'marimba', notes: 'C4', hold: 0.1, decibels: -6 }],
+  },
   lingsheng: {
     use: 'the lost phone rings',
     level: 'full',

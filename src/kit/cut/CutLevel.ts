@@ -1,0 +1,83 @@
+import { soundManager } from '../../framework/soundManager';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { Drawing, drawing, type Node, type Point, type Touch } from '../../stage';
+import { refusedInk } from '../line';
+import { flash } from './showCut';
+
+export interface CutStage {
+  /** Stand at both ends of the stroke while it is drawn. */
+  police_1?: Node;
+  police_2?: Node;
+}
+
+/**
+ * Base of the levels that the player cuts with straight strokes. Its node takes touches on the whole
+ * screen. All places that the hooks are given are the screen's, from its middle.
+ */
+export abstract class CutLevel<Given extends object = object> extends LevelBase<Given & CutStage> {
+  /** The finger that cuts. */
+  private knife: Touch | null = null;
+  private drawLine = drawing({ name: 'drawLine', order: 999 });
+
+  /** Cuts along the stroke; answers whether there was anything to cut. */
+  protected abstract cutNew(from: Point, to: Point): boolean;
+
+  /** Whether a finger that is set down there begins a stroke. */
+  protected mayBegin(_at: Point): boolean {
+    return !this.hadEnd;
+  }
+
+  /** Whether a stroke that ended now would cut; the line shows it. */
+  protected mayCut(_from: Point, _to: Point): boolean {
+    return !this.hadEnd;
+  }
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    const { node } = this;
+    Object.assign(node, { width: 750, height: 2100 });
+    node.append(this.drawLine);
+    this.showLine(null);
+    const start = (touch: Touch) => {
+      if (!this.knife && this.mayBegin(this.stroke(touch)[1])) this.knife = touch;
+    };
+    const move = (touch: Touch) => {
+      if (touch === this.knife) this.showLine(touch);
+    };
+    const end = (touch: Touch) => {
+      if (touch !== this.knife) return;
+      cancel(touch);
+      const stroke = this.stroke(touch);
+      if (!this.mayCut(...stroke) || !this.cutNew(...stroke)) return;
+      soundManager.playSound('slice');
+      flash(node, ...stroke);
+    };
+    const cancel = (touch: Touch) => {
+      if (touch !== this.knife) return;
+      this.knife = null;
+      this.showLine(null);
+    };
+    node.onTouch({ start, move, end, cancel }, this);
+    return page;
+  }
+
+  private stroke(touch: Touch): [from: Point, to: Point] {
+    const { node } = this;
+    return [node.toWorld(touch.startIn(node)), node.toWorld(touch.in(node))];
+  }
+
+  private showLine(touch: Touch | null): void {
+    const { police_1, police_2 } = this.given;
+    const line = this.drawLine.need(Drawing).clear();
+    for (const end of [police_1, police_2]) if (end) end.active = touch !== null;
+    if (!touch) return;
+    const [from, to] = [touch.startIn(this.node), touch.in(this.node)];
+    if (police_1) police_1.position = from;
+    if (police_2) police_2.position = to;
+    const color = this.mayCut(...this.stroke(touch)) ? 0xffffff : refusedInk[0];
+    line.draw(
+      { line: [from, to], stroke: { color: 0x2f1d45, width: 12 }, alpha: 0.2 },
+      { line: [from, to], stroke: { color, width: 6, dash: [16, 14] } },
+    );
+  }
+}

@@ -1,0 +1,142 @@
+import {
+  type Box,
+  boxAround,
+  Component,
+  Drawing,
+  distance,
+  distanceToSegment,
+  drawing,
+  insidePolygon,
+  minus,
+  Node,
+  type Point,
+  plus,
+  polygonArea,
+  type Shape,
+  times,
+} from '../../stage';
+import type { Corner } from './cutOutline';
+
+const SHADOW = 0x2f1d45;
+const SHADOW_SHIFT = { x: 2, y: -7 };
+/** A piece that is picked up: so much higher, and its shadow lies lower. */
+const LIFT = 8;
+/** As wide as a thumb's tip. */
+const THUMB = 44;
+
+interface Item {
+  /** In the node's own space. */
+  outline: Corner[];
+  /** The colour of what a knife lays bare. */
+  flesh: number;
+  look: Node;
+}
+
+/** Something that a knife can cut: its picture shows inside the outline only. */
+export class cutItemAni extends Component<Item> {
+  override onLoad(): void {
+    this.draw();
+  }
+
+  get points(): readonly Corner[] {
+    return this.given.outline;
+  }
+
+  /** Gives the piece another outline. */
+  drawToPoints(outline: readonly Corner[]): void {
+    this.given.outline = [...outline];
+    this.draw();
+  }
+
+  draw(lift = 0): void {
+    const { outline, flesh, look } = this.given;
+    const [shadow, goods, faces] = look.children.map((child) => child.need(Drawing).clear());
+    shadow.draw({
+      polygon: outline,
+      fill: SHADOW,
+      alpha: 0.2,
+      shift: plus(SHADOW_SHIFT, { x: 0, y: -2 * lift }),
+    });
+    goods.draw({ polygon: outline, fill: 0xffffff });
+    faces.draw(
+      ...this.faces.flatMap((line): Shape[] => [
+        { line, stroke: { color: flesh, width: 7 } },
+        { line, stroke: { color: 0xffffff, width: 2 }, alpha: 0.5 },
+      ]),
+    );
+    look.y = lift;
+  }
+
+  /** Under the finger a piece is a little higher than the others, and on top of them. */
+  set lifted(lifted: boolean) {
+    const { node } = this;
+    if (lifted && node.parent) node.moveTo(node.parent);
+    this.given.look.stopTweens();
+    this.draw(lifted ? LIFT : 0);
+  }
+
+  /** What knives have laid bare. */
+  get faces(): [from: Point, to: Point][] {
+    const { points } = this;
+    return points.flatMap((corner, i) =>
+      corner.cut ? [[corner, points[(i + 1) % points.length]]] : [],
+    );
+  }
+
+  get area(): number {
+    return Math.abs(polygonArea(this.points));
+  }
+
+  /** The corners' average, on the screen. */
+  get middle(): Point {
+    const sum = this.points.reduce(plus, { x: 0, y: 0 });
+    return this.node.toWorld(times(sum, 1 / this.points.length));
+  }
+
+  get worldBox(): Box {
+    return boxAround(this.points.map((corner) => this.node.toWorld(corner)));
+  }
+
+  /** How far a point of the screen lies beside it, in its own units. */
+  distanceTo(worldPoint: Point): number {
+    const p = this.node.toLocal(worldPoint);
+    const { points } = this;
+    if (insidePolygon(p, points)) return 0;
+    return Math.min(
+      ...points.map((corner, i) => distanceToSegment(p, corner, points[(i + 1) % points.length])),
+    );
+  }
+
+  /** How far beside it a finger still means it: slivers are as thick as a thumb. */
+  get reach(): number {
+    const { points } = this;
+    const around = points.reduce((sum, p, i) => sum + distance(p, points.at(i - 1) as Point), 0);
+    return Math.max(0, (THUMB - (2 * this.area) / around) / 2);
+  }
+
+  /** Moves the piece at once; the eye sees it slide there. */
+  push(way: Point): void {
+    const { node } = this;
+    const { look } = this.given;
+    const before = node.position;
+    node.worldPosition = plus(node.worldPosition, way);
+    look.stopTweens();
+    look.position = minus(before, node.position);
+    look.tween().to(0.16, { x: 0, y: 0 }, 'backOut');
+  }
+}
+
+/** A node whose pictures can be cut along that outline. */
+export function cutItem(
+  name: string,
+  { outline, flesh }: { outline: Corner[]; flesh: number },
+  ...pictures: Node[]
+): Node {
+  const goods = new Node('goods', { clip: true }, ...pictures).add(Drawing);
+  const look = new Node('look', {}, drawing(), goods, drawing());
+  return new Node(name, { order: name.includes('_u') ? 2 : 0 }, look).add(cutItemAni, {
+    outline,
+    flesh,
+    look,
+  });
+}
