@@ -1,4 +1,14 @@
-import { between, Component, Drawing, distance, drawing, Node, sprite } from '../../stage';
+import {
+  between,
+  Component,
+  Drawing,
+  distance,
+  drawing,
+  Node,
+  type Point,
+  plus,
+  sprite,
+} from '../../stage';
 import { glossyLine, refusedInk, violetInk } from '../line';
 import { playLineNote } from '../lineNote';
 import { PLAY_MIDDLE } from './Board';
@@ -38,8 +48,11 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
     });
   }
 
-  /** The stroke turns grey and fades, while the edges that it missed light up. */
-  refuse(trace: Trace): void {
+  /**
+   * The stroke turns grey and fades, while the edges that it missed light up. Answers their middles as
+   * the level sees them.
+   */
+  refuse(trace: Trace): Point[] {
     const { graph, stroke } = this.given;
     this.draw({ ...trace, next: -1 }, refusedInk);
     const missed = graph.edges.filter((_, edge) => !trace.edges.includes(edge));
@@ -54,6 +67,9 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
       .wait(0.5)
       .to(0.3, { opacity: 0 })
       .call(() => this.draw(null));
+    return missed.map(([a, b]) =>
+      plus(between(graph.places[a], graph.places[b], 0.5), this.node.position),
+    );
   }
 
   private draw(trace = this.trace, ink = violetInk): void {
