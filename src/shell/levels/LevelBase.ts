@@ -1,3 +1,4 @@
+import { uiModule } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { gameConfig } from '../../framework/gameConfig';
 import { GAME_MODE } from '../../framework/modes';
@@ -49,12 +50,14 @@ export abstract class LevelBase<Given extends object = object> extends Component
   OnTips(): void {
     const { mode, tips, reward } = this.levelInfo;
     const payPower = () => {
-      if (!MainRoot.GotTips) userService.setPower(gameConfig.ADD_ONCE_POWER, true, true);
+      if (MainRoot.GotTips) return;
+      userService.setPower(gameConfig.ADD_ONCE_POWER, true, true);
+      uiModule.showPower(gameConfig.ADD_ONCE_POWER);
     };
     MainRoot.UISystem.OpenPage(PAGE.TIPSPAGE, {
       mode,
       tips,
-      onReward: reward ? payPower : null,
+      onReward: reward && !MainRoot.GotTips ? payPower : null,
       onClose: () => {
         MainRoot.GotTips = true;
       },
@@ -100,12 +103,9 @@ export abstract class LevelBase<Given extends object = object> extends Component
     if (this.hadEnd) return;
     this.hadEnd = true;
     this.ShowCross(culprits);
-    this.after(1.5, async () => {
-      const { loseText, tips } = this.levelInfo;
-      const data = { mode: this.m_mode, loseText, tips };
-      const stands = await MainRoot.UISystem.OpenPage(PAGE.LOSEPAGE, data);
-      if (!stands && this.isValid) await MainRoot.BackMain();
-    });
+    const { loseText, tips } = this.levelInfo;
+    const data = { mode: this.m_mode, loseText, tips };
+    this.after(1.5, () => MainRoot.ShowResult(this, PAGE.LOSEPAGE, data));
   }
 
   getHasEndGame(): boolean {
