@@ -2,8 +2,8 @@ import { click, Label, Node, ScrollView, text } from '../../stage';
 import { button, colours, panel } from '../parts';
 import { Dialog, dialog } from './dialog';
 
-/** The height for the words; longer ones scroll. */
-const ROOM = 400;
+/** The height for the words. Longer ones scroll: half a line at the lower edge says that more follow. */
+const ROOM = 378;
 
 /** Tells what is new in this version. */
 export class VersionNotice extends Dialog<{ view: Node; words: Node }> {
@@ -16,7 +16,7 @@ export class VersionNotice extends Dialog<{ view: Node; words: Node }> {
 }
 
 export function versionNotice(): Node {
-  const style = { size: 36, color: colours.ink, wrap: 540, leading: 1.4 };
+  const style = { size: 36, color: colours.ink, wrap: 540, leading: 1.4, align: 'left' } as const;
   const words = text('', { name: 'lbNotice', ...style, anchorY: 1 });
   const view = new Node('view', { y: 44, width: 580 }, words).add(ScrollView, { content: words });
   const detail = panel(
