@@ -58,20 +58,18 @@ class Trials {
     private readonly row: LevelRow,
   ) {}
 
-  /** The level, once it has told how the try ended. */
-  private verdict(): LevelBase | undefined {
-    return stage.canvas.getAllBelow(LevelBase).find((level) => level.hadEnd || level.isStuck);
-  }
-
   private async tryOnce(moves: Iterable<Move>, manner: Manner, tally: Tally): Promise<void> {
     const { game, row } = this;
     await game.open(row.list, row.place);
+    const levels = stage.canvas.getAllBelow(LevelBase);
+    /** The level, once it has told how the try ended. */
+    const verdict = () => levels.find((level) => level.hadEnd || level.isStuck);
     for (const move of moves) {
-      if (this.verdict()?.hadEnd) break;
+      if (verdict()?.hadEnd) break;
       await game.play([move], manner);
     }
-    for (let step = 0; step < PATIENCE * 60 && !this.verdict(); step++) await game.steps(1);
-    const level = this.verdict();
+    for (let step = 0; step < PATIENCE * 60 && !verdict(); step++) await game.steps(1);
+    const level = verdict();
     if (!level) tally.open++;
     else if (level.won) tally.won++;
     else if (!level.hadEnd) tally.stuck++;
