@@ -23,7 +23,7 @@ process.on('exit', () => fs.rmSync(folder, { recursive: true, force: true }));
 process.on('SIGINT', () => process.exit(130));
 
 const game = await buildGame();
-const { levelsFor, misses, written } = await import(game);
+const { levelsFor, misses, reported } = await import(game);
 const levels = [...new Set(positionals.flatMap(levelsOf))];
 if (levels.length === 0) fail(HELP);
 
@@ -69,7 +69,7 @@ function work() {
   next();
   worker.on('message', (findings) => {
     found.set(findings.level, findings);
-    for (; found.has(levels[printed]); printed++) console.log(written(found.get(levels[printed])));
+    for (; found.has(levels[printed]); printed++) console.log(reported(found.get(levels[printed])));
     next();
   });
   return new Promise((resolve) => {

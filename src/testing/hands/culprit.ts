@@ -8,10 +8,14 @@ const meetings = ['onContactBegin', 'onOverlapEnter', 'onOverlapStay'] as const;
 
 /** Who is being told of whom right now. */
 let meeting: string | undefined;
-let culprit = 'nothing';
+let culprit = '';
 
 /** What the last lost level was lost to: "man met rock", else the code that found it lost. */
-export const lostTo = (): string => culprit;
+export const lostTo = (): string => culprit || 'its own rules';
+
+export function forgetCulprit(): void {
+  culprit = '';
+}
 
 const watched = new WeakSet<object>();
 

@@ -1,4 +1,4 @@
-import type { Move, Solution } from '../../shell/solution';
+import { levelRoot, type Move, type Solution } from '../../shell/solution';
 import { Button, type Node, type Point, stage } from '../../stage';
 import { topTarget } from '../../stage/touch';
 
@@ -6,7 +6,7 @@ type Random = () => number;
 
 /** Between places that are asked what a touch there would meet. */
 const MESH = 24;
-const MOST_BENDS = 3;
+const MOST_BENDS = 1;
 
 const pick = <T>(random: Random, list: readonly T[]): T => list[Math.floor(random() * list.length)];
 
@@ -54,12 +54,17 @@ function line(random: Random): Point[] {
   for (let i = 0; i <= bends; i++) {
     const { x, y } = way[i];
     const turn = random() * 2 * Math.PI;
-    const length = 80 + random() * 420;
+    const length = 80 + random() * 320;
     way.push(within({ x: x + length * Math.cos(turn), y: y + length * Math.sin(turn) }));
   }
   if (random() < 0.5) way[way.length - 1] = placeToTouch(random, isDraggable);
   return way;
 }
+
+const inLevel = ({ x, y }: Point): Point => {
+  const place = levelRoot().toLocal({ x, y });
+  return { x: Math.round(place.x), y: Math.round(place.y) };
+};
 
 /**
  * Somebody who touches the level as its solution does, but anywhere: so many strokes, taps or
@@ -67,11 +72,12 @@ function line(random: Random): Point[] {
  */
 export function* nonsense(solution: Solution, random: Random): Generator<Move> {
   const buttons = solution.flatMap((move) => ('press' in move ? move.press : []));
+  const stroke = () => line(random).map(inLevel);
   for (const move of solution) {
     if ('wait' in move) yield { wait: move.wait * 2 * random() };
     else if ('press' in move) yield { press: pick(random, buttons) };
-    else if ('tap' in move) yield { tap: placeToTouch(random), in: 'Canvas' };
-    else if ('draw' in move) yield { draw: line(random), in: 'Canvas' };
-    else yield { fingers: move.fingers.map(() => line(random)), in: 'Canvas' };
+    else if ('tap' in move) yield { tap: inLevel(placeToTouch(random)) };
+    else if ('draw' in move) yield { draw: stroke() };
+    else yield { fingers: move.fingers.map(stroke) };
   }
 }
