@@ -1,10 +1,6 @@
 const { tryLevel } = await import(process.argv[2]);
 
 process.on('message', async (level) => {
-  try {
-    process.send(await tryLevel(level));
-  } catch (fault) {
-    console.error(`${level} can't be played:`, fault);
-    process.exit(1);
-  }
+  const findings = await tryLevel(level).catch((fault) => ({ level, fault: String(fault) }));
+  process.send(findings);
 });

@@ -6,9 +6,9 @@ type Random = () => number;
 
 /** Between places that are asked what a touch there would meet. */
 const MESH = 24;
-const MOST_BENDS = 1;
 
-const pick = <T>(random: Random, list: readonly T[]): T => list[Math.floor(random() * list.length)];
+const pick = <T>(random: Random, list: readonly T[]): T | undefined =>
+  list[Math.floor(random() * list.length)];
 
 const isInLevel = (node: Node | null): boolean =>
   node === stage.canvas || (!!node && isInLevel(node.parent));
@@ -42,7 +42,7 @@ function placeToTouch(random: Random, wanted: (node: Node) => boolean = () => tr
   const all = [...touchables()];
   const fitting = all.filter(([node]) => wanted(node));
   const [, places] = pick(random, fitting.length > 0 ? fitting : all) ?? [];
-  const { x, y } = places ? pick(random, places) : { x: 0, y: 0 };
+  const { x, y } = pick(random, places ?? []) ?? { x: 0, y: 0 };
   return { x: x + (random() - 0.5) * MESH, y: y + (random() - 0.5) * MESH };
 }
 
@@ -50,8 +50,8 @@ function placeToTouch(random: Random, wanted: (node: Node) => boolean = () => tr
 function line(random: Random): Point[] {
   const isDraggable = (node: Node) => !node.get(Button);
   const way = [placeToTouch(random, isDraggable)];
-  const bends = random() < 0.5 ? 0 : 1 + Math.floor(random() * MOST_BENDS);
-  for (let i = 0; i <= bends; i++) {
+  const stretches = random() < 0.5 ? 1 : 2;
+  for (let i = 0; i < stretches; i++) {
     const { x, y } = way[i];
     const turn = random() * 2 * Math.PI;
     const length = 80 + random() * 320;
@@ -60,6 +60,11 @@ function line(random: Random): Point[] {
   if (random() < 0.5) way[way.length - 1] = placeToTouch(random, isDraggable);
   return way;
 }
+
+const isThere = (name: string): boolean =>
+  [stage.overlay, stage.canvas].some((root) =>
+    [...root.below()].some((node) => node.name === name && node.isLive),
+  );
 
 const inLevel = ({ x, y }: Point): Point => {
   const place = levelRoot().toLocal({ x, y });
@@ -75,8 +80,10 @@ export function* nonsense(solution: Solution, random: Random): Generator<Move> {
   const stroke = () => line(random).map(inLevel);
   for (const move of solution) {
     if ('wait' in move) yield { wait: move.wait * 2 * random() };
-    else if ('press' in move) yield { press: pick(random, buttons) };
-    else if ('tap' in move) yield { tap: inLevel(placeToTouch(random)) };
+    else if ('press' in move) {
+      const press = pick(random, buttons.filter(isThere));
+      if (press) yield { press };
+    } else if ('tap' in move) yield { tap: inLevel(placeToTouch(random)) };
     else if ('draw' in move) yield { draw: stroke() };
     else yield { fingers: move.fingers.map(stroke) };
   }
