@@ -1,5 +1,6 @@
 import type { Culprit } from '../../shell/levels';
 import {
+  apply,
   Component,
   Drawing,
   distance,
@@ -71,7 +72,7 @@ export class Board extends Component<{
 
   /** The middles of cells as the level sees them. */
   placesOf(cells: Iterable<number>): Point[] {
-    return [...cells].map((cell) => plus(this.placeOf(cell), this.node.position));
+    return [...cells].map((cell) => apply(this.node.matrix, this.placeOf(cell)));
   }
 
   /** What stands on a cell. */
