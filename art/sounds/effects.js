@@ -295,6 +295,36 @@ const gameBundle = {
     level: 'small',
     voices: [thud('G3'), { at: 0.02, plays: 'marimba', notes: 'C4', hold: 0.1, decibels: -6 }],
   },
+  glide: {
+    use: 'a wooden block slides into the next cell',
+    level: 'touch',
+    soft: 2200,
+    echo: 0,
+    voices: [
+      {
+        wave: 'noise',
+        pitch: [340, 460],
+        width: 0.9,
+        flutter: [34, 0.6],
+        attack: 0.02,
+        fade: 0.035,
+      },
+    ],
+  },
+  knock: {
+    use: 'a wooden block runs against wood',
+    level: 'small',
+    echo: 0.05,
+    voices: [thud('G3'), tap('D5', { decibels: -2 }), tap('A4', { at: 0.008, decibels: -6 })],
+  },
+  freed: {
+    use: 'the red block shoots out of the exit',
+    level: 'full',
+    voices: [
+      whoosh(500, 1700, 0.26, { decibels: -2 }),
+      { at: 0.1, plays: 'marimba', notes: 'G4 C5 E5 G5', every: 0.07 },
+    ],
+  },
   lingsheng: {
     use: 'the lost phone rings',
     level: 'full',

@@ -1,21 +1,21 @@
-import { click, Node, type PictureName, sprite, text } from '../../stage';
+import { Component, click, Node, type PictureName, sprite, text } from '../../stage';
 import { button, colours, popIn, ribbon } from '../parts';
 import type { REWARD_TYPE } from '../userService';
-import { Dialog, dialog, disarm } from './dialog';
+import { dialog, disarm } from './dialog';
 import { rewardPictures } from './rewards';
 
-class RewardView extends Dialog<{ light: Node }> {
+class RewardView extends Component<{ light: Node; reward: Node }> {
   override start(): void {
-    const { light, panel } = this.given;
+    const { light, reward } = this.given;
     this.node.child('veil')?.tween().to(0.2, { opacity: 255 });
     light.tween().by(1, { angle: 120 }).forever();
-    popIn(panel);
+    popIn(reward);
   }
 
-  override hideAction(): void {
+  OnBtnKnow(): void {
     disarm(this.node);
     this.node.child('veil')?.tween().to(0.3, { opacity: 0 });
-    this.given.panel
+    this.given.reward
       .tween()
       .to(0.3, { scaleX: 0.1, scaleY: 0.1 }, 'backIn')
       .call(() => this.node.destroy());
@@ -56,8 +56,8 @@ export function rewardView(
       width: 330,
       height: 132,
       y: -290,
-      click: click(RewardView, 'hideAction'),
+      click: click(RewardView, 'OnBtnKnow'),
     }),
   );
-  return dialog('RewardView', reward).add(RewardView, { light, panel: reward });
+  return dialog('RewardView', reward).add(RewardView, { light, reward });
 }

@@ -4,7 +4,6 @@ import { gameConfig } from '../gameConfig';
 import { write } from '../parts';
 import { readNumber } from '../storage';
 import { REWARD_TYPE } from '../userService';
-import { Dialog } from './dialog';
 import { kvDialogBox, type Question } from './kvDialogBox';
 import { kvLoading } from './kvLoading';
 import { kvMessageBox } from './kvMessageBox';
@@ -28,8 +27,7 @@ interface Opening {
 class UiModule {
   private loading: Node | null = null;
   private hasFailed = false;
-  /** Grows when the boxes are closed. */
-  private era = 0;
+  private isIdle = true;
 
   /** A short message that goes by itself; play goes on below it. */
   showMessageBox(words: string, picture?: PictureName): void {
@@ -44,12 +42,6 @@ class UiModule {
   showBox(question: Question): void {
     const box = kvDialogBox('kvShowBox', { picture: 'things/key', ...question });
     this.place(box, { order: UI_Z_INDEX.DIALOG });
-  }
-
-  /** Boxes go with the page or scene that asked for them, also those that are only on their way. */
-  closeBoxes(): void {
-    this.era++;
-    for (const node of stage.overlay.children) node.get<Dialog>(Dialog)?.hideAction();
   }
 
   /** There is one loading box, however often it is asked for, and one `hideLoading` removes it. */
@@ -75,17 +67,13 @@ class UiModule {
   /** Offers a currency for a video. */
   showUserPropGet(type: REWARD_TYPE, count: number): Promise<Node | null> {
     const onGranted = () => {
-      if (type === REWARD_TYPE.POWER) this.showPower(count);
+      // Power has no show of its own, and most pages no counter for it.
+      if (type === REWARD_TYPE.POWER) this.showMessageBox(`获得体力${count}点`, 'things/lightning');
       else this.showGetRewarded(type, count);
     };
     return this.open(async () =>
       (await import('./addUserProp')).addUserProp(type, count, onGranted),
     );
-  }
-
-  /** Power has no show of its own, and most pages no counter for it. */
-  showPower(count: number): void {
-    this.showMessageBox(`获得体力${count}点`, 'things/lightning');
   }
 
   /** Shows what the player has just got; power is never shown. */
@@ -114,15 +102,12 @@ class UiModule {
 
   /** Any dialog, once it can be drawn. */
   async open(make: () => Promise<Node>, opening: Opening = {}): Promise<Node | null> {
-    const { era } = this;
     const node = await this.load(async () => {
       const made = await within(PATIENCE, make());
       await stage.view.prepare(made);
       return made;
     });
-    if (!node || era === this.era) return node && this.place(node, opening);
-    node.destroyNow();
-    return null;
+    return node && this.place(node, opening);
   }
 
   /**
@@ -130,13 +115,13 @@ class UiModule {
    * files of a page that is still open: only then can the page begin again without a loss.
    */
   setIdle(isIdle: boolean): void {
-    stage.isIdle = isIdle;
+    this.isIdle = isIdle;
     if (isIdle && this.hasFailed) this.renew();
   }
 
   private async renew(): Promise<boolean> {
-    this.hasFailed = !stage.isIdle;
-    return stage.isIdle && stage.renew();
+    this.hasFailed = !this.isIdle;
+    return this.isIdle && stage.renew();
   }
 
   /**

@@ -1,25 +1,13 @@
-import {
-  apply,
-  between,
-  Component,
-  Drawing,
-  distance,
-  drawing,
-  Node,
-  type Point,
-  sprite,
-} from '../../stage';
+import { between, Component, Drawing, distance, drawing, Node, sprite } from '../../stage';
 import { glossyLine, refusedInk, violetInk } from '../line';
 import { playLineNote } from '../lineNote';
 import { PLAY_MIDDLE } from './Board';
 import { hearFinger } from './finger';
 import { beginTrace, type Graph, leadTrace, otherEnd, type Trace } from './graph';
 
-/** The board is shown enlarged, so that the rules' distances leave room for a thumb. */
-const SCALE = 2;
-/** How near to a point a stroke may begin. */
-const NEAR = 20;
-const WIDTHS = [15, 11, 3] as const;
+/** How near to a point a stroke may begin: as large as a thumb. */
+const THUMB = 44;
+const WIDTHS = [30, 22, 6] as const;
 
 /** Shows a graph and the stroke along its edges. */
 export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
@@ -28,9 +16,9 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
   /** Hears of every stroke that began on a point, once the finger is lifted. */
   hearStrokes(owner: Component, judge: (trace: Trace) => void): void {
     const { graph } = this.given;
-    hearFinger(this.node, owner, 5, {
+    hearFinger(this.node, owner, 10, {
       start: (at) => {
-        const near = graph.places.findIndex((place) => distance(place, at) < NEAR);
+        const near = graph.places.findIndex((place) => distance(place, at) < THUMB);
         this.trace = near < 0 ? null : beginTrace(near);
         if (this.trace) playLineNote(1);
         this.draw();
@@ -50,18 +38,15 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
     });
   }
 
-  /**
-   * The stroke turns grey and fades, while the edges that it missed light up. Answers their middles as
-   * the level sees them.
-   */
-  refuse(trace: Trace): Point[] {
+  /** The stroke turns grey and fades, while the edges that it missed light up. */
+  refuse(trace: Trace): void {
     const { graph, stroke } = this.given;
     this.draw({ ...trace, next: -1 }, refusedInk);
     const missed = graph.edges.filter((_, edge) => !trace.edges.includes(edge));
     stroke.need(Drawing).draw(
       ...missed.map(([a, b]) => ({
         line: [graph.places[a], graph.places[b]],
-        stroke: { color: 0xffb25a, width: 9 },
+        stroke: { color: 0xffb25a, width: 18 },
       })),
     );
     stroke
@@ -69,9 +54,6 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
       .wait(0.5)
       .to(0.3, { opacity: 0 })
       .call(() => this.draw(null));
-    return missed.map(([a, b]) =>
-      apply(this.node.matrix, between(graph.places[a], graph.places[b], 0.5)),
-    );
   }
 
   private draw(trace = this.trace, ink = violetInk): void {
@@ -89,7 +71,7 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
     }
     drawn.draw(
       ...(points.length > 1 ? glossyLine(points, ink, WIDTHS) : []),
-      ...trace.points.map((point) => ({ circle: graph.places[point], radius: 9.5, fill: ink[0] })),
+      ...trace.points.map((point) => ({ circle: graph.places[point], radius: 19, fill: ink[0] })),
     );
   }
 }
@@ -98,17 +80,18 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
 export function graphBoard(graph: Graph): Node {
   const lines = graph.edges.map(([a, b]) => ({
     line: [graph.places[a], graph.places[b]],
-    stroke: { color: 0xdcc9ee, width: 9 },
+    stroke: { color: 0xdcc9ee, width: 18 },
   }));
   const points = graph.places.flatMap((circle) => [
-    { circle, radius: 14, fill: 0xffffff, stroke: { color: 0xdcc9ee, width: 3 } },
-    { circle, radius: 8.5, fill: 0xff9424 },
+    { circle, radius: 28, fill: 0xffffff, stroke: { color: 0xdcc9ee, width: 6 } },
+    { circle, radius: 17, fill: 0xff9424 },
   ]);
+  const size = { width: 702, height: 780 };
   const stroke = drawing({ name: 'stroke' });
-  const card = sprite('ui/card', { width: 702, height: 780, scale: 1 / SCALE });
+  const card = sprite('ui/card', size);
   return new Node(
     'GameArea',
-    { y: PLAY_MIDDLE, width: 702 / SCALE, height: 780 / SCALE, scale: SCALE },
+    { y: PLAY_MIDDLE, ...size },
     card,
     drawing({}, ...lines),
     drawing({}, ...points),

@@ -1,4 +1,5 @@
 import { keyCounter, powerCounter, uiModule } from '../../framework/boxes';
+import { gameConfig } from '../../framework/gameConfig';
 import { miniGameService } from '../../framework/miniGameService';
 import { beckon, button, colours, roundButton } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
@@ -20,7 +21,7 @@ import { breathing } from '../pages/friends';
 import { hasPower, playLevel } from '../pages/play';
 import { modeSheet } from './modeSheet';
 import { beginHallMusic, changeToLevelMusic } from './music';
-import { mainMode, menuModes } from './playable';
+import { mainMode } from './playable';
 
 /** The game's home. */
 class Hall extends Component {
@@ -115,7 +116,7 @@ function foot(): Node {
   const buttons = [
     button({ name: 'shilin', label: '适龄提示', click: click(Hall, 'onClickOpenshilin'), ...look }),
   ];
-  if (menuModes().length > 0)
+  if (gameConfig.MENU_SHOW_MODE.length > 0)
     buttons.push(
       button({ name: 'ModeMenu', label: '更多玩法', click: click(Hall, 'OnBtnModeMenu'), ...look }),
     );

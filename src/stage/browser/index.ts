@@ -18,8 +18,7 @@ export function openStage(): void {
     if (level === 'error' || level === 'warn') console[level](...words);
   });
   const page = new Page();
-  const storage = hostStorage(() => localStorage);
-  stage.storage = storage;
+  stage.storage = hostStorage(() => localStorage);
   stage.speaker = new WebSpeaker();
   stage.device = browserDevice;
   stage.fetchJson = async (address) => JSON.parse(await (await fetchFile(address)).text());
@@ -34,20 +33,20 @@ export function openStage(): void {
   const pointers = new Pointers();
   listenToPointers(page, pointers);
   runFrames(page, painter, pointers);
-  giveWayToOtherTabs(storage.knows);
+  giveWayToOtherTabs();
 }
 
-/** When the game went on in another tab, this one begins again as soon as nothing is lost by it. */
-function giveWayToOtherTabs(isOurs: (key: string) => boolean): void {
+/** What was earned in another tab is not in this one's memory, and its next save would undo it. */
+function giveWayToOtherTabs(): void {
   let isOutdated = false;
-  addEventListener('storage', ({ key, newValue }) => {
-    if (key && newValue !== null && isOurs(key)) isOutdated = true;
+  addEventListener('storage', () => {
+    isOutdated = true;
   });
-  setInterval(() => {
-    if (!isOutdated || !stage.isIdle || !document.hasFocus()) return;
-    isOutdated = false;
-    location.reload();
-  }, 250);
+  const beginAgain = () => {
+    if (isOutdated && !document.hidden) location.reload();
+  };
+  addEventListener('focus', beginAgain);
+  document.addEventListener('visibilitychange', beginAgain);
 }
 
 /**

@@ -1,2 +1,0 @@
-export { cellDistance, findWay } from './findWay';
-export { orderAt, Walker } from './Walker';

@@ -1,0 +1,208 @@
+import { soundManager } from '../../framework/soundManager';
+import { hop } from '../../kit/hop';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { Component, length, minus, type Node, Sprite, stage, type Touch } from '../../stage';
+import { type Beam, beamOn, EXIT, nearestGap, reachOf } from './beams';
+import { BOARD, CELL, cellAt, FRAME, middleOf } from './looks';
+
+/** At which a block glides to its cell, in px per second. */
+const GLIDE = 220;
+
+/** A flick takes less time than this, in milliseconds, and goes farther than that, in px. */
+const FLICK_TIME = 150;
+const FLICK = 150;
+/** Enough for the red block once its way out is free. */
+const LAST_FLICK = 50;
+
+/** The red block leaves on the left when it is let go left of this. */
+const LEFT_EDGE = 10;
+
+const clamp = (value: number, least: number, most: number): number =>
+  Math.min(most, Math.max(least, value));
+
+export class Block extends Component<Beam> {
+  /** Where it is in its lane. */
+  get place(): number {
+    return this.node[this.given.axis];
+  }
+  set place(place: number) {
+    this.node[this.given.axis] = place;
+  }
+
+  glide(seconds: number, place: number): Promise<void> {
+    return this.node
+      .tween()
+      .to(seconds, { [this.given.axis]: place })
+      .end();
+  }
+
+  lift(isHeld: boolean): void {
+    this.node.order = isHeld ? 1 : 0;
+    const scale = isHeld ? 1.035 : 1;
+    this.node.child('picture')?.tween().to(0.08, { scaleX: scale, scaleY: scale }, 'quadOut');
+  }
+
+  /** Gives way a little to a push and comes back. */
+  shake(way: number): void {
+    const { axis } = this.given;
+    const picture = this.node.child('picture');
+    picture
+      ?.tween()
+      .by(0.04, { [axis]: way }, 'quadOut')
+      .by(0.1, { [axis]: -way }, 'quadIn');
+  }
+}
+
+/** Blocks slide in their lanes until the red one reaches the exit. Nobody can lose. */
+export class KAV_RedBlock extends LevelBase<{
+  board: Node;
+  /** The red block can leave on the left, too. It comes back on the right. */
+  isCanFlip?: boolean;
+}> {
+  /** The finger is so far from the place of its block. Only one block moves at a time. */
+  private held?: { touch: Touch; block: Block; grip: number; since: number; isBlocked: boolean };
+
+  private get blocks(): Block[] {
+    return this.given.board.getAllBelow(Block);
+  }
+
+  /** As they lie now. */
+  private get beams(): Beam[] {
+    return this.blocks.map(({ given, place }) => Object.assign(given, { now: cellAt(place) }));
+  }
+
+  override Init(info: LevelInfo): Promise<void> {
+    for (const block of this.blocks) {
+      const start = (touch: Touch) => this.grab(block, touch);
+      block.node.onTouch({ start, lift: (touch) => this.drop(touch) }, this);
+    }
+    return super.Init(info);
+  }
+
+  override update(): void {
+    this.follow();
+  }
+
+  private fingerOn(block: Block, touch: Touch): number {
+    return touch.in(this.given.board)[block.given.axis];
+  }
+
+  private grab(block: Block, touch: Touch): void {
+    if (this.held || this.hadEnd) return;
+    block.node.stopTweens();
+    block.lift(true);
+    const grip = this.fingerOn(block, touch) - block.place;
+    this.held = { touch, block, grip, since: stage.now(), isBlocked: false };
+  }
+
+  /** The held block goes with the finger as far as there is room. */
+  private follow(): void {
+    const { held } = this;
+    if (!held) return;
+    const { block, touch, grip } = held;
+    const { given, place } = block;
+    const { least, most } = reachOf(this.beams, given);
+    const low = this.isFreeOnTheLeft(given) ? -Infinity : middleOf(least);
+    const wanted = this.fingerOn(block, touch) - grip;
+    // Stopped between two cells, it may be farther than it could go now.
+    block.place = clamp(wanted, Math.min(place, low), Math.max(place, middleOf(most)));
+    const moved = block.place - place;
+    if (Math.round(cellAt(block.place)) !== Math.round(cellAt(place)))
+      soundManager.playSound('glide');
+    const isBlocked = block.place !== wanted;
+    if (isBlocked && !held.isBlocked && moved !== 0) this.bump(block, moved);
+    held.isBlocked = isBlocked;
+  }
+
+  private isFreeOnTheLeft({ isRed, at }: Beam): boolean {
+    return this.given.isCanFlip === true && isRed && at === 0;
+  }
+
+  /** It ran against something. The faster it was, the louder. */
+  private bump(block: Block, moved: number): void {
+    const { given } = block;
+    const force = Math.min(1, Math.abs(moved) / 40);
+    const sound = soundManager.playSound('knock');
+    if (sound) sound.volume = 0.2 + 0.8 * force;
+    const ahead = moved > 0 ? given.length : -1;
+    const other = beamOn(this.beams, given, Math.round(cellAt(block.place)) + ahead);
+    const hit = this.blocks.find((neighbour) => neighbour.given === other);
+    hit?.shake(Math.sign(moved) * 6 * force);
+  }
+
+  private drop(touch: Touch): void {
+    const { held } = this;
+    if (held?.touch !== touch) return;
+    this.follow();
+    this.held = undefined;
+    const { block, since } = held;
+    const { given } = block;
+    const { board } = this.given;
+    block.lift(false);
+    const { least, most } = reachOf(this.beams, given);
+    const way = minus(touch.in(board), touch.startIn(board));
+    const isLast = given.isRed && way.x > 0 && most === EXIT;
+    const isQuick = stage.now() - since < FLICK_TIME;
+    if (isQuick && given.taps) this.BreakBlock(block);
+    else if (isQuick && length(way) > (isLast ? LAST_FLICK : FLICK))
+      this.settle(block, way[given.axis] > 0 ? most : least, 0.15);
+    else this.settle(block);
+  }
+
+  /** Lets a block glide to a cell, else to the nearest one where it fits. */
+  private async settle(block: Block, cell?: number, longest = Infinity): Promise<void> {
+    const { given } = block;
+    if (this.isFreeOnTheLeft(given) && block.place < LEFT_EDGE) await this.goRound(block);
+    given.at = cell ?? nearestGap(this.beams, given, cellAt(block.place));
+    const goal = middleOf(given.at);
+    const way = goal - block.place;
+    const seconds = Math.min(longest, Math.abs(way) / GLIDE);
+    await block.glide(seconds, goal);
+    if (seconds === longest) this.bump(block, way);
+    if (given.isRed && given.at === EXIT) await this.leave(block);
+  }
+
+  /** Out on the left, and in again through the exit. */
+  private async goRound(block: Block): Promise<void> {
+    soundManager.playSound('freed');
+    await block.glide(0.3, -500);
+    block.place = 800;
+    await block.glide(0.3, middleOf(3));
+  }
+
+  private async leave(block: Block): Promise<void> {
+    const { board } = this.given;
+    soundManager.playSound('freed');
+    await block.node.tween().to(0.3, { x: 1000 }, 'quadIn').end();
+    this.Win({ x: 0, y: board.y + (board.scale * BOARD) / 2 });
+    this.blocks.forEach(({ node }, i) => {
+      if (node !== block.node) this.after(i * 0.04, () => hop(node, 2));
+    });
+    this.paradeOnTop(block.node);
+  }
+
+  /** Round the back it comes and dances along the upper edge. */
+  private paradeOnTop(red: Node): void {
+    const picture = red.child('picture');
+    if (picture) picture.need(Sprite).picture = 'things/red-beam-happy';
+    red.position = { x: -2.5 * CELL, y: BOARD + FRAME + CELL / 2 };
+    red.tween().to(1, { x: BOARD / 2 - CELL / 2 }, 'quadOut');
+    hop(red, 7, 24);
+  }
+
+  /** One tap less until it breaks. */
+  BreakBlock(block: Block): void {
+    const { given, node } = block;
+    given.taps = (given.taps ?? 1) - 1;
+    soundManager.playSound('knock');
+    block.shake(6);
+    if (given.taps > 0) {
+      this.settle(block);
+      return;
+    }
+    this.ShowObj('ef_Die', (puff) => {
+      puff.worldPosition = node.worldMiddle;
+    });
+    node.destroyNow();
+  }
+}

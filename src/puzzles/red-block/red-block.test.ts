@@ -1,0 +1,77 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { type Box, boxesOverlap, type Point, plus, stage } from '../../stage';
+import { loseTouches, reportPointers } from '../../stage/touch';
+import { testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { boards } from './boards';
+import { Block } from './KAV_RedBlock';
+import rows from './levels.json';
+import { middleOf } from './looks';
+import { solutions } from './solutions';
+
+testLevels(rows, solutions);
+
+it('asks for ever more slides, from two to more than thirty', () => {
+  const names = Object.keys(boards).filter((name) => /^Level_.*\d$/.test(name));
+  const slides = names.map((name) => solutions[name].length);
+  expect(slides).toEqual([...new Set(slides)].sort((a, b) => a - b));
+  expect([slides.length, slides[0], slides[19] > 30]).toEqual([20, 2, true]);
+});
+
+describe('blocks', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  const blocks = () => game.find('coordinate').getAllBelow(Block);
+  const inCell = (column: number, row: number): Point => ({
+    x: middleOf(column),
+    y: middleOf(row),
+  });
+  const red = inCell(2, 3);
+  const standing = inCell(4, 3);
+
+  // The red one lies in columns 2 and 3, a standing one in rows 3 and 4 before it.
+  it.each<[string, Point, Point, number, { red: number; standing: number }]>([
+    ['settle on the nearest cell', standing, { x: 0, y: -160 }, 0.5, { red: 2, standing: 2 }],
+    ['go all the way when flicked', standing, { x: 0, y: -160 }, 0.08, { red: 2, standing: 0 }],
+    ['need a long flick for that', standing, { x: 0, y: -140 }, 0.08, { red: 2, standing: 2 }],
+    ['stop at others', red, { x: 300, y: 0 }, 0.5, { red: 2, standing: 3 }],
+    ['stop at the edge', red, { x: -900, y: 200 }, 0.5, { red: 0, standing: 3 }],
+  ])('%s', async (_, from, way, seconds, expected) => {
+    await game.open(6, 1);
+    await game.play([{ draw: [from, plus(from, way)], in: 'coordinate', seconds }, { wait: 1 }]);
+    const at = (isRed: boolean) => blocks().find(({ given }) => given.isRed === isRed)?.given.at;
+    expect({ red: at(true), standing: at(false) }).toEqual(expected);
+  });
+
+  it('never slip through each other, however wildly two fingers push them', async () => {
+    await game.open(6, 7);
+    const slim = ({ node: { box } }: Block): Box => ({
+      ...{ x: box.x + 1, y: box.y + 1 },
+      ...{ width: box.width - 2, height: box.height - 2 },
+    });
+    const arrangements = new Set<string>();
+    const isDown = [false, false];
+    for (let step = 0; step < 3000; step++) {
+      const pointer = step % 2;
+      const isTurning = stage.random() < 0.3;
+      const phase = !isTurning ? 'move' : isDown[pointer] ? 'up' : 'down';
+      if (isTurning) isDown[pointer] = !isDown[pointer];
+      const place = { x: 50 + stage.random() * 650, y: 280 + stage.random() * 650 };
+      reportPointers({ pointer, phase, ...place });
+      await game.steps(1);
+      const boxes = blocks().map(slim);
+      const isOverlapping = boxes.some((box, i) =>
+        boxes.slice(i + 1).some((other) => boxesOverlap(box, other)),
+      );
+      expect(isOverlapping).toBe(false);
+      arrangements.add(JSON.stringify(blocks().map(({ given }) => given.at)));
+    }
+    loseTouches();
+    await game.steps(60);
+    for (const { given, place } of blocks()) expect(place).toBe(middleOf(given.at));
+    expect(arrangements.size).toBeGreaterThan(20);
+  });
+});

@@ -1,5 +1,0 @@
-import { fold } from './fold';
-
-export { fold };
-
-export const allBoards = { ...fold };
