@@ -12,18 +12,26 @@ test('an address opens a level, which stands on the screen', async () => {
   await expect.poll(() => game.countColours()).toBeGreaterThan(50);
 });
 
-test('a tab starts afresh when the game went on in another one', async () => {
-  const game = await openGame({ address: '?level=5:14' });
-  await game.sign({ level: '5:14' });
-  const other = await game.page.context().newPage();
-  await other.goto(game.page.url());
-  await other.evaluate(() => localStorage.setItem('user-key', '7'));
-  await game.page.evaluate(() => Object.assign(window, { isOld: true }));
-  const returns = () => {
-    dispatchEvent(new Event('focus'));
-    return window.isOld === true;
-  };
-  await expect.poll(() => game.page.evaluate(returns).catch(() => 'reloading')).toBe(false);
+test('a tab starts afresh in the hall when the game went on in another one', async () => {
+  const game = await openGame();
+  const { page } = game;
+  await game.enter();
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  const store = (key) => other.evaluate((name) => localStorage.setItem(name, '7'), key);
+  const isSame = () => page.evaluate(() => window.isSame === true);
+
+  await page.evaluate(() => Object.assign(window, { isSame: true }));
+  await store('of another game');
+  await game.press('BtnStart');
+  await game.sign({ level: '0:1' });
+  await store('user-key');
+  await game.press('RestartBtn');
+  await expect.poll(async () => (await game.stored()).power).toBe(13);
+  expect([await isSame(), (await game.stored()).keys]).toEqual([true, 7]);
+  await game.press('BtnExit');
+  await game.sign({ scene: 'loading' });
+  expect(await isSame()).toBe(false);
 });
 
 test('a page without its first file says so, and tries again', async () => {
@@ -44,12 +52,7 @@ test('a page without its first file says so, and tries again', async () => {
 test('in the hall an old page gives way to a new version, and to nothing else', async () => {
   const game = await openGame();
   const { page } = game;
-  const enter = async () => {
-    await game.sign({ scene: 'loading', ready: 'tap' });
-    await game.press('checkNode');
-    await game.sign({ scene: 'hall' });
-  };
-  await enter();
+  await game.enter();
   await page.route('**/rescue-*.js', (request) => request.fulfill({ status: 404 }));
   const isAsked = page.waitForResponse(page.url());
   await game.press('Mode4');
@@ -66,6 +69,6 @@ test('in the hall an old page gives way to a new version, and to nothing else', 
     request.fulfill({ response: await request.fetch({ url: new URL(file, page.url()).href }) }),
   );
   await game.press('Mode4');
-  await enter();
+  await game.enter();
   game.faults = []; // the missing files
 });

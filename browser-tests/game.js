@@ -61,6 +61,13 @@ class Game {
     await this.page.touchscreen.tap(x, y);
   }
 
+  /** From the first scene into the hall. */
+  async enter() {
+    await this.sign({ scene: 'loading', ready: 'tap' });
+    await this.press('checkNode');
+    await this.sign({ scene: 'hall' });
+  }
+
   /** Plays a level's solution. */
   async play(solution) {
     for (const move of solution) {

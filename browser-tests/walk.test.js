@@ -22,13 +22,8 @@ test('a player goes the whole way, and pays once for everything', async () => {
     };
     await expect.poll(read).toEqual(wanted);
   };
-  const enter = async () => {
-    await game.sign({ scene: 'loading', ready: 'tap' });
-    await game.press('checkNode');
-    await game.sign({ scene: 'hall' });
-  };
 
-  await enter();
+  await game.enter();
   await expect.poll(() => game.countColours()).toBeGreaterThan(50);
 
   // A win and the next level.
@@ -93,6 +88,6 @@ test('a player goes the whole way, and pays once for everything', async () => {
   const stored = await game.stored();
   expect(stored.switches.sound).toBe(false);
   await game.page.reload();
-  await enter();
+  await game.enter();
   expect(await game.stored()).toEqual(stored);
 }, 300_000);

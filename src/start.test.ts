@@ -127,6 +127,18 @@ describe('what is stored', () => {
     expect(owned()).toEqual(reached);
   });
 
+  it('keeps what another tab has stored meanwhile', async () => {
+    await start();
+    const progress = { [NORMAL]: { currLevel: 3, farLevel: 3, unlockLevleList: [1, 2, 3] } };
+    const other = { 'user-key': '5', level_Save_Content: { counts: 'places', ...progress } };
+    stage.storage.set('user-key', other['user-key']);
+    stage.storage.set('level_Save_Content', JSON.stringify(other.level_Save_Content));
+    userService.setKey(2);
+    MainRoot.LevelSystem.ChangeLevel(2, ONE_DRAW);
+    expect(owned()).toMatchObject({ keys: 7, level: 2 });
+    expect(MainRoot.LevelSystem.GetUnlockLevel(NORMAL)).toEqual([1, 2, 3]);
+  });
+
   it('may be damaged: the game starts, and the undamaged rest is kept', async () => {
     const texts = await store();
     const parts: Record<string, (keyof typeof reached)[]> = {

@@ -23,7 +23,7 @@ process.on('exit', () => fs.rmSync(folder, { recursive: true, force: true }));
 process.on('SIGINT', () => process.exit(130));
 
 const game = await buildGame();
-const { levelsFor, misses, written } = await import(game);
+const { levelsFor, misses, reported } = await import(game);
 const levels = [...new Set(positionals.flatMap(levelsOf))];
 if (levels.length === 0) fail(HELP);
 
@@ -33,7 +33,7 @@ const workers = Math.min(Number(values.workers) || 4, levels.length);
 const waiting = [...levels];
 await Promise.all(Array.from({ length: workers }, work));
 
-const missing = levels.filter((level) => misses(found.get(level)).length > 0);
+const missing = levels.filter((level) => isMissing(found.get(level)));
 console.log(
   missing.length > 0
     ? `\n${missing.length} of ${levels.length} levels miss an aim: ${missing.join(' ')}`
@@ -62,6 +62,14 @@ async function buildGame() {
   return path.join(folder, 'index.js');
 }
 
+function isMissing(findings) {
+  return findings.fault || misses(findings).length > 0;
+}
+
+function show(findings) {
+  console.log(findings.fault ? `${findings.level} ✗ ${findings.fault}` : reported(findings));
+}
+
 /** One process that plays a level after the other. */
 function work() {
   const worker = fork(new URL('hands/worker.js', import.meta.url), [game]);
@@ -69,7 +77,7 @@ function work() {
   next();
   worker.on('message', (findings) => {
     found.set(findings.level, findings);
-    for (; found.has(levels[printed]); printed++) console.log(written(found.get(levels[printed])));
+    for (; found.has(levels[printed]); printed++) show(found.get(levels[printed]));
     next();
   });
   return new Promise((resolve) => {

@@ -5,6 +5,7 @@ import { clock } from '../stage/loop';
 import { simplified } from '../stage/physics/pieces';
 import { topTarget } from '../stage/touch';
 import { toWorld } from './page';
+import { written } from './written';
 
 /** A finger that strays less than this, in design units, taps. */
 const TAP = 12;
@@ -79,16 +80,6 @@ function moveOf(fingers: readonly Finger[]): Move {
 
 const rounded = ({ x, y }: Point): Point => ({ x: Math.round(x), y: Math.round(y) });
 
-/** As it stands in a file of solutions. */
-function written(solution: Solution): string {
-  const lines = solution.map((move) =>
-    JSON.stringify(move)
-      .replace(/"(\w+)":/g, '$1: ')
-      .replaceAll('"', "'"),
-  );
-  return `[\n  ${lines.join(',\n  ')},\n]`;
-}
-
 /** Writes down what is played, and prints it as a solution when the level has ended. */
 export function startRecording(): void {
   const recorder = new Recorder();
@@ -102,6 +93,6 @@ export function startRecording(): void {
   setInterval(() => {
     if (![PAGE.WINPAGE, PAGE.LOSEPAGE].some((page) => stage.overlay.child(page))) return;
     const solution = recorder.take();
-    if (solution.length > 0) console.log(written(solution));
+    if (solution.length > 0) console.log(`[\n  ${solution.map(written).join(',\n  ')},\n]`);
   }, 200);
 }

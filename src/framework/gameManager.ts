@@ -94,11 +94,13 @@ class GameManager {
   async onGameRun(): Promise<void> {
     const notice = gameConfig.VERSION_NOTICE;
     if (stage.storage.get(NOTICE) === notice) return;
+    if (notice) {
+      const { VersionNotice } = await import('./boxes/versionNotice');
+      const box = await uiModule.showFramePrefab('preload/frame/versionNotice');
+      if (!box) return;
+      box.need(VersionNotice).setNotice(notice);
+    }
     stage.storage.set(NOTICE, notice);
-    if (!notice) return;
-    const { VersionNotice } = await import('./boxes/versionNotice');
-    const box = await uiModule.showFramePrefab('preload/frame/versionNotice');
-    box?.need(VersionNotice).setNotice(notice);
   }
 
   private async showMainScene(): Promise<void> {

@@ -41,18 +41,22 @@ export function logScreen(lines: string[]): Node {
   const box = { x: 0, y: -1000, width: 750, height: 1000 };
   const words = text('', { size: 22, align: 'left', wrap: 730, anchorX: 0, anchorY: 1, x: 10 });
   const sheet = drawing({ x: -375, y: 500, active: false }, { box, fill: 0x000000, alpha: 0.7 });
-  const sign = (sign: string, x: number, does: ReturnType<typeof click>) =>
+  const sign = (sign: string, x: number, y: number, does: ReturnType<typeof click>) =>
     pressable(
-      { name: sign, x, y: stage.height / 2 - 40, width: 88, height: 88, click: does },
+      { name: sign, x, y, width: 88, height: 88, click: does },
       text(sign, { size: 40, color: 0xffffff, outline: { color: 0x000000, width: 8 } }),
     );
+  sheet.append(
+    words,
+    sign('清', 200, -930, click(LogScreen, 'onBtnClear')),
+    sign('↑', 375, -930, click(LogScreen, 'scroll', '10')),
+    sign('↓', 550, -930, click(LogScreen, 'scroll', '-10')),
+  );
   return new Node('logScreen', { order: 20 })
     .append(
-      sheet.append(words),
-      sign('显', -340, click(LogScreen, 'onBtnShow')),
-      sign('清', -250, click(LogScreen, 'onBtnClear')),
-      sign('↑', -160, click(LogScreen, 'scroll', '10')),
-      sign('↓', -70, click(LogScreen, 'scroll', '-10')),
+      sheet,
+      // Neither the hall nor the page over a level has anything to tap there.
+      sign('显', 122, stage.height / 2 - stage.insets.top - 60, click(LogScreen, 'onBtnShow')),
     )
     .add(LogScreen, { lines, sheet, words });
 }

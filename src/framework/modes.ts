@@ -64,7 +64,7 @@ export const gameModes: readonly ModeRow[] = [
   row(GAME_MODE.COREBALL, 'CoreBallMode', '见缝插针'),
   row(GAME_MODE.PUSH_BOX, 'pushBoxMode', '推箱子'),
   row(GAME_MODE.GUESS_PLACE, 'guessPlaceMode', '猜地名'),
-  row(GAME_MODE.WONDERFUL, 'dragBlock', '抽出木块，不让头掉下来'),
+  row(GAME_MODE.WONDERFUL, 'dragBlock', '精彩集锦'),
   row(GAME_MODE.WONDERFUL2, 'dragBlock', '智商100+'),
   row(GAME_MODE.PINZI, 'pinZiMode', '一笔新字'),
   row(GAME_MODE.FIGHTMODE, 'fightMode', '一笔多字'),

@@ -44,17 +44,28 @@ class UserService {
   private videosSeen: Record<string, number> = {};
 
   async loadService(): Promise<void> {
-    this.power = countOf(readNumber(POWER_KEY, gameConfig.NORMAL_POWER), MOST_POWER);
-    this.key = countOf(readNumber(KEY_KEY, gameConfig.NORMAL_KEY), gameConfig.MAX_KEY);
-    this.coins = countOf(readNumber(COINS_KEY, gameConfig.NORMAL_COINS), MOST_COINS);
+    this.power = gameConfig.NORMAL_POWER;
+    this.key = gameConfig.NORMAL_KEY;
+    this.coins = gameConfig.NORMAL_COINS;
+    this.unlockedModes = [];
+    this.videosSeen = {};
+    this.read();
+  }
+
+  /** Before each change, too: the game may have gone on in another tab. */
+  private read(): void {
+    this.power = countOf(readNumber(POWER_KEY, this.power), MOST_POWER);
+    this.key = countOf(readNumber(KEY_KEY, this.key), gameConfig.MAX_KEY);
+    this.coins = countOf(readNumber(COINS_KEY, this.coins), MOST_COINS);
     const modes = readRecord(UNLOCK_MODE);
-    this.unlockedModes = Array.isArray(modes) ? modes.filter(isWhole) : [];
+    if (Array.isArray(modes)) this.unlockedModes = modes.filter(isWhole);
     const counts = readRecord(MODE_ADCOUNT_KEY);
-    this.videosSeen = Object.fromEntries(
-      Object.entries(isRecord(counts) ? counts : {}).flatMap(([mode, count]) =>
-        isWhole(count) ? [[mode, count]] : [],
-      ),
-    );
+    if (isRecord(counts))
+      this.videosSeen = Object.fromEntries(
+        Object.entries(counts).flatMap(([mode, count]) =>
+          isWhole(count) && count > 0 ? [[mode, count]] : [],
+        ),
+      );
   }
 
   getPower(): number {
@@ -64,6 +75,7 @@ class UserService {
   /** Sets the power, or adds to it when `relative`; rewards and prices may pass the maximum. */
   setPower(value: number, relative = false, allowOverMax = false): void {
     if (!isCount(value, 'power')) return;
+    this.read();
     const max = gameConfig.MAX_POWER;
     const target = relative ? this.power + value : value;
     const leavesMax = this.power === max && target === max - 1;
@@ -86,6 +98,7 @@ class UserService {
   /** Adds to the keys; those above the maximum are lost. */
   setKey(change: number): void {
     if (!isCount(change, 'keys')) return;
+    this.read();
     this.key = countOf(this.key + change, gameConfig.MAX_KEY);
     stage.storage.set(KEY_KEY, String(this.key));
     stage.bus.emit(GAME_EVENT.UPDATE_KEY);
@@ -101,6 +114,7 @@ class UserService {
 
   setCoins(count: number, relative = false): void {
     if (!isCount(count, 'coins')) return;
+    this.read();
     this.coins = countOf(relative ? this.coins + count : count, MOST_COINS);
     stage.storage.set(COINS_KEY, String(this.coins));
   }
@@ -110,6 +124,7 @@ class UserService {
   }
 
   UnlockMode(mode: GAME_MODE): void {
+    this.read();
     if (this.getModeUnlocked(mode)) return;
     this.unlockedModes.push(mode);
     writeRecord(UNLOCK_MODE, this.unlockedModes);
@@ -121,6 +136,7 @@ class UserService {
   }
 
   addModeAdCount(mode: GAME_MODE): void {
+    this.read();
     this.videosSeen[mode] = this.getModeAdCount(mode) + 1;
     writeRecord(MODE_ADCOUNT_KEY, this.videosSeen);
   }

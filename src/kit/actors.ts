@@ -4,7 +4,7 @@ export type Mood = 'calm' | 'happy' | 'scared' | 'sad';
 
 type Faces = { calm: PictureName } & Partial<Record<Mood, PictureName>>;
 
-/** Everybody who can be somebody's friend. Who lacks a mood stays calm. */
+/** Everybody alive. Who lacks a mood stays calm. */
 const cast = {
   man: {
     calm: 'figures/man-calm',
@@ -30,16 +30,44 @@ const cast = {
     scared: 'figures/pig-scared',
     sad: 'figures/pig-sad',
   },
-  chick: { calm: 'figures/chick', scared: 'figures/chick-scared', sad: 'figures/chick-sad' },
+  chick: {
+    calm: 'figures/chick',
+    happy: 'figures/chick-happy',
+    scared: 'figures/chick-scared',
+    sad: 'figures/chick-sad',
+  },
   rabbit: {
     calm: 'figures/rabbit',
     happy: 'figures/rabbit-happy',
     scared: 'figures/rabbit-scared',
   },
-  mouse: { calm: 'figures/mouse', happy: 'figures/mouse-happy', scared: 'figures/mouse-scared' },
+  mouse: {
+    calm: 'figures/mouse',
+    happy: 'figures/mouse-happy',
+    scared: 'figures/mouse-scared',
+    sad: 'figures/mouse-sad',
+  },
   cat: { calm: 'figures/cat', happy: 'figures/cat-happy' },
   monkey: { calm: 'figures/monkey', happy: 'figures/monkey-happy' },
-  wolf: { calm: 'figures/wolf', happy: 'figures/wolf-happy' },
+  wolf: { calm: 'figures/wolf', happy: 'figures/wolf-happy', sad: 'figures/wolf-sad' },
+  policeman: {
+    calm: 'figures/policeman',
+    happy: 'figures/policeman-happy',
+    sad: 'figures/policeman-sad',
+  },
+  thief: { calm: 'figures/thief', happy: 'figures/thief-happy', scared: 'figures/thief-scared' },
+  // They hunt the others.
+  hunter: { calm: 'figures/hunter-red' },
+  hungryWolf: {
+    calm: 'figures/wolf-red',
+    happy: 'figures/wolf-red-happy',
+    sad: 'figures/wolf-red-sad',
+  },
+  hungryCat: {
+    calm: 'figures/cat-red',
+    happy: 'figures/cat-red-happy',
+    sad: 'figures/cat-red-sad',
+  },
 } satisfies Record<string, Faces>;
 
 export type Who = keyof typeof cast;

@@ -1,7 +1,7 @@
 import { GAME_EVENT } from '../framework/events';
 import { gameManager } from '../framework/gameManager';
 import type { GAME_MODE } from '../framework/modes';
-import { stage } from '../stage';
+import { type Component, stage } from '../stage';
 import type { PAGE } from './levels/enums';
 import type { LevelEntry } from './levels/LevelInfo';
 import type { LevelSystem } from './levels/LevelSystem';
@@ -45,6 +45,12 @@ class Root {
     const stands = await gameManager.returnMainScene();
     if (stands) this.UISystem.CloseAllPage();
     return stands;
+  }
+
+  /** Ends a level with its last page. Where that can't be had, the player is back in the hall. */
+  async ShowResult(level: Component, page: PAGE, data: PageData): Promise<void> {
+    const stands = await this.UISystem.OpenPage(page, data);
+    if (!stands && level.isValid) await this.BackMain();
   }
 
   /** The tips of the running level are paid for. */

@@ -38,6 +38,8 @@ class Stage {
   fetchJson: (address: string) => Promise<unknown> = (address) =>
     Promise.reject(new Error(`no way to fetch ${address}`));
 
+  /** Between two levels, when the whole game can begin again without a loss. */
+  isIdle = true;
   /** Begins the whole game again if there is a newer version of it; answers whether it does. */
   renew: () => Promise<boolean> = async () => false;
 

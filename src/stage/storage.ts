@@ -25,8 +25,9 @@ interface HostStore {
 }
 
 /** Keeps texts with the host, and goes on in memory where the host refuses. */
-export function hostStorage(open: () => HostStore): TextStore {
+export function hostStorage(open: () => HostStore): TextStore & { knows(key: string): boolean } {
   const spare = new Map<string, string | null>();
+  const asked = new Set<string>();
   const attempt = <T>(what: string, act: (host: HostStore) => T): T | undefined => {
     try {
       return act(open());
@@ -44,8 +45,13 @@ export function hostStorage(open: () => HostStore): TextStore {
     if (done) spare.delete(key);
   };
   return {
-    get: (key) =>
-      (spare.has(key) ? spare.get(key) : attempt('read', (host) => host.getItem(key))) ?? null,
+    /** Other pages of the same site keep their own texts beside the game's. */
+    knows: (key) => asked.has(key),
+    get(key) {
+      asked.add(key);
+      if (spare.has(key)) return spare.get(key) ?? null;
+      return attempt('read', (host) => host.getItem(key)) ?? null;
+    },
     set: (key, text) => put(key, text, (host) => host.setItem(key, text)),
     remove: (key) => put(key, null, (host) => host.removeItem(key)),
   };

@@ -1,2 +1,6 @@
 const { tryLevel } = await import(process.argv[2]);
-process.on('message', async (level) => process.send(await tryLevel(level)));
+
+process.on('message', async (level) => {
+  const findings = await tryLevel(level).catch((fault) => ({ level, fault: String(fault) }));
+  process.send(findings);
+});

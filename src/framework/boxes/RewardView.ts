@@ -1,21 +1,21 @@
-import { Component, click, Node, type PictureName, sprite, text } from '../../stage';
+import { click, Node, type PictureName, sprite, text } from '../../stage';
 import { button, colours, popIn, ribbon } from '../parts';
 import type { REWARD_TYPE } from '../userService';
-import { dialog, disarm } from './dialog';
+import { Dialog, dialog, disarm } from './dialog';
 import { rewardPictures } from './rewards';
 
-class RewardView extends Component<{ light: Node; reward: Node }> {
+class RewardView extends Dialog<{ light: Node }> {
   override start(): void {
-    const { light, reward } = this.given;
+    const { light, panel } = this.given;
     this.node.child('veil')?.tween().to(0.2, { opacity: 255 });
     light.tween().by(1, { angle: 120 }).forever();
-    popIn(reward);
+    popIn(panel);
   }
 
-  OnBtnKnow(): void {
+  override hideAction(): void {
     disarm(this.node);
     this.node.child('veil')?.tween().to(0.3, { opacity: 0 });
-    this.given.reward
+    this.given.panel
       .tween()
       .to(0.3, { scaleX: 0.1, scaleY: 0.1 }, 'backIn')
       .call(() => this.node.destroy());
@@ -56,8 +56,8 @@ export function rewardView(
       width: 330,
       height: 132,
       y: -290,
-      click: click(RewardView, 'OnBtnKnow'),
+      click: click(RewardView, 'hideAction'),
     }),
   );
-  return dialog('RewardView', reward).add(RewardView, { light, reward });
+  return dialog('RewardView', reward).add(RewardView, { light, panel: reward });
 }

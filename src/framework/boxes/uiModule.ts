@@ -4,6 +4,7 @@ import { gameConfig } from '../gameConfig';
 import { write } from '../parts';
 import { readNumber } from '../storage';
 import { REWARD_TYPE } from '../userService';
+import { Dialog } from './dialog';
 import { kvDialogBox, type Question } from './kvDialogBox';
 import { kvLoading } from './kvLoading';
 import { kvMessageBox } from './kvMessageBox';
@@ -27,7 +28,8 @@ interface Opening {
 class UiModule {
   private loading: Node | null = null;
   private hasFailed = false;
-  private isIdle = true;
+  /** Grows when the boxes are closed. */
+  private era = 0;
 
   /** A short message that goes by itself; play goes on below it. */
   showMessageBox(words: string, picture?: PictureName): void {
@@ -42,6 +44,12 @@ class UiModule {
   showBox(question: Question): void {
     const box = kvDialogBox('kvShowBox', { picture: 'things/key', ...question });
     this.place(box, { order: UI_Z_INDEX.DIALOG });
+  }
+
+  /** Boxes go with the page or scene that asked for them, also those that are only on their way. */
+  closeBoxes(): void {
+    this.era++;
+    for (const node of stage.overlay.children) node.get<Dialog>(Dialog)?.hideAction();
   }
 
   /** There is one loading box, however often it is asked for, and one `hideLoading` removes it. */
@@ -67,13 +75,17 @@ class UiModule {
   /** Offers a currency for a video. */
   showUserPropGet(type: REWARD_TYPE, count: number): Promise<Node | null> {
     const onGranted = () => {
-      // Power has no show of its own, and most pages no counter for it.
-      if (type === REWARD_TYPE.POWER) this.showMessageBox(`获得体力${count}点`, 'things/lightning');
+      if (type === REWARD_TYPE.POWER) this.showPower(count);
       else this.showGetRewarded(type, count);
     };
     return this.open(async () =>
       (await import('./addUserProp')).addUserProp(type, count, onGranted),
     );
+  }
+
+  /** Power has no show of its own, and most pages no counter for it. */
+  showPower(count: number): void {
+    this.showMessageBox(`获得体力${count}点`, 'things/lightning');
   }
 
   /** Shows what the player has just got; power is never shown. */
@@ -102,12 +114,15 @@ class UiModule {
 
   /** Any dialog, once it can be drawn. */
   async open(make: () => Promise<Node>, opening: Opening = {}): Promise<Node | null> {
+    const { era } = this;
     const node = await this.load(async () => {
       const made = await within(PATIENCE, make());
       await stage.view.prepare(made);
       return made;
     });
-    return node && this.place(node, opening);
+    if (!node || era === this.era) return node && this.place(node, opening);
+    node.destroyNow();
+    return null;
   }
 
   /**
@@ -115,13 +130,13 @@ class UiModule {
    * files of a page that is still open: only then can the page begin again without a loss.
    */
   setIdle(isIdle: boolean): void {
-    this.isIdle = isIdle;
+    stage.isIdle = isIdle;
     if (isIdle && this.hasFailed) this.renew();
   }
 
   private async renew(): Promise<boolean> {
-    this.hasFailed = !this.isIdle;
-    return this.isIdle && stage.renew();
+    this.hasFailed = !stage.isIdle;
+    return stage.isIdle && stage.renew();
   }
 
   /**

@@ -1,27 +1,35 @@
-import { click, type Node, text } from '../../stage';
-import { button, colours, panel, write } from '../parts';
+import { click, Label, Node, ScrollView, text } from '../../stage';
+import { button, colours, panel } from '../parts';
 import { Dialog, dialog } from './dialog';
 
+/** The height for the words. Longer ones scroll: half a line at the lower edge says that more follow. */
+const ROOM = 378;
+
 /** Tells what is new in this version. */
-export class VersionNotice extends Dialog {
-  setNotice(words: string): void {
-    write(this.node, 'lbNotice', words);
+export class VersionNotice extends Dialog<{ view: Node; words: Node }> {
+  setNotice(notice: string): void {
+    const { view, words } = this.given;
+    words.need(Label).text = notice;
+    view.height = Math.min(ROOM, words.height);
+    view.need(ScrollView).scrollTo(0);
   }
 }
 
 export function versionNotice(): Node {
-  const words = { size: 36, color: colours.ink, wrap: 540, leading: 1.4 };
+  const style = { size: 36, color: colours.ink, wrap: 540, leading: 1.4, align: 'left' } as const;
+  const words = text('', { name: 'lbNotice', ...style, anchorY: 1 });
+  const view = new Node('view', { y: 44, width: 580 }, words).add(ScrollView, { content: words });
   const detail = panel(
-    { name: 'detail', title: '公告', height: 640 },
-    text('', { name: 'lbNotice', ...words, y: 40 }),
+    { name: 'detail', title: '公告', height: 680 },
+    view,
     button({
       name: 'btKnow',
       colour: 'green',
       label: '知道了',
       width: 300,
-      y: -220,
+      y: -240,
       click: click(VersionNotice, 'hideAction'),
     }),
   );
-  return dialog('versionNotice', detail).add(VersionNotice, { panel: detail });
+  return dialog('versionNotice', detail).add(VersionNotice, { panel: detail, view, words });
 }

@@ -1,4 +1,4 @@
-import { Component, Node, type PictureName, sprite, stage, turned } from '../../stage';
+import { Component, drawing, Node, type PictureName, sprite, stage, turned } from '../../stage';
 import { colours } from './colours';
 
 /** Little stars that fly out once, evenly around the middle. */
@@ -37,6 +37,30 @@ class Shake extends Component {
 /** Wrong. */
 export const crossMark = (): Node =>
   new Node('cross', { width: 240, height: 240, order: 100 }, sprite('ui/cross').add(Shake));
+
+/** Closes in on something that the eye must not miss. */
+class Close extends Component {
+  override onLoad(): void {
+    const { node } = this;
+    Object.assign(node, { scale: 2, opacity: 0 });
+    node
+      .tween()
+      .to(0.22, { scaleX: 1, scaleY: 1, opacity: 255 }, 'backOut')
+      .to(0.25, { scaleX: 1.08, scaleY: 1.08 }, 'sineInOut')
+      .to(0.25, { scaleX: 1, scaleY: 1 }, 'sineInOut')
+      .repeat(9);
+  }
+}
+
+/** This is what went wrong. */
+export function ringMark(radius: number): Node {
+  const circle = { circle: { x: 0, y: 0 }, radius };
+  return drawing(
+    { name: 'ring', order: 90 },
+    { ...circle, stroke: { color: colours.white, width: 20 } },
+    { ...circle, stroke: { color: 0xff7a1f, width: 10 } },
+  ).add(Close);
+}
 
 /** Blows a soft cloud where somebody vanished. */
 class Puff extends Component {

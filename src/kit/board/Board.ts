@@ -1,4 +1,6 @@
+import type { Culprit } from '../../shell/levels';
 import {
+  apply,
   Component,
   Drawing,
   distance,
@@ -68,9 +70,19 @@ export class Board extends Component<{
     return cellAt(this.grid, place, this.given.pitch);
   }
 
+  /** The middles of cells as the level sees them. */
+  placesOf(cells: Iterable<number>): Point[] {
+    return [...cells].map((cell) => apply(this.node.matrix, this.placeOf(cell)));
+  }
+
   /** What stands on a cell. */
   thingOn(cell: number): Node | null {
     return this.given.things[cell] ?? null;
+  }
+
+  /** Who or what is to blame on a cell. */
+  culpritOn(cell: number): Culprit {
+    return this.thingOn(cell) ?? this.placesOf([cell])[0];
   }
 
   /** Slides a thing onto a cell: its middle, or beside it by shares of the cell. */

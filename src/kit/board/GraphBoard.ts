@@ -1,13 +1,25 @@
-import { between, Component, Drawing, distance, drawing, Node, sprite } from '../../stage';
+import {
+  apply,
+  between,
+  Component,
+  Drawing,
+  distance,
+  drawing,
+  Node,
+  type Point,
+  sprite,
+} from '../../stage';
 import { glossyLine, refusedInk, violetInk } from '../line';
 import { playLineNote } from '../lineNote';
 import { PLAY_MIDDLE } from './Board';
 import { hearFinger } from './finger';
 import { beginTrace, type Graph, leadTrace, otherEnd, type Trace } from './graph';
 
-/** How near to a point a stroke may begin: as large as a thumb. */
-const THUMB = 44;
-const WIDTHS = [30, 22, 6] as const;
+/** The board is shown enlarged, so that the rules' distances leave room for a thumb. */
+const SCALE = 2;
+/** How near to a point a stroke may begin. */
+const NEAR = 20;
+const WIDTHS = [15, 11, 3] as const;
 
 /** Shows a graph and the stroke along its edges. */
 export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
@@ -16,9 +28,9 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
   /** Hears of every stroke that began on a point, once the finger is lifted. */
   hearStrokes(owner: Component, judge: (trace: Trace) => void): void {
     const { graph } = this.given;
-    hearFinger(this.node, owner, 10, {
+    hearFinger(this.node, owner, 5, {
       start: (at) => {
-        const near = graph.places.findIndex((place) => distance(place, at) < THUMB);
+        const near = graph.places.findIndex((place) => distance(place, at) < NEAR);
         this.trace = near < 0 ? null : beginTrace(near);
         if (this.trace) playLineNote(1);
         this.draw();
@@ -38,15 +50,18 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
     });
   }
 
-  /** The stroke turns grey and fades, while the edges that it missed light up. */
-  refuse(trace: Trace): void {
+  /**
+   * The stroke turns grey and fades, while the edges that it missed light up. Answers their middles as
+   * the level sees them.
+   */
+  refuse(trace: Trace): Point[] {
     const { graph, stroke } = this.given;
     this.draw({ ...trace, next: -1 }, refusedInk);
     const missed = graph.edges.filter((_, edge) => !trace.edges.includes(edge));
     stroke.need(Drawing).draw(
       ...missed.map(([a, b]) => ({
         line: [graph.places[a], graph.places[b]],
-        stroke: { color: 0xffb25a, width: 18 },
+        stroke: { color: 0xffb25a, width: 9 },
       })),
     );
     stroke
@@ -54,6 +69,9 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
       .wait(0.5)
       .to(0.3, { opacity: 0 })
       .call(() => this.draw(null));
+    return missed.map(([a, b]) =>
+      apply(this.node.matrix, between(graph.places[a], graph.places[b], 0.5)),
+    );
   }
 
   private draw(trace = this.trace, ink = violetInk): void {
@@ -71,7 +89,7 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
     }
     drawn.draw(
       ...(points.length > 1 ? glossyLine(points, ink, WIDTHS) : []),
-      ...trace.points.map((point) => ({ circle: graph.places[point], radius: 19, fill: ink[0] })),
+      ...trace.points.map((point) => ({ circle: graph.places[point], radius: 9.5, fill: ink[0] })),
     );
   }
 }
@@ -80,18 +98,17 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
 export function graphBoard(graph: Graph): Node {
   const lines = graph.edges.map(([a, b]) => ({
     line: [graph.places[a], graph.places[b]],
-    stroke: { color: 0xdcc9ee, width: 18 },
+    stroke: { color: 0xdcc9ee, width: 9 },
   }));
   const points = graph.places.flatMap((circle) => [
-    { circle, radius: 28, fill: 0xffffff, stroke: { color: 0xdcc9ee, width: 6 } },
-    { circle, radius: 17, fill: 0xff9424 },
+    { circle, radius: 14, fill: 0xffffff, stroke: { color: 0xdcc9ee, width: 3 } },
+    { circle, radius: 8.5, fill: 0xff9424 },
   ]);
-  const size = { width: 702, height: 780 };
   const stroke = drawing({ name: 'stroke' });
-  const card = sprite('ui/card', size);
+  const card = sprite('ui/card', { width: 702, height: 780, scale: 1 / SCALE });
   return new Node(
     'GameArea',
-    { y: PLAY_MIDDLE, ...size },
+    { y: PLAY_MIDDLE, width: 702 / SCALE, height: 780 / SCALE, scale: SCALE },
     card,
     drawing({}, ...lines),
     drawing({}, ...points),

@@ -127,7 +127,7 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     return violetInk;
   }
 
-  override Win(position: Point): void {
+  override Win(position?: Point): void {
     if (!this.hadEnd) this.board.cheer([...this.drawn, this.way].flat());
     super.Win(position);
   }

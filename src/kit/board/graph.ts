@@ -7,8 +7,8 @@ export interface Graph {
   readonly edges: readonly (readonly [number, number])[];
 }
 
-/** What a graph may fill. */
-const ROOM = { width: 590, height: 640 };
+/** What a graph may fill, in the space of its board. */
+const ROOM = { width: 295, height: 320 };
 
 /**
  * Reads a graph: its points as letters in a drawing, its edges as words along the lines, so that

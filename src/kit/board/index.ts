@@ -14,6 +14,7 @@ export { type Finger, hearFinger } from './finger';
 export { GraphBoard, graphBoard } from './GraphBoard';
 export * from './graph';
 export * from './grid';
+export { joined } from './joined';
 export { fromEach, onBoard } from './onBoard';
 export { reachedFrom, shortestChain } from './search';
 export { WayLevel } from './WayLevel';

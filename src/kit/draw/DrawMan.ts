@@ -1,7 +1,16 @@
 import { GAME_EVENT } from '../../framework/events';
-import { Component, length, type Overlap, type OverlapListener, stage } from '../../stage';
+import {
+  Component,
+  length,
+  type Node,
+  type Overlap,
+  type OverlapListener,
+  stage,
+} from '../../stage';
 import type { Contact, ContactListener } from '../../stage/physics';
 import { DEADLY, GOAL } from '../bodies';
+
+const COMPACT = 240;
 
 /** Tells the level when the one to protect is hurt or has arrived. */
 export class DrawMan
@@ -13,14 +22,20 @@ export class DrawMan
   }>
   implements OverlapListener, ContactListener
 {
-  onOverlapEnter({ tag }: Overlap): void {
-    if (tag === DEADLY) stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE);
+  onOverlapEnter({ tag, node }: Overlap): void {
+    if (tag === DEADLY) this.blame(node);
     if (tag === GOAL) stage.bus.emit(GAME_EVENT.DRAWLINE_WIN);
   }
 
-  onContactBegin({ otherVelocity, otherAngularVelocity }: Contact): void {
+  onContactBegin({ other, otherVelocity, otherAngularVelocity }: Contact): void {
     const { speed = 50, angleVel = 1 } = this.given;
-    if (length(otherVelocity) > speed || otherAngularVelocity > angleVel)
-      stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE);
+    if (length(otherVelocity) > speed || otherAngularVelocity > angleVel) this.blame(other.node);
+  }
+
+  /** Of what is long only the place counts where it has hurt him. */
+  private blame(other: Node): void {
+    const { width, height } = other.worldBoxWithChildren;
+    const isCompact = width > 0 && Math.max(width, height) < COMPACT;
+    stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE, isCompact ? other : this.node);
   }
 }

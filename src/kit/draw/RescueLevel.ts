@@ -1,5 +1,5 @@
-import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
-import { distance, length, type Node, type Point, stage } from '../../stage';
+import { type Culprit, GAME_EVENT, type LevelInfo } from '../../shell/levels';
+import { distance, length, Node, type Point, stage } from '../../stage';
 import type { Body } from '../../stage/physics';
 import { Actor, type Mood } from '../actors';
 import { DrawLevelBase } from './DrawLevelBase';
@@ -20,7 +20,8 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     this.freeze();
-    stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, () => this.Lose({ x: 375, y: 667 }), this);
+    const lose = (culprit: unknown) => this.Lose(...(culprit instanceof Node ? [culprit] : []));
+    stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, lose, this);
     return page;
   }
 
@@ -64,7 +65,7 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
     );
   }
 
-  override Win(position: Point, longWait?: boolean): void {
+  override Win(position?: Point, longWait?: boolean): void {
     if (this.hadEnd) return;
     super.Win(position, longWait);
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_OVER);
@@ -76,9 +77,9 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   }
 
   /** Whoever is saved stays so: what hits him later doesn't count. */
-  override Lose(position?: Point): void {
+  override Lose(...culprits: Culprit[]): void {
     if (this.hadEnd) return;
-    super.Lose(position);
+    super.Lose(...culprits);
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_OVER);
     for (const man of this.men) {
       const place = this.node.toLocal(man.worldPosition);

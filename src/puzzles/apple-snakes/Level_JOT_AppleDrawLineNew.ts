@@ -8,8 +8,6 @@ import type { Node } from '../../stage';
 import { applesAndFlags, flagOf, mayEat, ownerOf, reachesFlag, snakes } from './rules';
 import { Snake } from './Snake';
 
-const MIDDLE = { x: 0, y: 0 };
-
 /**
  * Each snake gets a way from its head to its flag. Once both are drawn, they crawl and eat; no apple
  * may be left.
@@ -70,9 +68,11 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
   private keepWay(): void {
     this.drawn.push(this.way);
     this.way = [];
+    const { grid } = this.board;
+    const barred = this.heads.find((head) => !reachesFlag(grid, head, this.free));
     if (this.drawn.length === snakes.length) this.crawl();
-    else if (!this.heads.every((head) => reachesFlag(this.board.grid, head, this.free)))
-      this.Lose(MIDDLE);
+    else if (barred !== undefined)
+      this.Lose(this.snakeOf(barred).given.head, this.board.culpritOn(flagOf(grid, barred)));
     else for (const head of this.heads) hop(this.snakeOf(head).given.head, 2);
   }
 
@@ -95,7 +95,7 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
       ),
     );
     for (const cell of this.free) board.alarm(cell);
-    if (this.free.size === 0) this.Win(MIDDLE);
-    else this.Lose(MIDDLE);
+    if (this.free.size === 0) this.Win();
+    else this.Lose(...board.placesOf(this.free));
   }
 }

@@ -36,10 +36,11 @@ export class Level_JOT_DogDrawLine extends WayLevel<{ target: Node }> {
     const last = way[way.length - 1];
     const strayed = strayedAt(board.grid, way);
     if (last === cellWith(board.grid, 'E') && strayed < 0) {
-      this.Win({ x: 0, y: 0 });
+      this.Win();
     } else {
-      board.alarm(strayed < 0 ? last : strayed);
-      this.Lose({ x: 0, y: 0 });
+      const culprit = strayed < 0 ? last : strayed;
+      board.alarm(culprit);
+      this.Lose(board.culpritOn(culprit));
     }
   }
 }

@@ -2,8 +2,6 @@ import { GraphBoard, type Trace } from '../../kit/board';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
 
-const MIDDLE = { x: 0, y: 0 };
-
 /** One stroke along every line, none of them twice. It may be tried again and again. */
 export class KAV_ConnectLine extends LevelBase<{ board: Node }> {
   override Init(levelInfo: LevelInfo): Promise<void> {
@@ -19,10 +17,9 @@ export class KAV_ConnectLine extends LevelBase<{ board: Node }> {
   private EndDraw(trace: Trace): void {
     if (this.hadEnd) return;
     if (trace.edges.length === this.board.given.graph.edges.length) {
-      this.Win(MIDDLE);
+      this.Win();
     } else {
-      this.board.refuse(trace);
-      this.ShowWrong(MIDDLE);
+      this.ShowWrong(...this.board.refuse(trace));
     }
   }
 }

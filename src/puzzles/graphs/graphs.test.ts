@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { beginTrace, type Graph, leadTrace, tours } from '../../kit/board';
+import { between, distance, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { graphs } from './boards';
@@ -49,12 +50,25 @@ describe('the stroke follows the finger', () => {
   });
 });
 
-describe('a stroke that misses a line', () => {
+describe('a stroke', () => {
   let game: Player;
   beforeAll(async () => {
     game = await startGame();
   });
-  it('is forgotten, and the next one counts from its start', async () => {
+
+  it.each(Object.keys(graphs))('may cut the corners of %s by a thumb', async (prefab) => {
+    await game.openPrefab(prefab);
+    const [{ draw, ...move }] = solutions[prefab] as { draw: Point[]; in: string }[];
+    const cut = (corner: Point, to: Point) => between(corner, to, 18 / distance(corner, to));
+    const round = draw.flatMap((corner, i) => {
+      const [before, after] = [draw[i - 1], draw[i + 1]];
+      return before && after ? [cut(corner, before), cut(corner, after)] : [corner];
+    });
+    await game.play([{ ...move, draw: round }]);
+    expect(await outcome(game)).toBe('won');
+  });
+
+  it('that misses a line is forgotten, and the next one counts from its start', async () => {
     await game.openPrefab('Level_KAV_ConectLine');
     const { places } = graphs.Level_KAV_ConectLine;
     const [tour] = tours(graphs.Level_KAV_ConectLine, places.length - 1);

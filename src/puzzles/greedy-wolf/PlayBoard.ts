@@ -220,7 +220,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     this.report('loseLevel');
     await this.wait(0.1 * this.world.wolf.length);
     const { loseText, tips } = this.entry;
-    await MainRoot.UISystem.OpenPage(PAGE.LOSEPAGE, { mode: MODE, loseText, tips });
+    await MainRoot.ShowResult(this, PAGE.LOSEPAGE, { mode: MODE, loseText, tips });
   }
 
   /** The wolf goes through the door cell by cell. */
@@ -246,7 +246,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     const { level, entry } = this;
     MainRoot.LevelSystem.AddLevel(MODE);
     MainRoot.GotTips = false;
-    await MainRoot.UISystem.OpenPage(PAGE.WINPAGE, { mode: MODE, level, winText: entry.winText });
+    await MainRoot.ShowResult(this, PAGE.WINPAGE, { mode: MODE, level, winText: entry.winText });
   }
 }
 

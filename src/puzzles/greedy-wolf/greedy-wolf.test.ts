@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { gameManager } from '../../framework/gameManager';
 import { pageButtons, presses } from '../../shell/input';
 import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
@@ -97,6 +97,14 @@ describe('the game', () => {
     await game.play(solutions['25:1']);
     for (const button of ['BtnExit', 'SkipBtn', 'TIpsBtn']) await game.press(button);
     await game.until(() => game.isOpen(PAGE.WINPAGE), 6);
+    expect(MainRoot.LevelSystem.GetCurrLevel(MODE)).toBe(2);
+  });
+
+  it('leads back to the hall when the win page can not be fetched', async () => {
+    await open(1);
+    await game.play(solutions['25:1']);
+    vi.spyOn(MainRoot.UISystem, 'OpenPage').mockResolvedValueOnce(false);
+    await game.until(() => gameManager.sceneName === 'hall', 6);
     expect(MainRoot.LevelSystem.GetCurrLevel(MODE)).toBe(2);
   });
 

@@ -1,31 +1,14 @@
 import { beckon } from '../../framework/parts';
+import { joined } from '../../kit/board';
 import { type Box, boxAround, drawing, Node, type Shape, sprite, stage } from '../../stage';
 import { CELL, placeOf } from './places';
 import type { Cell, Thing } from './rules';
 
 const soil = { lip: 0x8f5330, face: 0xc98a55 };
 const grass = { lip: 0x3f9c3c, face: 0x8cd95a };
-const CORNER = CELL * 0.27;
+const soft = { pitch: CELL, corner: CELL * 0.27 };
 const TURF = CELL * 0.36;
 const REACH = 5;
-
-/** Rounded boxes for cells, and what closes the gaps between neighbours. */
-function joined(cells: readonly Cell[], box: (cell: Cell) => Box, fill: number): Shape[] {
-  const has = (x: number, y: number) => cells.some((cell) => cell.x === x && cell.y === y);
-  return cells.flatMap((cell) => {
-    const { x, y } = cell;
-    const own = box(cell);
-    const shapes: Shape[] = [{ box: own, corner: Math.min(CORNER, own.height / 2), fill }];
-    const right = has(x + 1, y);
-    const below = has(x, y + 1);
-    const half = CELL / 2;
-    if (right) shapes.push({ box: { ...own, x: own.x + half }, fill });
-    if (below) shapes.push({ box: { ...own, y: own.y - half }, fill });
-    if (right && below && has(x + 1, y + 1))
-      shapes.push({ box: { ...own, x: own.x + half, y: own.y - half }, fill });
-    return shapes;
-  });
-}
 
 const lowered = (shapes: readonly Shape[], by: number, fill: number): Shape[] =>
   shapes.map((shape) => ({ ...shape, fill, shift: { x: 0, y: -by } }));
@@ -41,8 +24,8 @@ export function land(cells: readonly Cell[]): Node {
     return { ...box, y: box.y + CELL - TURF, height: TURF };
   };
   const sunny = cells.filter(({ x, y }) => !cells.some((cell) => cell.x === x && cell.y === y - 1));
-  const earth = joined(cells, whole, soil.face);
-  const turf = joined(sunny, top, grass.face);
+  const earth = joined(cells, whole, { ...soft, fill: soil.face });
+  const turf = joined(sunny, top, { ...soft, fill: grass.face });
   return drawing(
     { name: 'land' },
     ...lowered(earth, 8, soil.lip),

@@ -110,7 +110,7 @@ export class Hannota extends LevelBase<{
     const actor = guest.need(Actor);
     actor.mood = 'happy';
     actor.hop();
-    this.Win({ x: 0, y: 0 });
+    this.Win();
   }
 
   /** Shows all the moves, then leaves the tower to the player as it was at first. */

@@ -4,7 +4,6 @@ import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { distance, type Node } from '../../stage';
 import { Trail } from './Trail';
 
-const MIDDLE = { x: 0, y: 0 };
 /** Seconds for each px; on a long way he hurries, so that nobody waits much longer than this. */
 const PACE = 0.003;
 const PATIENCE = 4;
@@ -52,14 +51,14 @@ export class Level_PIM_Maze extends LevelBase<{
       if (danager && distance(man.position, danager.position) < TOO_NEAR) {
         hop(danager, 2);
         tipOver(man);
-        return this.Lose(MIDDLE);
+        return this.Lose(danager);
       }
       if (distance(man.position, target.position) < THERE) {
         hop(man, 3, 20);
-        return this.Win(MIDDLE);
+        return this.Win();
       }
     }
-    this.ShowWrong(this.given.mazePanel.position);
+    this.ShowWrong(target);
     this.trail.refuse();
     this.after(0.6, () => this.startOver());
   }

@@ -6,7 +6,6 @@ import { between, distance, minus, type Node, type Point, plus } from '../../sta
 import { physics } from '../../stage/physics';
 import { Trail } from './Trail';
 
-const MIDDLE = { x: 0, y: 0 };
 /** How near to a pen a finger takes it up. */
 const THUMB = 44;
 
@@ -87,12 +86,13 @@ export class Level_PIM_Maze2 extends LevelBase<{
     for (const { shadow } of this.walkers) shadow.active = false;
     await Promise.all(this.walkers.map((walker) => this.walk(walker)));
     await this.wait(2 * this.moveTime);
-    const arrived = this.walkers.every(
-      ({ node, target }) => distance(node.position, target.position) < this.dis,
-    );
-    if (arrived && !this.hadEnd) for (const { node } of this.walkers) hop(node, 3, 20);
-    if (arrived) this.Win(MIDDLE);
-    else this.Lose(MIDDLE);
+    if (this.hadEnd) return;
+    const missed = this.walkers
+      .filter(({ node, target }) => distance(node.position, target.position) >= this.dis)
+      .map(({ target }) => target);
+    if (missed.length > 0) return this.Lose(...missed);
+    for (const { node } of this.walkers) hop(node, 3, 20);
+    this.Win();
   }
 
   private async walk({ node, trail }: { node: Node; trail: Trail }): Promise<void> {
@@ -125,6 +125,6 @@ export class Level_PIM_Maze2 extends LevelBase<{
     this.ShowObj('ef_Die', (dust) => {
       dust.worldPosition = between(a.worldPosition, b.worldPosition, 0.5);
     });
-    this.Lose(MIDDLE);
+    this.Lose(a);
   }
 }

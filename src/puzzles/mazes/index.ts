@@ -26,6 +26,9 @@ const pen = (maze: Maze, sign: string, [color]: Ink): Node =>
     { circle: { x: 0, y: 0 }, radius: 16, fill: color },
   ).add(MazePan);
 
+/** The whole picture of a goal counts. */
+const NEAR = 68;
+
 /** As near as the danger lets somebody come. */
 const reachOf = (maze: Maze): Node => {
   const circle = { circle: { x: 0, y: 0 }, radius: TOO_NEAR };
@@ -76,7 +79,7 @@ function together({ maze, material, wishes }: Garden): Node {
     [...signs].map((sign) => spot(maze, sign, walkers[i].ink)),
   );
   const mazePanel = garden(maze, material, [...spots, ...nodes]);
-  return new Node('maze', {}, mazePanel).add(Level_PIM_Maze2, { mazePanel, walkers });
+  return new Node('maze', {}, mazePanel).add(Level_PIM_Maze2, { mazePanel, walkers, dis: NEAR });
 }
 
 export const prefabs = fromEach(

@@ -2,7 +2,6 @@ import { cellsWith, WayLevel } from '../../kit/board';
 import type { LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point } from '../../stage';
 
-const MIDDLE: Point = { x: 0, y: 0 };
 /** A cover that is pushed farther than this is gone. */
 const AWAY = 80;
 
@@ -43,9 +42,9 @@ export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
 
   protected OnTouchEnd(): void {
     if (this.free.size === 0) {
-      this.Win(MIDDLE);
+      this.Win();
     } else {
-      this.ShowWrong(MIDDLE);
+      this.ShowWrong(...this.board.placesOf(this.free));
       this.startOver();
     }
   }

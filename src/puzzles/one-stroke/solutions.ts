@@ -48,7 +48,7 @@ function fairly(grid: Grid): Move[] {
 
 /** To and fro over the pencil's flag. */
 const flag = plus(place(pencil, 'S'), { x: 0, y: PLAY_MIDDLE });
-const rubbing = Array.from({ length: 12 }, (_, i) => plus(flag, { x: i % 2 ? 30 : -30, y: 0 }));
+const rubbing = Array.from({ length: 20 }, (_, i) => plus(flag, { x: i % 2 ? 30 : -30, y: 0 }));
 
 const toGreenSheep = { start: cellWith(crown, 'W'), end: cellWith(crown, 'o') };
 

@@ -1,8 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
 import { cellsWith, WayLevel } from '../../kit/board';
-import type { Point } from '../../stage';
-
-const MIDDLE: Point = { x: 0, y: 0 };
 
 /**
  * A wolf (W) eats all the sheep in one stroke. There is one try: who stays hungry has lost.
@@ -22,9 +19,9 @@ export class Level_JOT_OneDraw extends WayLevel {
 
   protected judge(): void {
     if (this.free.size === 0) {
-      this.Win(MIDDLE);
+      this.Win();
     } else {
-      this.Lose(MIDDLE);
+      this.Lose(...this.board.placesOf(this.free));
       this.startOver();
     }
   }
@@ -103,7 +100,7 @@ export class Level_JOT_OneDraw3 extends Level_JOT_OneDraw2 {
   protected override judge(): void {
     const end = this.way[this.way.length - 1];
     if (this.signs[end] === 'G') super.judge();
-    else this.Lose(MIDDLE);
+    else this.Lose(this.board.culpritOn(this.signs.indexOf('G')));
   }
 }
 

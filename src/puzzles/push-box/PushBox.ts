@@ -87,7 +87,7 @@ class PushBox extends LevelBase {
     if (box >= 0) this.showWhetherHome(box);
     if (!isDone(this.yard)) return;
     for (const thing of [this.worker, ...this.boxes]) hop(thing, 3, 18);
-    this.Win({ x: 0, y: 0 });
+    this.Win();
   }
 
   private showWhetherHome(box: number): void {

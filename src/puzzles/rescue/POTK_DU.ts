@@ -1,6 +1,6 @@
 import type { Mood } from '../../kit/actors';
 import { drawManMoveCtr, RescueLevel } from '../../kit/draw';
-import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
+import { type Culprit, GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { type Node, type Point, stage } from '../../stage';
 
 /** The hero walks off as soon as a line is drawn, and must get home unhurt. */
@@ -38,13 +38,13 @@ export class POTK_DU extends RescueLevel<{
     if (tag === 0) ndTrap?.tween().to(turnSeconds, { angle: 180 });
   }
 
-  override Win(position: Point): void {
+  override Win(position?: Point): void {
     super.Win(position);
     this.walk(false);
   }
 
-  override Lose(position: Point): void {
-    super.Lose(position);
+  override Lose(...culprits: Culprit[]): void {
+    super.Lose(...culprits);
     this.walk(false);
   }
 }

@@ -1,5 +1,4 @@
 import { keyCounter, powerCounter, uiModule } from '../../framework/boxes';
-import { gameConfig } from '../../framework/gameConfig';
 import { miniGameService } from '../../framework/miniGameService';
 import { beckon, button, colours, roundButton } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
@@ -21,7 +20,7 @@ import { breathing } from '../pages/friends';
 import { hasPower, playLevel } from '../pages/play';
 import { modeSheet } from './modeSheet';
 import { beginHallMusic, changeToLevelMusic } from './music';
-import { mainMode } from './playable';
+import { mainMode, menuModes } from './playable';
 
 /** The game's home. */
 class Hall extends Component {
@@ -116,7 +115,7 @@ function foot(): Node {
   const buttons = [
     button({ name: 'shilin', label: '适龄提示', click: click(Hall, 'onClickOpenshilin'), ...look }),
   ];
-  if (gameConfig.MENU_SHOW_MODE.length > 0)
+  if (menuModes().length > 0)
     buttons.push(
       button({ name: 'ModeMenu', label: '更多玩法', click: click(Hall, 'OnBtnModeMenu'), ...look }),
     );

@@ -1,9 +1,13 @@
+import { gameConfig } from '../../framework/gameConfig';
 import { GAME_MODE } from '../../framework/modes';
 import { MainRoot } from '../MainRoot';
 import { kinds } from '../pages/modeLooks';
 
 export const isPlayable = (mode: GAME_MODE): boolean =>
   MainRoot.LevelSystem.GetLevelNumbers(mode).length > 0;
+
+/** The modes of the mode menu, as the remote configuration names them. */
+export const menuModes = (): GAME_MODE[] => gameConfig.MENU_SHOW_MODE.filter(isPlayable);
 
 /** What the hall's big button starts: the main mode, or the first one when that has no levels. */
 export const mainMode = (): GAME_MODE =>

@@ -1,14 +1,21 @@
+import { uiModule } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { gameConfig } from '../../framework/gameConfig';
 import { GAME_MODE } from '../../framework/modes';
-import { popIn } from '../../framework/parts';
+import { popIn, ringMark } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { userService } from '../../framework/userService';
-import { Component, log, type Node, type Point, stage, type Touch } from '../../stage';
+import { Component, log, Node, type Point, stage, type Touch } from '../../stage';
+import { Follow } from '../components/Follow';
 import { MainRoot } from '../MainRoot';
+import { type Culprit, placeBeside, spotOf } from './culprits';
 import { PAGE } from './enums';
 import { type Gesture, watchGestures } from './gestures';
 import type { LevelInfo } from './LevelInfo';
+
+const MIDDLE: Point = { x: 0, y: 0 };
+/** Seconds in which only the culprit is to be seen. */
+const LOOK = 0.35;
 
 /**
  * Base of every level. `Init` runs before the level's tree enters the scene: nodes, timers, tweens
@@ -43,26 +50,32 @@ export abstract class LevelBase<Given extends object = object> extends Component
   OnTips(): void {
     const { mode, tips, reward } = this.levelInfo;
     const payPower = () => {
-      if (!MainRoot.GotTips) userService.setPower(gameConfig.ADD_ONCE_POWER, true, true);
+      if (MainRoot.GotTips) return;
+      userService.setPower(gameConfig.ADD_ONCE_POWER, true, true);
+      uiModule.showPower(gameConfig.ADD_ONCE_POWER);
     };
     MainRoot.UISystem.OpenPage(PAGE.TIPSPAGE, {
       mode,
       tips,
-      onReward: reward ? payPower : null,
+      onReward: reward && !MainRoot.GotTips ? payPower : null,
       onClose: () => {
         MainRoot.GotTips = true;
       },
     });
   }
 
-  /** The tick pops up at a point of the level's node; the win page follows, late when asked. */
-  Win(position: Point, longWait = false): void {
+  /**
+   * The tick pops up at a point of the level's node, or in the middle of the screen; the win page
+   * follows, late when asked.
+   */
+  Win(position?: Point, longWait = false): void {
     if (this.hadEnd) return;
     this.hadEnd = true;
     this.won = true;
     this.ShowObj('Xz_Zq', (tick) => {
       soundManager.playSound('huaquan');
-      tick.position = position;
+      if (position) tick.position = position;
+      else tick.worldPosition = MIDDLE;
     });
     MainRoot.UISystem.ClosePage(PAGE.TIPSPAGE);
     this.after(longWait ? 4 : 1.5, () => this.celebrate());
@@ -82,35 +95,48 @@ export abstract class LevelBase<Given extends object = object> extends Component
     else await MainRoot.BackMain();
   }
 
-  Lose(position?: Point): void {
+  /**
+   * Say what went wrong, so that whoever loses knows why: it is marked, and the cross pops up beside
+   * it, else in the middle of the screen. The lose page follows.
+   */
+  Lose(...culprits: Culprit[]): void {
     if (this.hadEnd) return;
     this.hadEnd = true;
-    this.ShowObj('Xz_Cw', (cross) => {
-      if (position) cross.position = position;
-    });
-    this.after(1.5, async () => {
-      const { loseText, tips } = this.levelInfo;
-      const data = { mode: this.m_mode, loseText, tips };
-      const stands = await MainRoot.UISystem.OpenPage(PAGE.LOSEPAGE, data);
-      if (!stands && this.isValid) await MainRoot.BackMain();
-    });
+    this.ShowCross(culprits);
+    const { loseText, tips } = this.levelInfo;
+    const data = { mode: this.m_mode, loseText, tips };
+    this.after(1.5, () => MainRoot.ShowResult(this, PAGE.LOSEPAGE, data));
   }
 
   getHasEndGame(): boolean {
     return this.hadEnd;
   }
 
-  /** A cross for a wrong move that doesn't end the level: it fades away by itself. */
-  async ShowWrong(position: Point): Promise<void> {
-    const cross = await this.ShowObj('Xz_Cw', (node) => {
-      node.position = position;
+  /** The same for a wrong move that doesn't end the level: the marks fade away by themselves. */
+  async ShowWrong(...culprits: Culprit[]): Promise<void> {
+    const marks = await this.ShowCross(culprits);
+    for (const mark of marks)
+      mark
+        .tween()
+        .wait(0.5)
+        .to(0.8, { opacity: 0 })
+        .call(() => mark.destroy());
+  }
+
+  private async ShowCross(culprits: readonly Culprit[]): Promise<Node[]> {
+    const spots = culprits.map((culprit) => spotOf(culprit, this.node));
+    const rings = culprits.flatMap((target, i) => {
+      if (!(target instanceof Node)) return [];
+      const ring = ringMark(spots[i].radius);
+      ring.position = this.node.toLocal(spots[i].at);
+      this.node.append(ring.add(Follow, { target, old: false }));
+      return [ring];
     });
-    await cross
-      ?.tween()
-      .wait(0.5)
-      .to(0.8, { opacity: 0 })
-      .call(() => cross.destroy())
-      .end();
+    if (spots.length > 0) await this.wait(LOOK);
+    const cross = await this.ShowObj('Xz_Cw', (node) => {
+      node.worldPosition = placeBeside(spots, node.width / 2);
+    });
+    return cross ? [...rings, cross] : rings;
   }
 
   /**

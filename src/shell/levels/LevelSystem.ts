@@ -27,14 +27,18 @@ const metNumbers = (list: LevelList): number[] =>
 
 /** The player's progress in each mode, and the road into a level. */
 export class LevelSystem {
-  private progress: Record<number, Progress>;
+  private progress: Record<number, Progress> = {};
   private readonly numbers: Partial<Record<number, readonly number[]>>;
 
   constructor(private lists: LevelLists) {
     this.numbers = Object.fromEntries(
       Object.entries(lists).map(([mode, list = {}]) => [mode, metNumbers(list)]),
     );
-    this.progress = readProgress(readRecord(SAVED), (mode) => this.GetLevelNumbers(mode));
+    this.read(readRecord(SAVED));
+  }
+
+  private read(saved: unknown): void {
+    this.progress = readProgress(saved, (mode) => this.GetLevelNumbers(mode));
   }
 
   /** All levels of a mode by their numbers. */
@@ -105,6 +109,9 @@ export class LevelSystem {
   }
 
   private moveTo(level: number, mode: GAME_MODE, opened: readonly number[]): void {
+    // The game may have gone on in another tab.
+    const saved = readRecord(SAVED);
+    if (saved) this.read(saved);
     const record = this.progress[mode];
     record.currLevel = level;
     record.farLevel = Math.min(Math.max(level, record.farLevel), record.maxLevel);

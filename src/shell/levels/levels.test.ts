@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { gameManager } from '../../framework/gameManager';
 import { userService } from '../../framework/userService';
-import { Node, type Prefab, stage } from '../../stage';
+import { distance, Node, type Prefab, stage } from '../../stage';
 import { type Player, startGame } from '../../testing/player';
 import { playLevel } from '../pages/play';
 import { GAME_MODE, LevelBase, type LevelInfo, MainRoot, PAGE, TOUCH_TYPE } from '.';
@@ -110,6 +110,24 @@ describe('a level', () => {
     expect([game.isOpen(PAGE.WINPAGE), levels.GetCurrLevel(NORMAL)]).toEqual([true, 2]);
     expect(game.isOpen(PAGE.LOSEPAGE)).toBe(false);
     expect(game.faults).toEqual([]);
+  });
+
+  it.each([
+    ['in the middle', 0, 0],
+    ['in the upper corner', 340, 380],
+    ['at the foot', -300, -500],
+  ])('shows first who is to blame %s; the cross leaves him in sight', async (_, x, y) => {
+    await game.open(NORMAL, 1);
+    const rock = new Node('rock', { x, y, width: 90, height: 90 });
+    game.level.append(rock);
+    game.level.need(Sides).Lose(rock);
+    await game.steps(15);
+    expect(game.find('ring').position).toEqual({ x, y });
+    expect(game.level.find('cross')).toBeUndefined();
+    await game.steps(40);
+    const cross = game.find('cross');
+    expect(distance(cross.worldPosition, rock.worldPosition)).toBeGreaterThan(45 + 120);
+    expect(Math.abs(cross.worldPosition.x)).toBeLessThan(375 - 120);
   });
 
   it('counts no win when the player has left before the page opens', async () => {

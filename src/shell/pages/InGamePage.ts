@@ -89,7 +89,7 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
   }
 
   OnNextLevelBtn(): void {
-    if (this.level?.hadEnd) return;
+    if (this.isWon) return;
     uiModule.showBox({
       title: '跳到下一关',
       message: `消耗${gameConfig.CONSUME_PASS_KEY}钥匙跳过本关\n是否跳过`,
@@ -107,7 +107,7 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
 
   private async skip(): Promise<void> {
     // Won while the box was open: the next level comes for nothing.
-    if (this.level?.hadEnd) return;
+    if (this.isWon) return;
     const price = gameConfig.CONSUME_PASS_KEY;
     if (userService.getKey() < price) {
       uiModule.showMessageBox('钥匙不够', 'things/key');

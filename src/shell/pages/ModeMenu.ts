@@ -1,8 +1,7 @@
 import { veil } from '../../framework/boxes/dialog';
-import { gameConfig } from '../../framework/gameConfig';
-import { GAME_MODE } from '../../framework/modes';
 import { panel } from '../../framework/parts';
 import { click, Node, placeInGrid, ScrollView, sprite } from '../../stage';
+import { menuModes } from '../hall/playable';
 import type { PageData } from '../MainRoot';
 import { modeCard } from './ModeBtn';
 import { PageBase } from './PageBase';
@@ -15,8 +14,7 @@ class ModeMenu extends PageBase<{ list: Node }> {
     super.OnPageOpen(data);
     const { list } = this.given;
     list.destroyChildren();
-    const modes = gameConfig.MENU_SHOW_MODE.filter((mode) => mode in GAME_MODE);
-    const cards = modes.map((mode) => modeCard(mode));
+    const cards = menuModes().map((mode) => modeCard(mode));
     placeInGrid(cards, COLUMNS, 240, 246);
     const height = Math.ceil(cards.length / COLUMNS) * 246;
     for (const card of cards) card.y -= height / 2 + 14;

@@ -1,7 +1,7 @@
 import { uiModule } from '../../framework/boxes';
 import { veil } from '../../framework/boxes/dialog';
 import { GAME_EVENT } from '../../framework/events';
-import { button, colours, fitText, panel } from '../../framework/parts';
+import { button, colours, fitText, panel, write } from '../../framework/parts';
 import { click, Label, Node, stage, text } from '../../stage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { levelRoot, type Solution } from '../solution';
@@ -12,6 +12,8 @@ import { showWay } from './tipWay';
 class TipsPage extends PageBase<{ paper: Node; words: Node; way: Node; thanks: Node }> {
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
+    const { paper, thanks } = this.given;
+    for (const part of [paper, thanks]) write(part, 'label', this.onReward ? '领取' : '知道了');
     stage.bus.emit(GAME_EVENT.GAME_PAUSE);
     this.showTip(data.tips ?? '');
   }

@@ -39,12 +39,15 @@ export class UISystem implements Pages {
 
   ClosePage(name: PAGE): void {
     const page = this.pages.get(name);
+    if (!page) return;
+    uiModule.closeBoxes();
     this.pages.delete(name);
-    page?.OnPageClose();
+    page.OnPageClose();
   }
 
   CloseAllPage(): void {
     this.loading = new Set();
+    uiModule.closeBoxes();
     for (const name of [...this.pages.keys()]) this.ClosePage(name);
   }
 

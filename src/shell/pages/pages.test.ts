@@ -41,9 +41,10 @@ async function begin(power: number, keys: number, progress = {}): Promise<void> 
     trial: async () => ({ prefabs: { 'Level/easy': async () => easy } }),
     hall: async () => ({ scene: async () => () => new Node('hall') }),
   });
-  const drawn = entry({ tips: 'A_LINE' });
+  const drawn = entry({ tips: 'A_LINE', reward: true });
   const lists = { [NORMAL]: many, [RED_BLOCK]: { 1: drawn }, [WONDERFUL]: { 1: entry({}) } };
   MainRoot.LevelSystem = new LevelSystem(lists);
+  MainRoot.GotTips = false;
   MainRoot.WayToWin = async () => [
     {
       draw: [
@@ -103,15 +104,16 @@ describe('the page in the game', () => {
     expect(await moves()).toBe(false);
   });
 
-  it('draws a tip that no words can give over the level', async () => {
+  it('draws a tip that no words can give over the level, and pays for some', async () => {
     await begin(9, 1);
     await game.open(RED_BLOCK, 1);
     await settle();
     await press('TIpsBtn');
     expect(game.find('way').find('hand')?.isLive).toBe(true);
     expect(() => game.find('tipsLabel')).toThrow();
+    expect(game.find('Close').find('label')?.need(Label).text).toBe('领取');
     await press('Close');
-    expect(game.faults).toEqual([]);
+    expect([owns(), words('message'), game.faults]).toEqual([[14, 0], '获得体力5点', []]);
   });
 
   it('sells no tip that can not be fetched', async () => {
@@ -136,6 +138,18 @@ describe('the page in the game', () => {
     await press('btCancel');
     expect([owns(), game.isOpen(PAGE.WINPAGE)]).toEqual([[9, 2], true]);
     expect(MainRoot.LevelSystem.GetCurrLevel(NORMAL)).toBe(2);
+  });
+
+  it('sells a skip to a player who lost while the box was open', async () => {
+    await begin(9, 2);
+    await game.open(NORMAL, 1);
+    await settle();
+    await press('SkipBtn');
+    game.level.need(Easy).Lose();
+    await press('btCancel');
+    expect([owns(), words('levelShow')]).toEqual([[9, 0], '第 2 关']);
+    await settle();
+    expect(game.isOpen(PAGE.LOSEPAGE)).toBe(false);
   });
 
   it('skips a level for two keys, and only when the next one stands', async () => {
@@ -243,6 +257,17 @@ describe('the level menu', () => {
     await press('btClose');
     await press('Level4');
     expect([owns(), words('levelShow')]).toEqual([[0, 1], '第 4 关']);
+  });
+
+  it('takes its offer along when another finger starts a level', async () => {
+    await open(2, 3, [1, 2, 3]);
+    const fingers = ['Level2', 'Level5'].map((name) => {
+      const place = game.find(name).worldPosition;
+      return [place, place];
+    });
+    await game.play([{ fingers, in: 'UIRoot' }]);
+    await settle();
+    expect([owns(), words('levelShow'), standing()]).toEqual([[0, 2], '第 2 关', ['InGamePage']]);
   });
 
   it('starts nothing when a tap becomes a scroll', async () => {

@@ -18,7 +18,8 @@ export function openStage(): void {
     if (level === 'error' || level === 'warn') console[level](...words);
   });
   const page = new Page();
-  stage.storage = hostStorage(() => localStorage);
+  const storage = hostStorage(() => localStorage);
+  stage.storage = storage;
   stage.speaker = new WebSpeaker();
   stage.device = browserDevice;
   stage.fetchJson = async (address) => JSON.parse(await (await fetchFile(address)).text());
@@ -33,20 +34,20 @@ export function openStage(): void {
   const pointers = new Pointers();
   listenToPointers(page, pointers);
   runFrames(page, painter, pointers);
-  giveWayToOtherTabs();
+  giveWayToOtherTabs(storage.knows);
 }
 
-/** What was earned in another tab is not in this one's memory, and its next save would undo it. */
-function giveWayToOtherTabs(): void {
+/** When the game went on in another tab, this one begins again as soon as nothing is lost by it. */
+function giveWayToOtherTabs(isOurs: (key: string) => boolean): void {
   let isOutdated = false;
-  addEventListener('storage', () => {
-    isOutdated = true;
+  addEventListener('storage', ({ key, newValue }) => {
+    if (key && newValue !== null && isOurs(key)) isOutdated = true;
   });
-  const beginAgain = () => {
-    if (isOutdated && !document.hidden) location.reload();
-  };
-  addEventListener('focus', beginAgain);
-  document.addEventListener('visibilitychange', beginAgain);
+  setInterval(() => {
+    if (!isOutdated || !stage.isIdle || !document.hasFocus()) return;
+    isOutdated = false;
+    location.reload();
+  }, 250);
 }
 
 /**

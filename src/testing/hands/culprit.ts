@@ -1,5 +1,5 @@
 import { LevelBase } from '../../shell/levels';
-import { Component, type Overlap } from '../../stage';
+import { Component, Node, type Overlap, Sprite } from '../../stage';
 import type { Contact } from '../../stage/physics';
 
 type Meeting = (met: Contact | Overlap, own?: Overlap) => unknown;
@@ -8,10 +8,14 @@ const meetings = ['onContactBegin', 'onOverlapEnter', 'onOverlapStay'] as const;
 
 /** Who is being told of whom right now. */
 let meeting: string | undefined;
-let culprit = 'nothing';
+let culprit = '';
 
-/** What the last lost level was lost to: "man met rock", else the code that found it lost. */
-export const lostTo = (): string => culprit;
+/** What the last lost level was lost to: "man met rock", whom it blames, or the code that ended it. */
+export const lostTo = (): string => culprit || 'its own rules';
+
+export function forgetCulprit(): void {
+  culprit = '';
+}
 
 const watched = new WeakSet<object>();
 
@@ -44,6 +48,12 @@ function caller(): string {
   );
 }
 
+/** Many things on boards are named alike; their pictures are not. */
+function nameOf(node: Node): string {
+  const picture = node.getBelow(Sprite)?.picture;
+  return /^(thing|lively|)$/.test(node.name) && picture ? picture : node.name;
+}
+
 /** From now on every lost level says why. */
 export function watchCulprits(): void {
   const { load } = Component.prototype;
@@ -52,8 +62,9 @@ export function watchCulprits(): void {
     load.call(this);
   };
   const { Lose } = LevelBase.prototype;
-  LevelBase.prototype.Lose = function (...given) {
-    if (!this.hadEnd) culprit = meeting ?? caller();
-    return Lose.apply(this, given);
+  LevelBase.prototype.Lose = function (...culprits) {
+    const blamed = culprits.find((one) => one instanceof Node);
+    if (!this.hadEnd) culprit = meeting ?? (blamed ? nameOf(blamed) : caller());
+    Lose.apply(this, culprits);
   };
 }

@@ -1,4 +1,4 @@
-import type { Move, Solution } from '../../shell/solution';
+import { levelRoot, type Move, type Solution } from '../../shell/solution';
 import { Button, type Node, type Point, stage } from '../../stage';
 import { topTarget } from '../../stage/touch';
 
@@ -6,19 +6,30 @@ type Random = () => number;
 
 /** Between places that are asked what a touch there would meet. */
 const MESH = 24;
-const MOST_CORNERS = 4;
 
-const pick = <T>(random: Random, list: readonly T[]): T => list[Math.floor(random() * list.length)];
+const pick = <T>(random: Random, list: readonly T[]): T | undefined =>
+  list[Math.floor(random() * list.length)];
 
 const isInLevel = (node: Node | null): boolean =>
   node === stage.canvas || (!!node && isInLevel(node.parent));
 
+/** What the page leaves to a level, seen from the screen's middle. */
+const levelSpace = () => ({
+  ...{ left: -351, right: 351 },
+  ...{ bottom: 150 - stage.height / 2, top: stage.height / 2 - 220 },
+});
+
+function within({ x, y }: Point): Point {
+  const { left, right, bottom, top } = levelSpace();
+  return { x: Math.min(right, Math.max(left, x)), y: Math.min(top, Math.max(bottom, y)) };
+}
+
 /** Everything in the level that answers touches, with places on it; seen from the screen's middle. */
 function touchables(): Map<Node, Point[]> {
   const found = new Map<Node, Point[]>();
-  const [top, bottom] = [stage.height / 2 - 220, 150 - stage.height / 2];
+  const { left, right, bottom, top } = levelSpace();
   for (let y = bottom; y < top; y += MESH)
-    for (let x = -351; x < 351; x += MESH) {
+    for (let x = left; x < right; x += MESH) {
       const node = topTarget({ x, y });
       if (!node || !isInLevel(node)) continue;
       found.set(node, [...(found.get(node) ?? []), { x, y }]);
@@ -26,29 +37,39 @@ function touchables(): Map<Node, Point[]> {
   return found;
 }
 
-/** Small things are as likely as large ones. */
+/** On something in the level; small things are as likely as large ones. */
 function placeToTouch(random: Random, wanted: (node: Node) => boolean = () => true): Point {
   const all = [...touchables()];
   const fitting = all.filter(([node]) => wanted(node));
   const [, places] = pick(random, fitting.length > 0 ? fitting : all) ?? [];
-  const { x, y } = places ? pick(random, places) : anywhere(random);
+  const { x, y } = pick(random, places ?? []) ?? { x: 0, y: 0 };
   return { x: x + (random() - 0.5) * MESH, y: y + (random() - 0.5) * MESH };
 }
 
-const anywhere = (random: Random): Point => ({
-  x: (random() - 0.5) * 702,
-  y: 150 + random() * (stage.height - 370) - stage.height / 2,
-});
-
-/** Straight as often as not. */
+/** Straight as often as not. Half of the lines end on something, as whoever drags things wants it. */
 function line(random: Random): Point[] {
   const isDraggable = (node: Node) => !node.get(Button);
-  const corners = random() < 0.5 ? 1 : 2 + Math.floor(random() * (MOST_CORNERS - 1));
-  const from = placeToTouch(random, isDraggable);
-  // Half of them end on something, as whoever drags things wants it.
-  const to = random() < 0.5 ? placeToTouch(random, isDraggable) : anywhere(random);
-  return [from, ...Array.from({ length: corners - 1 }, () => anywhere(random)), to];
+  const way = [placeToTouch(random, isDraggable)];
+  const stretches = random() < 0.5 ? 1 : 2;
+  for (let i = 0; i < stretches; i++) {
+    const { x, y } = way[i];
+    const turn = random() * 2 * Math.PI;
+    const length = 80 + random() * 320;
+    way.push(within({ x: x + length * Math.cos(turn), y: y + length * Math.sin(turn) }));
+  }
+  if (random() < 0.5) way[way.length - 1] = placeToTouch(random, isDraggable);
+  return way;
 }
+
+const isThere = (name: string): boolean =>
+  [stage.overlay, stage.canvas].some((root) =>
+    [...root.below()].some((node) => node.name === name && node.isLive),
+  );
+
+const inLevel = ({ x, y }: Point): Point => {
+  const place = levelRoot().toLocal({ x, y });
+  return { x: Math.round(place.x), y: Math.round(place.y) };
+};
 
 /**
  * Somebody who touches the level as its solution does, but anywhere: so many strokes, taps or
@@ -56,11 +77,14 @@ function line(random: Random): Point[] {
  */
 export function* nonsense(solution: Solution, random: Random): Generator<Move> {
   const buttons = solution.flatMap((move) => ('press' in move ? move.press : []));
+  const stroke = () => line(random).map(inLevel);
   for (const move of solution) {
     if ('wait' in move) yield { wait: move.wait * 2 * random() };
-    else if ('press' in move) yield { press: pick(random, buttons) };
-    else if ('tap' in move) yield { tap: placeToTouch(random), in: 'Canvas' };
-    else if ('draw' in move) yield { draw: line(random), in: 'Canvas' };
-    else yield { fingers: move.fingers.map(() => line(random)), in: 'Canvas' };
+    else if ('press' in move) {
+      const press = pick(random, buttons.filter(isThere));
+      if (press) yield { press };
+    } else if ('tap' in move) yield { tap: inLevel(placeToTouch(random)) };
+    else if ('draw' in move) yield { draw: stroke() };
+    else yield { fingers: move.fingers.map(stroke) };
   }
 }

@@ -1,4 +1,6 @@
-import type { Findings, Tally } from '.';
+import { written } from '../../dev/written';
+import type { Findings } from '.';
+import type { Tally } from './trials';
 
 /** What ../levels asks for: of 20 unsteady hands, and of 60 plays without any sense. */
 const FORGIVEN = 18;
@@ -8,21 +10,18 @@ const triesOf = ({ won, stuck, open, lost }: Tally): number =>
   won + stuck + open + Object.values(lost).reduce((sum, count) => sum + count, 0);
 
 /** Where a level misses what a good one reaches. */
-export function misses({ tallies, moves, faults }: Findings): string[] {
-  const [solution, ...others] = tallies;
-  const ideas = others.slice(0, -1);
-  const nonsense = others[others.length - 1];
-  const open = tallies.reduce((sum, tally) => sum + tally.open, 0);
+export function misses({ solution, ideas, nonsense, isAlive, faults }: Findings): string[] {
   const found: string[] = [];
   if (solution.won < FORGIVEN)
-    found.push(
-      `the solution fails ${triesOf(solution) - solution.won} of ${triesOf(solution)} unsteady hands`,
-    );
+    found.push(`the solution wins only ${solution.won} of ${triesOf(solution)} times`);
   if (ideas.length > 0 && !ideas.some((idea) => idea.won > triesOf(idea) / 2))
     found.push('no first idea wins');
-  if (nonsense.won > LUCKY)
-    found.push(`nonsense wins ${nonsense.won} of ${triesOf(nonsense)} times`);
-  if (moves && open > 0) found.push(`${open} tries were never decided`);
+  if (nonsense.won > LUCKY) {
+    const example = nonsense.wonBy.map(written).join(', ');
+    found.push(`nonsense wins ${nonsense.won} of ${triesOf(nonsense)} times: [${example}]`);
+  }
+  const open = [solution, ...ideas, nonsense].reduce((sum, tally) => sum + tally.open, 0);
+  if (isAlive && open > 0) found.push(`${open} tries were never decided`);
   return [...found, ...faults.map((fault) => `error: ${fault}`)];
 }
 
@@ -38,11 +37,11 @@ function lineOf(tally: Tally): string {
 }
 
 /** A level in a few lines. */
-export function written(findings: Findings): string {
-  const { level, name, title, tallies } = findings;
+export function reported(findings: Findings): string {
+  const { level, name, title, solution, ideas, nonsense } = findings;
   return [
     `${level} ${name} ${title}`,
-    ...tallies.map(lineOf),
+    ...[solution, ...ideas, nonsense].map(lineOf),
     ...misses(findings).map((miss) => `   ✗ ${miss}`),
   ].join('\n');
 }

@@ -1,0 +1,2 @@
+export { cellDistance, findWay } from './findWay';
+export { orderAt, Walker } from './Walker';

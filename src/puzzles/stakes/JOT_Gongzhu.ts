@@ -1,0 +1,20 @@
+import { StakeLevel } from './StakeLevel';
+import { langNode, yangNode } from './views';
+
+/** Seconds that a hungry wolf needs for a cell. */
+const STEP = 0.08;
+/** Seconds until the sheep believe that they are safe. */
+const RELIEF = 3;
+
+/** No wolf may get to a sheep. */
+export class JOT_Gongzhu extends StakeLevel {
+  protected run(): void {
+    const { GameArea } = this.given;
+    const sheep = GameArea.getAllBelow(yangNode);
+    const prey = sheep.map(({ given }) => given.cell);
+    const ways = GameArea.getAllBelow(langNode).map((wolf) => this.hunt(wolf, prey, () => STEP));
+    const lengths = ways.map(({ length }) => length).filter((length) => length > 0);
+    if (lengths.length > 0) this.after(Math.min(...lengths) * STEP, () => this.lose(sheep));
+    else this.after(RELIEF, () => this.win(sheep));
+  }
+}

@@ -1,0 +1,27 @@
+import { FoodChain } from './FoodChain';
+import { StakeLevel } from './StakeLevel';
+import { langNode, lieRenNode, yangNode } from './views';
+
+const TURN = 0.2;
+
+/** The small ones get to their ball while everybody who hunts is fenced off from his prey. */
+export class JOT_lrcm extends StakeLevel {
+  protected run(): void {
+    const chain = new FoodChain(this.ground);
+    const { GameArea } = this.given;
+    const hunters = GameArea.getAllBelow(lieRenNode);
+    const wolves = GameArea.getAllBelow(langNode);
+    const sheep = GameArea.getAllBelow(yangNode);
+    const turn = () => {
+      const outcome = chain.turn();
+      this.follow(sheep, chain.sheep, TURN);
+      this.follow(hunters, chain.hunters, TURN);
+      this.follow(wolves, chain.wolves, TURN);
+      if (!outcome) return;
+      this.cancel(turn);
+      if (outcome === 'won') this.win(sheep);
+      else this.lose(sheep);
+    };
+    this.every(TURN, turn, { first: 0 });
+  }
+}

@@ -1,0 +1,5 @@
+import { fold } from './fold';
+
+export { fold };
+
+export const allBoards = { ...fold };

@@ -1,0 +1,14 @@
+import { cellsWith, fromEach, readGrid } from '../../kit/board';
+import type { Solution } from '../../shell/solution';
+import { allBoards } from './boards';
+import { type Board, pitchOn } from './prefab';
+import { strokesOver } from './strokes';
+
+/** Draws the fence that the board's author thought of, and lets everybody run. */
+function fence({ drawing }: Board): Solution {
+  const grid = readGrid(drawing);
+  const strokes = strokesOver(grid, cellsWith(grid, '+'), pitchOn(grid));
+  return [...strokes.map((draw) => ({ draw, in: 'GameArea' })), { press: 'okButton' }];
+}
+
+export const solutions: Record<string, Solution> = fromEach(allBoards, fence);

@@ -1,0 +1,152 @@
+import { popIn } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Actor, actor, type Who } from '../../kit/actors';
+import { Walker } from '../../kit/units';
+import { Component, Node, type PictureName, sprite } from '../../stage';
+
+/** Somebody on a cell, who shows how it ends for him. */
+export class Animal extends Walker<{ cell: number }> {
+  Win(): void {
+    this.show('happy');
+    this.node.getBelow(Actor)?.hop();
+  }
+
+  Lose(): void {
+    this.show('sad');
+  }
+
+  show(mood: Actor['mood']): void {
+    const actor = this.node.getBelow(Actor);
+    if (actor) actor.mood = mood;
+  }
+
+  /** Runs out of the picture. */
+  vanish(): void {
+    this.node.tween().to(0.2, { opacity: 0 });
+  }
+}
+
+/** Hunts somebody. */
+export class Hunter extends Animal {
+  private isOk = true;
+
+  /** Sulks. */
+  override Lose(): void {
+    if (!this.isOk) return;
+    this.isOk = false;
+    super.Lose();
+    const sign = sprite('things/anger', { height: 34, x: 30, y: 74 });
+    this.node.append(sign);
+    popIn(sign);
+  }
+
+  /** Looks left and right, once, before he sulks: there is no way. */
+  baiTouAni(): void {
+    if (!this.isOk) return;
+    this.node
+      .tween()
+      .to(0.1, { scaleX: -1 })
+      .wait(0.5)
+      .to(0.1, { scaleX: 1 })
+      .wait(0.5)
+      .to(0.1, { scaleX: -1 })
+      .to(0.1, { scaleX: 1 });
+    this.Lose();
+  }
+}
+
+export class langNode extends Hunter {}
+export class lieRenNode extends Hunter {}
+export class yangNode extends Animal {}
+
+/** Somebody's figure, higher than a cell, so that his face can be read. */
+export const animal = (
+  View: new (given: { cell: number }) => Animal,
+  who: Who,
+  cell: number,
+  pitch: number,
+): Node => new Node(who, {}, actor(who, { height: Math.max(92, pitch * 1.7) })).add(View, { cell });
+
+/** Carries whoever steps onto it over the water. */
+export class shipNode extends Walker {}
+
+export const boat = (pitch: number): Node =>
+  new Node('boat', {}, sprite('things/raft', { width: pitch * 1.15, y: pitch * 0.2 })).add(
+    shipNode,
+  );
+
+/** What somebody would like to have. */
+export class baiCaiNode extends Component<{ cell: number }> {
+  eaten(): void {
+    soundManager.playSound('PlayerEat');
+    this.node.tween().to(0.15, { scaleX: 1.2, scaleY: 1.2 }).to(0.15, { scaleX: 0, scaleY: 0 });
+  }
+}
+
+export const food = (picture: PictureName, cell: number, pitch: number): Node =>
+  new Node('food', {}, sprite(picture, { height: pitch * 0.85, anchorY: 0 })).add(baiCaiNode, {
+    cell,
+  });
+
+/** A pit with something in it that smells good. */
+export class xianjingNode extends Component<{ cell: number }> {
+  swallow(one: Animal): void {
+    const { node } = one;
+    soundManager.playSound('dropFail');
+    one.show('scared');
+    node.stopTweens();
+    node
+      .tween()
+      .to(0.25, { x: this.node.x, y: this.node.y + 30 }, 'quadOut')
+      .to(0.25, { y: this.node.y, scaleX: 0.5, scaleY: 0.3 }, 'quadIn')
+      .to(0.1, { opacity: 0 });
+  }
+}
+
+export const pit = (cell: number, pitch: number): Node =>
+  new Node(
+    'xianjing1',
+    {},
+    sprite('things/hole', { width: pitch * 1.25, y: pitch * 0.3 }),
+    sprite('things/steak', { width: pitch * 0.6, y: pitch * 0.55 }),
+  ).add(xianjingNode, { cell });
+
+/** A stake drops in when it is set, and is driven home before the run. */
+export class woodNode extends Component<{ post: Node }> {
+  creatorAni(): void {
+    const { post } = this.given;
+    Object.assign(post, { y: 70, opacity: 0, scaleY: 1.2 });
+    post
+      .tween()
+      .to(0.05, { opacity: 255 })
+      .to(0.14, { y: -6 }, 'quadIn')
+      .to(0.08, { y: 0 }, 'quadOut');
+  }
+
+  playAni(delay = 0): void {
+    const { post } = this.given;
+    const hammer = sprite('things/hammer', { x: 34, y: post.height, height: 62, opacity: 0 });
+    this.node.append(hammer);
+    hammer
+      .tween()
+      .wait(delay)
+      .to(0.1, { opacity: 255, angle: -30 })
+      .to(0.1, { angle: 30 }, 'quadIn')
+      .to(0.2, { angle: -30 }, 'quadOut')
+      .to(0.1, { angle: 30 }, 'quadIn')
+      .to(0.2, { angle: 0, opacity: 0 })
+      .call(() => hammer.destroy());
+    post
+      .tween()
+      .wait(delay + 0.2)
+      .to(0.05, { scaleY: 1.1 })
+      .wait(0.25)
+      .to(0.05, { scaleY: 0.9 })
+      .to(0.1, { scaleY: 1 });
+  }
+}
+
+export function stake(picture: PictureName, pitch: number): Node {
+  const post = sprite(picture, { height: pitch * 1.15, anchorY: 0.06 });
+  return new Node('stake', {}, post).add(woodNode, { post });
+}

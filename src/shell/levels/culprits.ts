@@ -1,0 +1,55 @@
+import { type Box, distance, Node, type Point, plus, stage } from '../../stage';
+
+/**
+ * What went wrong. Somebody or something gets a ring. A place in the level's space only stays in sight:
+ * the level itself shows what is wrong there.
+ */
+export type Culprit = Node | Point;
+
+/** A part of the screen that must stay in sight. */
+export interface Spot {
+  at: Point;
+  radius: number;
+}
+
+/** Of a place, and of what has no size. */
+const RADIUS = 56;
+const LARGEST = 140;
+
+export function spotOf(culprit: Culprit, level: Node): Spot {
+  if (!(culprit instanceof Node)) return { at: level.toWorld(culprit), radius: RADIUS };
+  const { x, y, width, height } = culprit.worldBoxWithChildren;
+  const reach = Math.max(width, height) / 2 + 12;
+  const at = { x: x + width / 2, y: y + height / 2 };
+  return { at, radius: width > 0 ? Math.min(LARGEST, reach) : RADIUS };
+}
+
+/** What the page's parts leave to the level, seen from the screen's middle. */
+const freeSpace = (): Box => {
+  const { width, height } = stage;
+  return { x: 24 - width / 2, y: 150 - height / 2, width: width - 48, height: height - 414 };
+};
+
+const GRAIN = 30;
+
+/**
+ * Where something round hides none of the spots, as near above them as it can be. Where all is full,
+ * it hides as little as possible.
+ */
+export function placeBeside(spots: readonly Spot[], radius: number): Point {
+  if (spots.length === 0) return { x: 0, y: 0 };
+  const sum = spots.reduce((total, { at }) => plus(total, at), { x: 0, y: 0 });
+  const middle = { x: sum.x / spots.length, y: sum.y / spots.length + radius };
+  const space = freeSpace();
+  let best = { x: 0, y: 0 };
+  let most = -Infinity;
+  for (let x = space.x + radius; x <= space.x + space.width - radius; x += GRAIN)
+    for (let y = space.y + radius; y <= space.y + space.height - radius; y += GRAIN) {
+      const gaps = spots.map((spot) => distance(spot.at, { x, y }) - spot.radius - radius);
+      const worth = 100 * Math.min(0, ...gaps) - distance(middle, { x, y });
+      if (worth <= most) continue;
+      most = worth;
+      best = { x, y };
+    }
+  return best;
+}

@@ -1,0 +1,96 @@
+import { inputSystem } from '../../shell/input';
+import { LevelBase, PAGE } from '../../shell/levels';
+import type { Move, Solution } from '../../shell/solution';
+import { stage } from '../../stage';
+import { type Manner, type Player, seeded } from '../player';
+import { forgetCulprit, lostTo } from './culprit';
+import { nonsense } from './nonsense';
+
+const HANDS = 20;
+const RANDOM_PLAYS = 60;
+/** Seconds from the last touch on, within which a try must be decided. */
+const PATIENCE = 12;
+
+/** How tries of one kind ended. */
+export interface Tally {
+  play: string;
+  won: number;
+  /** What the last winner did. */
+  wonBy: Solution;
+  /** The level showed that it was stuck, which another move may mend. */
+  stuck: number;
+  /** Nothing told the player how his try had ended. */
+  open: number;
+  /** By what caused the loss. */
+  lost: Record<string, number>;
+}
+
+/** Up to 12 px off, 6 % larger or smaller, trembling, half to double speed. */
+function unsteadyHand(seed: number): Manner {
+  const random = seeded(seed + 1);
+  const between = (from: number, to: number) => from + (to - from) * random();
+  const turn = between(0, 2 * Math.PI);
+  return {
+    shift: { x: 12 * Math.cos(turn), y: 12 * Math.sin(turn) },
+    size: between(0.94, 1.06),
+    tremble: between(0, 4),
+    slowness: 2 ** between(-1, 1),
+  };
+}
+
+/** What the player can see of how his try went. */
+type Verdict = 'won' | 'lost' | 'stuck' | undefined;
+
+function count(tally: Tally, verdict: Verdict, made: Solution): void {
+  if (verdict === 'lost') tally.lost[lostTo()] = (tally.lost[lostTo()] ?? 0) + 1;
+  else tally[verdict ?? 'open']++;
+  if (verdict === 'won') tally.wonBy = made;
+}
+
+/** Plays one level of a started game again and again. */
+export class Trials {
+  constructor(
+    private readonly game: Player,
+    private readonly mode: number,
+    private readonly number: number,
+  ) {}
+
+  private async tryOnce(tally: Tally, moves: Iterable<Move>, manner: Manner = {}): Promise<void> {
+    const { game } = this;
+    await game.open(this.mode, this.number);
+    forgetCulprit();
+    const levels = stage.canvas.getAllBelow(LevelBase);
+    const verdict = (): Verdict => {
+      const ended = levels.find(({ hadEnd }) => hadEnd);
+      if (ended?.won || game.isOpen(PAGE.WINPAGE)) return 'won';
+      if (ended || game.isOpen(PAGE.LOSEPAGE)) return 'lost';
+      return levels.some(({ isStuck }) => isStuck) || inputSystem.isStuck ? 'stuck' : undefined;
+    };
+    const made: Solution = [];
+    for (const move of moves) {
+      if (['won', 'lost'].includes(verdict() ?? '')) break;
+      made.push(move);
+      await game.play([move], manner);
+    }
+    for (let step = 0; step < PATIENCE * 60 && !verdict(); step++) await game.steps(1);
+    count(tally, verdict(), made);
+  }
+
+  async byHands(play: string, solution: Solution): Promise<Tally> {
+    const tally = begin(play);
+    for (let hand = 0; hand < HANDS; hand++)
+      await this.tryOnce(tally, solution, unsteadyHand(hand));
+    return tally;
+  }
+
+  async nonsense(solution: Solution): Promise<Tally> {
+    const tally = begin('nonsense');
+    for (let seed = 1; seed <= RANDOM_PLAYS; seed++)
+      await this.tryOnce(tally, nonsense(solution, seeded(seed * 7919)));
+    return tally;
+  }
+}
+
+const begin = (play: string): Tally => ({
+  ...{ play, won: 0, wonBy: [], stuck: 0, open: 0, lost: {} },
+});
