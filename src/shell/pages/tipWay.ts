@@ -1,11 +1,28 @@
 import { colours } from '../../framework/parts';
-import { distance, drawing, type Node, type Point, type Shape, sprite, stage } from '../../stage';
+import {
+  Component,
+  Drawing,
+  distance,
+  drawing,
+  type Node,
+  type Point,
+  type Shape,
+  sprite,
+  stage,
+  text,
+} from '../../stage';
 import type { Move, Solution } from '../solution';
 
-/** How fast the hand shows the way, in px per second. */
+/** Px per second; on long ways the hand hurries, so that nobody waits much longer than this. */
 const HAND_SPEED = 420;
-/** Longer ways are only begun: a tip, not the whole solution. */
-const MOST_MOVES = 12;
+const PATIENCE = 9;
+/** Seconds for a tap. */
+const TAP = 0.3;
+
+/** Violet is the player's own line; more of them can be told apart. */
+const inks = [0x7a3ff2, 0xff8a1f, 0x2f9e44, 0xe0479e, 0x2b8fe0];
+/** More strokes than these would hide each other: each goes when the next one comes. */
+const MOST_AT_ONCE = 5;
 
 /** The ways of the fingers on the screen; one point for a tap. */
 function linesOf(move: Move, level: Node): Point[][] {
@@ -22,41 +39,104 @@ function linesOf(move: Move, level: Node): Point[][] {
   return typeof move.tap === 'string' ? middleOf(move.tap) : [[place(move.tap)]];
 }
 
+const lengthOf = (line: readonly Point[]): number =>
+  line.slice(1).reduce((sum, point, i) => sum + distance(line[i], point), 0);
+
 /** Dashed, since the player did not draw it. */
-function shapesOf(line: Point[]): Shape[] {
-  const violet = { color: 0x7a3ff2, width: 11 };
+function shapesOf(line: readonly Point[], color: number): Shape[] {
+  const stroke = { color, width: 11 };
   if (line.length === 1)
     return [
       { circle: line[0], radius: 44, fill: colours.white, alpha: 0.5 },
-      { circle: line[0], radius: 44, stroke: violet },
+      { circle: line[0], radius: 44, stroke },
     ];
   return [
     { line, stroke: { color: colours.white, width: 22 }, alpha: 0.85 },
-    { line, stroke: { ...violet, dash: [20, 24] } },
+    { line, stroke: { ...stroke, dash: [20, 24] } },
   ];
 }
 
-/** Leads a hand along the lines, again and again. */
-function lead(hand: Node, lines: Point[][]): void {
-  const tween = hand.tween();
-  for (const line of lines) {
-    tween.set({ ...line[0], opacity: 0 }).to(0.2, { opacity: 255 });
-    if (line.length === 1)
-      tween.to(0.15, { scaleX: 0.85, scaleY: 0.85 }).to(0.15, { scaleX: 1, scaleY: 1 });
-    line.slice(1).forEach((point, i) => {
-      tween.to(distance(line[i], point) / HAND_SPEED, { ...point });
-    });
-    tween.wait(0.2).to(0.2, { opacity: 0 });
+/** Beside whoever stands where a stroke begins: when his turn comes. */
+const numberMark = (turn: number, { x, y }: Point, fill: number): Node => {
+  const stroke = { color: colours.white, width: 6 };
+  return drawing(
+    { x: x - 34, y: y + 34 },
+    { circle: { x: 0, y: 0 }, radius: 24, fill, stroke },
+  ).append(text(String(turn), { size: 32, color: colours.white, y: 1 }));
+};
+
+/** Leads a hand along lines, one after the other, again and again. Each line grows with it. */
+class Way extends Component<{ lines: readonly Point[][]; hand: Node; marks: readonly Node[] }> {
+  private turn = -1;
+  /** The points that the hand has passed on its line. */
+  private passed: Point[] = [];
+
+  override async start(): Promise<void> {
+    for (;;) await this.showOnce();
   }
-  tween.wait(0.6).forever();
+
+  private async showOnce(): Promise<void> {
+    const { lines, hand, marks } = this.given;
+    const total = lines.reduce((sum, line) => sum + lengthOf(line), 0);
+    const speed = Math.max(HAND_SPEED, total / PATIENCE);
+    for (const [turn, line] of lines.entries()) {
+      this.turn = turn;
+      this.passed = [line[0]];
+      marks.forEach((mark, i) => {
+        mark.active = i <= turn && this.isShown(i);
+      });
+      await hand
+        .tween()
+        .set({ ...line[0], opacity: 0 })
+        .to(0.2, { opacity: 255 })
+        .end();
+      if (line.length === 1)
+        await hand
+          .tween()
+          .to(TAP / 2, { scaleX: 0.85, scaleY: 0.85 })
+          .to(TAP / 2, { scaleX: 1, scaleY: 1 })
+          .end();
+      for (const [i, point] of line.slice(1).entries()) {
+        await hand
+          .tween()
+          .to(distance(line[i], point) / speed, { ...point })
+          .end();
+        this.passed.push(point);
+      }
+      await hand.tween().wait(0.2).to(0.2, { opacity: 0 }).end();
+    }
+    await this.wait(1.2);
+  }
+
+  private isShown(turn: number): boolean {
+    return turn === this.turn || this.given.lines.length <= MOST_AT_ONCE;
+  }
+
+  override lateUpdate(): void {
+    const { lines, hand } = this.given;
+    const shapes = lines.slice(0, this.turn + 1).flatMap((line, turn) => {
+      if (!this.isShown(turn)) return [];
+      const isGrowing = turn === this.turn && this.passed.length < line.length;
+      const drawn = isGrowing ? [...this.passed, hand.position] : line;
+      return shapesOf(drawn, inks[turn % inks.length]);
+    });
+    this.node
+      .need(Drawing)
+      .clear()
+      .draw(...shapes);
+  }
 }
 
-/** Draws a way to win over the level. False when there is nothing to show. */
+/** Shows a way to win over the level. False when there is nothing to show. */
 export function showWay(layer: Node, solution: Solution, level: Node): boolean {
-  const lines = solution.slice(0, MOST_MOVES).flatMap((move) => linesOf(move, level));
+  const lines = solution.flatMap((move) => linesOf(move, level));
   if (lines.length === 0) return false;
   const hand = sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97 });
-  layer.append(drawing({}, ...lines.flatMap(shapesOf)), hand);
-  lead(hand, lines);
+  const marks =
+    lines.length > 1
+      ? lines.map(([place], i) => numberMark(i + 1, place, inks[i % inks.length]))
+      : [];
+  const way = drawing({ name: 'lines' }).add(Way, { lines, hand, marks });
+  layer.append(way, ...marks, hand);
   return true;
 }
