@@ -1,12 +1,29 @@
 import subsetFont from 'subset-font';
 
+const unpacked = new WeakMap();
+
+/** Takes longer than cutting a piece out, so it is done once. */
+function unpack(woff2) {
+  if (!unpacked.has(woff2)) {
+    const options = { keepAllGlyphs: true, targetFormat: 'truetype' };
+    unpacked.set(woff2, subsetFont(woff2, '', options));
+  }
+  return unpacked.get(woff2);
+}
+
+/** A font file with these characters alone. */
+export async function cutFont(woff2, characters) {
+  const options = { targetFormat: 'woff2', noLayoutClosure: true };
+  return subsetFont(await unpack(woff2), characters, options);
+}
+
 /**
  * What a font knows: the width of each of its characters, in sizes.
  *
  * @returns {Promise<Map<string, number>>}
  */
 export async function characterWidths(woff2) {
-  const font = await subsetFont(woff2, '', { keepAllGlyphs: true, targetFormat: 'truetype' });
+  const font = await unpack(woff2);
   const tables = readTables(font);
   const unitsPerSize = tables.head.readUInt16BE(18);
   const wideGlyphs = tables.hhea.readUInt16BE(34); // all behind the last one are as wide as it

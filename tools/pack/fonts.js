@@ -7,8 +7,8 @@ import { ASSETS } from './places.js';
 const SIGNS = '，。、；：';
 const ASCII = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
 
-// Puzzles with fewer characters of their own leave them to the piece that all share.
-const WORTH_A_PIECE = 40;
+// A level shows few characters: with larger pieces it would fetch many others along with them.
+const MOST_FOR_LEVELS = 40;
 
 const fontFile = (name) => fs.readFileSync(path.join(ASSETS, 'fonts', `${name}.woff2`));
 
@@ -49,25 +49,29 @@ export function planPieces(usage) {
     for (const character of rest) placed.add(character);
     if (rest.length > 0) pieces.push([name, rest.join('')]);
   };
-  const { loading, hall, shell, kit, ...families } = Object.fromEntries(
+  const { loading, hall, shell, ...families } = Object.fromEntries(
     [...usage].map(([part, { characters }]) => [part, [...characters]]),
   );
   place('first', [...ASCII, ...(loading ?? [])]);
   place('hall', hall ?? []);
   place('shell', shell ?? []);
 
-  const all = [...(kit ?? []), ...Object.values(families).flat()];
-  const isRare = (character) => all.indexOf(character) === all.lastIndexOf(character);
-  for (const [family, characters] of Object.entries(families)) {
-    const own = characters.filter((character) => !placed.has(character) && isRare(character));
-    if (own.length >= WORTH_A_PIECE) place(family, own);
+  const users = new Map();
+  for (const character of Object.values(families).flat()) {
+    if (!placed.has(character)) users.set(character, (users.get(character) ?? 0) + 1);
   }
-  place('levels', all);
+  // What many families use lies together; then each one's own, in the order of its texts.
+  const rest = [...users.keys()].sort((a, b) => users.get(b) - users.get(a));
+  for (let i = 0; i < rest.length; i += MOST_FOR_LEVELS) {
+    place(`levels-${i / MOST_FOR_LEVELS + 1}`, rest.slice(i, i + MOST_FOR_LEVELS));
+  }
   return pieces;
 }
 
+const maker = new URL('font-file.js', import.meta.url);
+
 async function measure(whole) {
-  const { info } = await cached(new URL('font-file.js', import.meta.url), [whole], async () => {
+  const { info } = await cached(maker, [whole], async () => {
     const { characterWidths } = await import('./font-file.js');
     return { bytes: '', info: Object.fromEntries(await characterWidths(whole)) };
   });
@@ -75,10 +79,9 @@ async function measure(whole) {
 }
 
 async function cut(whole, characters) {
-  const { bytes } = await cached(new URL(import.meta.url), [whole, characters], async () => {
-    const { default: subsetFont } = await import('subset-font');
-    const options = { targetFormat: 'woff2', noLayoutClosure: true };
-    return { bytes: await subsetFont(whole, characters, options), info: null };
+  const { bytes } = await cached(maker, [whole, characters], async () => {
+    const { cutFont } = await import('./font-file.js');
+    return { bytes: await cutFont(whole, characters), info: null };
   });
   return bytes;
 }

@@ -14,11 +14,20 @@ test('the fonts have every character of the texts', async () => {
   expect(missing('shell', 'title', /\p{Script=Han}/u)).toBe('');
 });
 
-test('each character is fetched once, by whoever needs it first', () => {
-  const many = String.fromCodePoint(...Array.from({ length: 100 }, (_, i) => 0x4e00 + i));
-  const texts = { words: `${many}始刀`, cutting: '切刀，', loading: '点击，', shell: '开始点' };
+test('each character is fetched once, with others that the same puzzles need', () => {
+  const own = (start) => String.fromCodePoint(...Array.from({ length: 40 }, (_, i) => start + i));
+  const [sums, words] = [own(0x4e00), own(0x5e00)];
+  const texts = {
+    ...{ cutting: '切刀，', loading: '点击，', shell: '开始点' },
+    ...{ sums: `${sums}始刀`, words: `${words}刀切` },
+  };
   const usage = Object.entries(texts).map(([part, text]) => [part, { characters: new Set(text) }]);
-  const { first, ...pieces } = Object.fromEntries(planPieces(new Map(usage)));
+  const { first, shell, ...pieces } = Object.fromEntries(planPieces(new Map(usage)));
   expect(first).toMatch(/A.*击点$/);
-  expect(pieces).toEqual({ shell: '始开', words: many, levels: '刀切' });
+  expect(shell).toBe('始开');
+  const together = (a, b) => Object.values(pieces).some((p) => p.includes(a) && p.includes(b));
+  expect(Object.values(pieces).join('')).toHaveLength(82);
+  expect(together('刀', '切')).toBe(true);
+  expect(together(sums[0], sums[30])).toBe(true);
+  expect(together(sums[0], words[30])).toBe(false);
 });
