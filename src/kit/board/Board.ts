@@ -116,6 +116,11 @@ export class Board extends Component<{
     for (const cell of now) this.visited.add(cell);
   }
 
+  /** Takes an alarm back. */
+  calm(cell: number): void {
+    this.paint(cell, this.visited.has(cell) ? 'visited' : this.given.tones[cell]);
+  }
+
   /** Shows where something went wrong. */
   alarm(cell: number): void {
     this.paint(cell, 'danger');
@@ -131,8 +136,7 @@ export class Board extends Component<{
       hop(this.thingOn(cell));
     }
     this.after(MISSED, () => {
-      for (const cell of missed)
-        if (!this.visited.has(cell)) this.paint(cell, this.given.tones[cell]);
+      for (const cell of missed) this.calm(cell);
     });
   }
 

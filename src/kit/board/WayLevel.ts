@@ -63,6 +63,9 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     if (this.mayStart(cell)) {
       this.way = [];
       this.take(cell);
+    } else if (this.way.length > 0) {
+      // It was left open when the finger was lifted.
+      this.OnTouchMove(cell);
     } else {
       this.showStarts();
     }
@@ -135,8 +138,13 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   /** Takes all ways back and shows the cells that were missing. */
   protected startOver(): void {
     const isTry = this.drawn.length > 0 || this.way.length > 1;
+    const missed = [...this.free];
+    this.takeBack();
+    if (isTry) this.board.miss(missed);
+  }
+
+  protected takeBack(): void {
     this.board.refuseWays();
-    if (isTry) this.board.miss(this.free);
     this.way = [];
     this.drawn = [];
     this.freeAll();

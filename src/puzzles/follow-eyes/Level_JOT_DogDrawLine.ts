@@ -1,4 +1,5 @@
 import { miniGameService } from '../../framework/miniGameService';
+import { soundManager } from '../../framework/soundManager';
 import { cellWith, WayLevel } from '../../kit/board';
 import type { Node } from '../../stage';
 import { startOf, strayedAt } from './eyes';
@@ -12,6 +13,8 @@ const HELD = { x: 0, y: -0.3 };
  */
 export class Level_JOT_DogDrawLine extends WayLevel<{ target: Node }> {
   protected override readonly goesBack = true;
+  /** The first cell that was left against its animal's eyes, -1 for none. */
+  private strayed = -1;
 
   protected mayStart(cell: number): boolean {
     return cell === startOf(this.board.grid);
@@ -25,8 +28,18 @@ export class Level_JOT_DogDrawLine extends WayLevel<{ target: Node }> {
     board.pulse(startOf(board.grid));
   }
 
+  /** Whoever is left against his eyes shakes his head at once: the finger can still go back. */
   protected override show(): void {
     super.show();
+    const { board, strayed } = this;
+    this.strayed = strayedAt(board.grid, this.way);
+    if (this.strayed !== strayed) {
+      if (strayed >= 0) board.calm(strayed);
+      if (this.strayed >= 0) {
+        board.alarm(this.strayed);
+        soundManager.playSound('error');
+      }
+    }
     this.board.slide(this.given.target, this.way[this.way.length - 1], 0.08, HELD);
   }
 
@@ -34,7 +47,7 @@ export class Level_JOT_DogDrawLine extends WayLevel<{ target: Node }> {
     const { board, way } = this;
     if (way.length === 0) return;
     const last = way[way.length - 1];
-    const strayed = strayedAt(board.grid, way);
+    const { strayed } = this;
     if (last === cellWith(board.grid, 'E') && strayed < 0) {
       this.Win();
     } else {

@@ -8,6 +8,8 @@ import {
   placeOf,
   type Thing,
 } from '../../kit/board';
+import { moveOver } from '../../kit/board/solve';
+import { Guide } from '../../kit/guide';
 import {
   directions,
   drawing,
@@ -19,7 +21,7 @@ import {
   times,
 } from '../../stage';
 import { boards } from './boards';
-import { glanceOf, startOf } from './eyes';
+import { glanceOf, startOf, wayOfEyes } from './eyes';
 import { Level_JOT_DogDrawLine } from './Level_JOT_DogDrawLine';
 
 /** Places and sizes are shares of a cell's room. */
@@ -74,7 +76,7 @@ const looking =
   };
 
 /** A board full of animals, with what they hand on. */
-function level({ grid, animal: kind }: (typeof boards)[string]): Node {
+function level({ grid, animal: kind, guided }: (typeof boards)[string]): Node {
   const animal = animals[kind];
   const signs = [...new Set(grid.signs)].filter((sign) => sign !== 'E');
   const looks = signs.map((sign) => [sign, looking(animal, sign)]);
@@ -87,6 +89,11 @@ function level({ grid, animal: kind }: (typeof boards)[string]): Node {
   // Beside the eyes until it is on its way.
   target.position = plus(placeOf(grid, startOf(grid), pitch), { x: pitch * 0.3, y: pitch * -0.3 });
   root.append(target);
+  if (guided) {
+    // Below the eyes, too.
+    const { draw } = moveOver(grid, wayOfEyes(grid).slice(0, guided));
+    root.add(Guide, { way: draw.map((place) => plus(place, { x: 0, y: pitch * -0.3 })) });
+  }
   return onBoard(Level_JOT_DogDrawLine, root, { target });
 }
 

@@ -133,10 +133,11 @@ describe('strokes', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
-  it('do not count while a trade is under way, and are free again after it', async () => {
+  it('can be drawn on while a trade is under way, and are free again after it', async () => {
     await game.openPrefab('OneDraw_JOT_2');
     await game.play([through(butterfly, [1, 5], [1, 4]), through(butterfly, [3, 3], [1, 3])]);
-    expect(visited()).toEqual([]);
+    await game.play([through(butterfly, [1, 2], [2, 2])]);
+    expect(visited()).toEqual([21, 20, 19, 13, 14]);
     await game.play(solutions.OneDraw_JOT_2);
     expect(await outcome(game)).toBe('won');
   });

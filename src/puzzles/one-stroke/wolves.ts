@@ -35,9 +35,9 @@ export class Level_JOT_OneDraw extends WayLevel {
     board.slide(board.thingOn(way[0]), cell);
   }
 
-  protected override startOver(): void {
+  protected override takeBack(): void {
     const { board } = this;
-    super.startOver();
+    super.takeBack();
     for (const cell of this.walkable) {
       board.slide(board.thingOn(cell), cell, 0.2);
       board.thingOn(cell)?.tween().to(0.2, { scaleX: 1, scaleY: 1 }, 'backOut');
@@ -47,7 +47,8 @@ export class Level_JOT_OneDraw extends WayLevel {
 
 /**
  * Once, the wolf may trade places with a token: by a drag from the token to the wolf, or by a tap on
- * each. While a trade is under way, strokes don't count.
+ * each. From the first touch on the token until the trade is made strokes are not judged: they can be
+ * drawn on, and begun anew.
  */
 export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
   /** Who begins the trade, and with whom. */
@@ -60,8 +61,10 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
   }
 
   protected override OnTouchStart(cell: number): void {
-    super.OnTouchStart(cell);
     const [who, partner] = this.traders;
+    const isTrader = this.canChange && this.signs[cell] === who;
+    if (this.way.length > 0 && (isTrader || this.mayStart(cell))) this.takeBack();
+    super.OnTouchStart(cell);
     if (this.signs[cell] !== who) return;
     this.changeElement = cell;
     if (this.canChange)
@@ -79,9 +82,13 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
   protected override OnTouchEnd(cell: number): void {
     if (!this.isTrading) {
       super.OnTouchEnd(cell);
+    } else if (this.signs[cell] === this.traders[1]) {
+      this.takeBack();
+      this.trade(this.changeElement, cell);
+    } else if (this.way.length > 0) {
+      this.board.cheer(this.way.slice(-1));
     } else {
-      this.startOver();
-      if (this.signs[cell] === this.traders[1]) this.trade(this.changeElement, cell);
+      this.board.slide(this.board.thingOn(this.changeElement), this.changeElement);
     }
   }
 
