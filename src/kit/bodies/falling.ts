@@ -1,19 +1,9 @@
-import { soundManager } from '../../framework/soundManager';
-import {
-  Component,
-  Drawing,
-  distance,
-  drawing,
-  type Node,
-  type Point,
-  type Shape,
-  turned,
-} from '../../stage';
-import { Body, type Contact, type ContactListener, physics } from '../../stage/physics';
+import { Component, Drawing, distance, drawing, type Node, type Shape } from '../../stage';
+import { Body, physics } from '../../stage/physics';
+import { Impact } from './impact';
 
-/** Px/s from which on air seems to rush by, and a bump is heard. */
+/** Px/s from which on air seems to rush by. */
 const FAST = 150;
-const LOUD = 200;
 
 const white = 0xffffff;
 
@@ -28,30 +18,9 @@ const streaks = (size: number): Shape[] =>
     return { line, stroke: { color: white, width: 8 }, alpha: 0.85 };
   });
 
-/** Little lines that fly off where something hits hard. */
-function sparks(parent: Node, at: Point): void {
-  for (const angle of [-50, 0, 50]) {
-    const line = [
-      { x: 0, y: 16 },
-      { x: 0, y: 36 },
-    ];
-    const spark = drawing({ ...at, angle }, { line, stroke: { color: 0xffb02e, width: 8 } });
-    parent.append(spark);
-    const way = turned({ x: 0, y: 30 }, angle);
-    spark
-      .tween()
-      .by(0.2, way, 'quadOut')
-      .to(0.15, { opacity: 0 })
-      .call(() => spark.destroy());
-  }
-}
-
-/** While a thing hangs, one sees where it will land; then how it falls, and where it hits. */
-class Falling extends Component<{ way: Node; picture: Node }> implements ContactListener {
+/** While a thing hangs, one sees where it will land; then how it falls. */
+class Falling extends Component<{ way: Node; picture: Node }> {
   private hangs = false;
-  private velocity: Point = { x: 0, y: 0 };
-  private quietUntil = 0;
-  private age = 0;
 
   private get body(): Body {
     return this.node.need(Body);
@@ -87,28 +56,14 @@ class Falling extends Component<{ way: Node; picture: Node }> implements Contact
     way.opacity = 0;
   }
 
-  override update(seconds: number): void {
-    this.age += seconds;
-    if (this.hangs) {
-      if (this.body.gravityScale === 0) return;
-      this.letGo();
-    }
-    this.velocity = this.body.velocity;
+  override update(): void {
+    if (this.hangs && this.body.gravityScale !== 0) this.letGo();
   }
 
   override lateUpdate(): void {
     const { way } = this.given;
     way.angle = -this.node.worldAngle;
-    if (!this.hangs) way.opacity = Math.min(255, Math.max(0, (-this.velocity.y - FAST) * 3));
-  }
-
-  onContactBegin({ otherVelocity, points: [point] }: Contact): void {
-    if (!point || this.age < this.quietUntil) return;
-    if (distance(this.velocity, otherVelocity) < LOUD) return;
-    this.quietUntil = this.age + 0.3;
-    soundManager.playSound('luozi');
-    const { parent } = this.node;
-    if (parent) sparks(parent, parent.toLocal(point));
+    if (!this.hangs) way.opacity = Math.min(255, Math.max(0, (-this.body.velocity.y - FAST) * 3));
   }
 }
 
@@ -116,5 +71,5 @@ class Falling extends Component<{ way: Node; picture: Node }> implements Contact
 export function falling(node: Node, picture: Node): Node {
   const way = drawing({ name: 'way' });
   node.append(way, picture);
-  return node.add(Falling, { way, picture });
+  return node.add(Falling, { way, picture }).add(Impact, { sound: 'rockDrop', sparks: true });
 }

@@ -1,4 +1,5 @@
 import { GAME_EVENT } from '../../framework/events';
+import { soundManager } from '../../framework/soundManager';
 import {
   Component,
   drawing,
@@ -27,6 +28,7 @@ export class fanCollider
   }>
   implements OverlapListener
 {
+  private readonly howl = () => soundManager.playSound('wind');
   private blown: Body[] = [];
   private isBlow = false;
   private sincePush = 5;
@@ -38,9 +40,11 @@ export class fanCollider
   }
   private blow(): void {
     this.isBlow = true;
+    this.every(1.9, this.howl, { first: stage.random() });
   }
   private stop(): void {
     this.isBlow = false;
+    this.cancel(this.howl);
     this.given.feng_1.active = false;
     this.given.feng_2.active = false;
   }

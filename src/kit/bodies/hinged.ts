@@ -1,4 +1,6 @@
+import { soundManager } from '../../framework/soundManager';
 import {
+  Component,
   drawing,
   Node,
   type NodeProps,
@@ -19,6 +21,32 @@ const post = (height: number): Node =>
     { box: { x: -11, y: -height, width: 14, height }, corner: 7, fill: 0xdcc9ee },
   );
 
+/** Degrees/s from which on something that turns is heard. */
+const TURNS = 15;
+
+/** Seesaws and barriers creak when they begin to turn. */
+class Creak extends Component {
+  private restedFor = 0;
+
+  override update(seconds: number): void {
+    const turns = Math.abs(this.node.need(Body).angularVelocity) > TURNS;
+    if (turns && this.restedFor > 0.5) soundManager.playSound('creak');
+    this.restedFor = turns ? 0 : this.restedFor + seconds;
+  }
+}
+
+/** What hangs on a rope is heard each time it passes its lowest point. */
+class Swish extends Component {
+  private side = 0;
+
+  override update(): void {
+    const side = Math.sign(this.node.angle);
+    const isFast = Math.abs(this.node.need(Body).angularVelocity) > 2 * TURNS;
+    if (side === -this.side && isFast) soundManager.playSound('swing');
+    this.side = side;
+  }
+}
+
 const hub: Shape = { circle: { x: 0, y: 0 }, radius: 11, fill: 0xffffff };
 
 /** A plank that rocks on a post, whose upper end is at (x, y); `angle` is how it begins. */
@@ -33,7 +61,8 @@ export function seesaw({
   const beam = drawing({ name: 'seesaw', angle, width, height: 26 }, ...wooden(box), hub)
     .add(Body, { angularDamping: 1 })
     .add(Collider, { friction: 0.6 })
-    .add(Hinge, { lower: -tilt - angle, upper: tilt - angle });
+    .add(Hinge, { lower: -tilt - angle, upper: tilt - angle })
+    .add(Creak);
   return new Node('rocker', props, post(stand), beam);
 }
 
@@ -56,7 +85,8 @@ export function swing({
     .add(Body)
     .add(Collider, { shape })
     .add(Overlap, { shape, tag: DEADLY })
-    .add(Hinge);
+    .add(Hinge)
+    .add(Swish);
   const beam = drawing({}, ...wooden({ x: -60, y: -13, width: 120, height: 26 }), hub);
   return new Node('swings', props, ball, beam);
 }
@@ -87,7 +117,8 @@ export function barrier(props: NodeProps & { y: number }): Node {
     .add(Body, { angularDamping: 1 })
     .add(Collider, { shape: { polygon: beam }, friction: 1 })
     .add(Overlap, { shape: { circle: 46, at: ball }, tag: DEADLY })
-    .add(Hinge, { lower: -30, upper: 0 });
+    .add(Hinge, { lower: -30, upper: 0 })
+    .add(Creak);
   arm.append(spiked);
   return new Node('gate', props, post(210), arm);
 }

@@ -1,4 +1,5 @@
 import { GAME_EVENT } from '../../framework/events';
+import { soundManager } from '../../framework/soundManager';
 import {
   Component,
   dot,
@@ -60,6 +61,7 @@ export class POTK_MoveTrap extends Component<{
     const { MoveType, MoveSpeed = 100 } = this.given;
     this.turning = false;
     this.node.need(Body).velocity = times(ways[MoveType], this.outbound ? MoveSpeed : -MoveSpeed);
+    soundManager.playSound('swing');
   }
 
   override update(): void {

@@ -1,6 +1,7 @@
 import { colours } from '../../framework/parts';
 import { drawing, type Node, type NodeProps } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
+import { Impact } from './impact';
 
 /** A tall stone that falls as soon as it may; x and y are the middle of its foot. */
 export function slab({
@@ -18,5 +19,6 @@ export function slab({
     { box: inner, corner: 7, fill: 0x9185b8 },
   )
     .add(Body)
-    .add(Collider, { friction: 0.5 });
+    .add(Collider, { friction: 0.5 })
+    .add(Impact, { sound: 'rockDrop', from: 120, sparks: true });
 }

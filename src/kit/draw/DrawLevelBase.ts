@@ -1,25 +1,18 @@
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
-import {
-  between,
-  Drawing,
-  distance,
-  drawing,
-  log,
-  type Node,
-  type Point,
-  type Touch,
-} from '../../stage';
-import { Body, type BodyType, Collider } from '../../stage/physics';
+import { Drawing, drawing, log, type Node, type Point, type Touch } from '../../stage';
+import { Body, type BodyType, Collider, Weld } from '../../stage/physics';
+import { Impact } from '../bodies';
 import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
+import { crossings, extend } from './stroke';
 
-/** Points of a stroke that are closer together say nothing new. */
-const SPACING = 12;
 /** Fewer are a tap: nothing begins by mistake. */
 const FEWEST_POINTS = 3;
 /** A growing line sings. */
 const POINTS_PER_NOTE = 8;
+/** Lines that cross this often could never come apart. */
+const TANGLED = 3;
 
 export interface DrawStage {
   /** Everything that has a body; the finger draws on it. */
@@ -39,6 +32,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
 > {
   /** The stroke in progress, in the space of `phyStage`. */
   protected colliderPoints: Point[] = [];
+  private isLongest = false;
   /** The bodies that the stage began with. */
   protected allRig: Body[] = [];
 
@@ -60,11 +54,26 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     const { notes } = this;
     if (this.colliderPoints.length === 0) {
       this.colliderPoints = [touch.lastIn(phyStage)];
+      this.isLongest = false;
       preview.clear().draw(...drawnLine(this.colliderPoints));
     }
-    for (const point of touch.pathIn(phyStage)) extend(this.colliderPoints, point);
+    const grows = touch.pathIn(phyStage).every((point) => extend(this.colliderPoints, point));
+    if (!grows && !this.isLongest) this.runDry(preview);
     if (this.notes > notes) playLineNote(this.notes);
     preview.changed();
+  }
+
+  /** The pen is empty: the line ends in a blot, wherever the finger goes. */
+  private runDry(preview: Drawing): void {
+    this.isLongest = true;
+    soundManager.playSound('penDry');
+    const circle = this.colliderPoints[this.colliderPoints.length - 1];
+    const [, ink] = drawnLine([]);
+    preview.draw(
+      { circle, radius: 19, fill: 0xffffff },
+      { circle, radius: 14, fill: ink.stroke?.color },
+    );
+    preview.node.tween().to(0.05, { x: 6 }).to(0.1, { x: -6 }).to(0.05, { x: 0 });
   }
 
   private get notes(): number {
@@ -82,8 +91,27 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
       this.refuse(stroke);
       return false;
     }
+    this.holdTangled(line);
     this.given.phyStage.append(line);
     return true;
+  }
+
+  /**
+   * Tangled lines hold on to each other. They would pull and push for ever, in a thousand places at
+   * once, and bring the game to a stop.
+   */
+  private holdTangled(line: Node): void {
+    const { phyStage } = this.given;
+    const strokeOf = ({ shape }: Collider) => (shape && 'line' in shape ? shape.line : []);
+    const stroke = strokeOf(line.need(Collider)).map((point) => phyStage.toWorld(point));
+    const crossed = phyStage.children
+      .filter(({ name }) => name === line.name)
+      .map((other) => {
+        const way = strokeOf(other.need(Collider)).map((point) => other.toWorld(point));
+        return { other, count: crossings(stroke, way) };
+      });
+    if (!crossed.some(({ count }) => count >= TANGLED)) return;
+    for (const { other, count } of crossed) if (count > 0) line.add(Weld, { to: other });
   }
 
   private buildLine(points: Point[]): Node | false {
@@ -91,7 +119,8 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     try {
       return drawing({ name: 'LineNode' }, ...drawnLine(points))
         .add(Body, { type })
-        .add(Collider, { shape: { line: points }, density, friction: 1 });
+        .add(Collider, { shape: { line: points }, density, friction: 1 })
+        .add(Impact, { sound: 'lineDrop', from: 120 });
     } catch (fault) {
       log.warn(this.label, 'refused a stroke of', points.length, 'points:', fault);
       return false;
@@ -128,14 +157,4 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
       body.node.need(Collider).sensor = false;
     }
   }
-}
-
-/** The stroke always ends under the finger; a point stays once it is far from the one before. */
-function extend(stroke: Point[], point: Point): void {
-  const [before, last] = stroke.slice(-2);
-  if (last && distance(before, last) < SPACING) stroke.pop();
-  const end = stroke[stroke.length - 1];
-  // A quick flick is told by two points only, and is a stroke all the same.
-  if (distance(end, point) > 2 * SPACING) stroke.push(between(end, point, 0.5));
-  stroke.push(point);
 }

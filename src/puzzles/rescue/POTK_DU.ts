@@ -1,3 +1,4 @@
+import { soundManager } from '../../framework/soundManager';
 import type { Mood } from '../../kit/actors';
 import { drawManMoveCtr, RescueLevel } from '../../kit/draw';
 import { type Culprit, GAME_EVENT, type LevelInfo } from '../../shell/levels';
@@ -35,7 +36,9 @@ export class POTK_DU extends RescueLevel<{
 
   private OnButton(tag: unknown): void {
     const { ndTrap, turnSeconds = 1 } = this.given;
-    if (tag === 0) ndTrap?.tween().to(turnSeconds, { angle: 180 });
+    if (tag !== 0 || !ndTrap) return;
+    soundManager.playSound('flap');
+    ndTrap.tween().to(turnSeconds, { angle: 180 });
   }
 
   override Win(position?: Point): void {

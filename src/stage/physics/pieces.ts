@@ -1,5 +1,6 @@
 import { isSimple, makeCCW, type Polygon, quickDecomp } from 'poly-decomp-es';
 import {
+  between,
   distance,
   distanceToSegment,
   dot,
@@ -16,6 +17,8 @@ const SAME = 0.1;
 /** An outline with less (px²) has none. */
 const LEAST_AREA = 0.5;
 const MOST_CORNERS = 8;
+/** A line of more stretches is built a little less exactly: what touches it costs time for each. */
+const MOST_STRETCHES = 60;
 
 /** What the library can move: convex polygons and circles. Throws when it refuses a shape. */
 export function piecesOf(shape: ColliderShape): Outline[] {
@@ -84,34 +87,70 @@ export function simplified(stroke: Point[], most: number): Point[] {
   return [...before.slice(0, -1), ...simplified(stroke.slice(index), most)];
 }
 
+/** As exact as few stretches can be. */
+function stretchesOf(stroke: readonly Point[], exactness: number): Point[] {
+  const points = withoutRepeats(simplified(withoutRepeats(stroke), exactness));
+  return points.length > MOST_STRETCHES + 1 ? stretchesOf(points, 1.4 * exactness) : points;
+}
+
+/** Corners of a round end, as shares of half a line's width: along it and to its left. */
+const ROUND: readonly (readonly [along: number, aside: number])[] = [
+  [0, 1],
+  [0.87, 0.5],
+  [0.87, -0.5],
+  [0, -1],
+];
+
+/** Turned by a quarter, counter-clockwise. */
+const leftOf = ({ x, y }: Point): Point => ({ x: -y, y: x });
+
 /**
- * A drawn line: a thin four-cornered piece for each stretch, joined without gaps, and discs for
- * its ends and sharp corners. So it has weight, turns, and may cross itself.
+ * A drawn line: a thin piece for each stretch. Two share their border where the line bends gently;
+ * elsewhere they have round ends that overlap. So it has weight, turns, and may cross itself.
  */
 function linePieces(stroke: readonly Point[], half: number): Outline[] {
-  const points = withoutRepeats(simplified(withoutRepeats(stroke), half / 8));
+  const points = stretchesOf(stroke, half / 8);
   if (points.length < 2) throw new Error('a line needs two different points');
   const lengths = points.slice(1).map((p, i) => distance(p, points[i]));
   const ways = lengths.map((far, i) => times(minus(points[i + 1], points[i]), 1 / far));
-  const side = (way: Point): Point => ({ x: -way.y * half, y: way.x * half });
-  const discs: Outline[] = [];
-  /** From a point of the stroke to its left border, shared by both stretches where it bends. */
-  const borders = points.map((p, i): [before: Point, after: Point] => {
-    const before = ways[i - 1] ?? ways[i];
-    const after = ways[i] ?? before;
+
+  /** From a point to the left end of the border there. */
+  const borders = points.map((_, i) => {
+    const [before, after] = [ways[i - 1], ways[i]];
+    if (!before || !after || Math.min(lengths[i - 1], lengths[i]) < 1.2 * half) return null;
     const bend = dot(before, after);
-    const shortest = Math.min(lengths[i - 1] ?? 0, lengths[i] ?? 0);
-    if (bend > 0.5 && shortest > 1.2 * half) {
-      const shared = times(plus(side(before), side(after)), 1 / (1 + bend));
-      return [shared, shared];
-    }
-    discs.push({ points: [p], radius: half });
-    return [side(before), side(after)];
+    return bend > 0.5 ? times(leftOf(plus(before, after)), half / (1 + bend)) : null;
   });
-  const stretches = ways.map((_, i) => {
-    const [from, to] = [points[i], points[i + 1]];
-    const [start, end] = [borders[i][1], borders[i + 1][0]];
-    return sharp([minus(from, start), minus(to, end), plus(to, end), plus(from, start)]);
+  /** The corners of a stretch at one of its ends, where `out` leads out of it. */
+  const corners = (i: number, out: Point, border: Point | null): Point[] =>
+    border
+      ? [plus(points[i], border), minus(points[i], border)]
+      : ROUND.map(([along, aside]) =>
+          plus(points[i], times(plus(times(out, along), times(leftOf(out), aside)), half)),
+        );
+
+  return seen(points, half).map((i) => {
+    const [start, end] = [borders[i], borders[i + 1]];
+    return sharp([
+      ...corners(i, times(ways[i], -1), start && times(start, -1)),
+      ...corners(i + 1, ways[i], end),
+    ]);
   });
-  return [...stretches, ...discs];
+}
+
+/** The stretches of a line, without those that a scribble hides below longer ones. */
+function seen(points: readonly Point[], half: number): number[] {
+  const shown: number[] = [];
+  const isHidden = (p: Point) =>
+    shown.some((i) => distanceToSegment(p, points[i], points[i + 1]) < 0.6 * half);
+  const lengths = points.slice(1).map((p, i) => distance(p, points[i]));
+  const byLength = [...lengths.keys()].sort((a, b) => lengths[b] - lengths[a]);
+  for (const i of byLength) {
+    const count = Math.ceil(lengths[i] / half);
+    const places = Array.from({ length: count + 1 }, (_, n) =>
+      between(points[i], points[i + 1], n / count),
+    );
+    if (!places.every(isHidden)) shown.push(i);
+  }
+  return shown.sort((a, b) => a - b);
 }
