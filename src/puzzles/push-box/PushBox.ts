@@ -4,9 +4,19 @@ import { Board, board } from '../../kit/board';
 import { hop } from '../../kit/hop';
 import { directionPad, refuse, spaceAbovePad } from '../../shell/input';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
-import { click, type Direction, directions, drawing, Node, type Prefab, sprite } from '../../stage';
+import {
+  click,
+  type Direction,
+  directions,
+  drawing,
+  Node,
+  type PictureName,
+  type Prefab,
+  Sprite,
+  sprite,
+} from '../../stage';
 import { buttons } from './buttons';
-import { boxAhead, isDone, walk, type Yard, yardOf } from './yard';
+import { boxAhead, isDone, isStuck, walk, type Yard, yardOf } from './yard';
 
 const SLIDE = 0.3;
 
@@ -54,6 +64,7 @@ class PushBox extends LevelBase {
       return;
     }
     this.isWalking = true;
+    face(this.worker, direction);
     const { worker, boxes } = this.yard;
     this.board.slide(this.worker, worker, SLIDE);
     if (box < 0) {
@@ -71,6 +82,7 @@ class PushBox extends LevelBase {
   /** Runs against what is in the way. A box that can't move shakes. */
   private refuse(direction: Direction): void {
     soundManager.playSound('stuck');
+    face(this.worker, direction);
     if (this.worker) refuse(this.worker, this.board.placeOf(this.yard.worker), direction);
     const box = this.boxes[boxAhead(this.yard, direction)];
     box?.stopTweens('shake');
@@ -85,9 +97,20 @@ class PushBox extends LevelBase {
   private arrive(box: number): void {
     this.isWalking = false;
     if (box >= 0) this.showWhetherHome(box);
-    if (!isDone(this.yard)) return;
+    if (!isDone(this.yard)) {
+      if (box >= 0 && !this.isStuck && isStuck(this.yard)) this.getStuck();
+      if (this.isStuck) face(this.worker, 'sad');
+      return;
+    }
+    face(this.worker, 'down');
     for (const thing of [this.worker, ...this.boxes]) hop(thing, 3, 18);
     this.Win();
+  }
+
+  private getStuck(): void {
+    this.isStuck = true;
+    soundManager.playSound('False');
+    hop(this.worker);
   }
 
   private showWhetherHome(box: number): void {
@@ -107,6 +130,22 @@ class PushBox extends LevelBase {
     const goal = this.goals.get(cell);
     if (goal) goal.active = isShown;
   }
+}
+
+const views: Record<Direction | 'sad', PictureName> = {
+  up: 'figures/worker-back',
+  right: 'figures/worker-side',
+  down: 'figures/worker',
+  left: 'figures/worker-side',
+  sad: 'figures/worker-sad',
+};
+
+/** He looks where he goes; down is towards the player. */
+function face(worker: Node | null, view: keyof typeof views): void {
+  const picture = worker?.child('picture');
+  if (!picture) return;
+  picture.scaleX = view === 'left' ? -1 : 1;
+  picture.need(Sprite).picture = views[view];
 }
 
 function waddle(worker: Node | null): void {

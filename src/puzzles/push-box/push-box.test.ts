@@ -3,7 +3,7 @@ import type { Direction } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import rows from './levels.json';
 import { solutions } from './solutions';
-import { isDone, readYard, walk } from './yard';
+import { isDone, isStuck, readYard, walk } from './yard';
 
 testLevels(rows, solutions);
 
@@ -28,5 +28,13 @@ describe('the worker', () => {
     walk(yard, 'right');
     expect(isDone(yard)).toBe(false);
     expect(isDone({ ...yard, boxes: [2, 4] })).toBe(true);
+  });
+
+  it.each([
+    ['by a box in a corner', 'B . . .\n. . P G', true],
+    ['by two boxes that bar each other', '# G . .\n# B B .\n# . P #\n# G . #', true],
+    ['not by a spare box in a corner', 'B . . .\n. B G .\n. P . .', false],
+  ])('is stuck %s', (_, drawing, stuck) => {
+    expect(isStuck(readYard(drawing))).toBe(stuck);
   });
 });

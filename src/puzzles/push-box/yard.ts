@@ -1,5 +1,14 @@
-import { cellsWith, cellWith, type Grid, isWall, nextCell, readGrid } from '../../kit/board';
-import type { Direction } from '../../stage';
+import {
+  cellsWith,
+  cellWith,
+  type Grid,
+  isWall,
+  nextCell,
+  nextTo,
+  reachedFrom,
+  readGrid,
+} from '../../kit/board';
+import { type Direction, directions } from '../../stage';
 
 /** The worker (P), boxes (B), their goals (G) and walls (#). Beyond the edge is wall, too. */
 const drawings = [
@@ -75,3 +84,40 @@ export function walk(yard: Yard, direction: Direction): number | undefined {
 
 export const isDone = ({ goals, boxes }: Yard): boolean =>
   goals.every((goal) => boxes.includes(goal));
+
+const ways = Object.keys(directions) as Direction[];
+
+/** From where a box can be pushed to a goal while nothing else is in the way: it is pulled back. */
+const hopefulCells = (yard: Yard): ReadonlySet<number> =>
+  reachedFrom(yard.goals, (cell) =>
+    ways
+      .map((way) => [floorBeside(yard, cell, way), way] as const)
+      .filter(([from, way]) => from >= 0 && floorBeside(yard, from, way) >= 0)
+      .map(([from]) => from),
+  );
+
+/** More than these can't be looked at between two steps. */
+const MOST_YARDS = 2000;
+
+/** No way is left to bring all boxes home. In a large yard it may not be noticed at once. */
+export function isStuck(yard: Yard): boolean {
+  const hopeful = hopefulCells(yard);
+  const seen = new Set<string>();
+  const yards = [yard];
+  for (let now = yards.pop(); now; now = yards.pop()) {
+    if (isDone(now) || seen.size > MOST_YARDS) return false;
+    if (now.boxes.filter((box) => hopeful.has(box)).length < now.goals.length) continue;
+    const isFree = (cell: number) => !isWall(now.grid, cell) && !now.boxes.includes(cell);
+    const floor = reachedFrom([now.worker], (cell) => nextTo(now.grid, cell).filter(isFree));
+    // Between two pushes the worker may stand anywhere on his floor.
+    const sign = [Math.min(...floor), ...now.boxes.toSorted((a, b) => a - b)].join();
+    if (seen.has(sign)) continue;
+    seen.add(sign);
+    for (const worker of floor)
+      for (const way of ways) {
+        const next = { ...now, worker, boxes: [...now.boxes] };
+        if (boxAhead(next, way) >= 0 && walk(next, way) !== undefined) yards.push(next);
+      }
+  }
+  return true;
+}
