@@ -32,6 +32,9 @@ export abstract class CutLevel<Given extends object = object> extends LevelBase<
     return !this.hadEnd;
   }
 
+  /** A stroke has ended that may not cut. */
+  protected refuse(_from: Point, _to: Point): void {}
+
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     const { node } = this;
@@ -48,7 +51,8 @@ export abstract class CutLevel<Given extends object = object> extends LevelBase<
       if (touch !== this.knife) return;
       cancel(touch);
       const stroke = this.stroke(touch);
-      if (!this.mayCut(...stroke) || !this.cutNew(...stroke)) return;
+      if (!this.mayCut(...stroke)) return this.refuse(...stroke);
+      if (!this.cutNew(...stroke)) return;
       soundManager.playSound('slice');
       flash(node, ...stroke);
     };

@@ -42,6 +42,11 @@ export class cutItemAni extends Component<Item> {
     return this.given.outline;
   }
 
+  /** What the eye sees of it: a little behind or above the node while it moves. */
+  get look(): Node {
+    return this.given.look;
+  }
+
   /** Gives the piece another outline. */
   drawToPoints(outline: readonly Corner[]): void {
     this.given.outline = [...outline];
@@ -50,14 +55,14 @@ export class cutItemAni extends Component<Item> {
 
   draw(lift = 0): void {
     const { outline, flesh, look } = this.given;
-    const [shadow, goods, faces] = look.children.map((child) => child.need(Drawing).clear());
+    const [shadow, inside, faces] = look.children.map((child) => child.need(Drawing).clear());
     shadow.draw({
       polygon: outline,
       fill: SHADOW,
       alpha: 0.2,
       shift: plus(SHADOW_SHIFT, { x: 0, y: -2 * lift }),
     });
-    goods.draw({ polygon: outline, fill: 0xffffff });
+    inside.draw({ polygon: outline, fill: 0xffffff });
     faces.draw(
       ...this.faces.flatMap((line): Shape[] => [
         { line, stroke: { color: flesh, width: 7 } },
@@ -71,6 +76,7 @@ export class cutItemAni extends Component<Item> {
   set lifted(lifted: boolean) {
     const { node } = this;
     if (lifted && node.parent) node.moveTo(node.parent);
+    node.order = lifted ? 9 : orderOf(node.name);
     this.given.look.stopTweens();
     this.draw(lifted ? LIFT : 0);
   }
@@ -97,14 +103,19 @@ export class cutItemAni extends Component<Item> {
     return boxAround(this.points.map((corner) => this.node.toWorld(corner)));
   }
 
-  /** How far a point of the screen lies beside it, in its own units. */
+  /** How far a point of the screen lies beside it, in its own units; 0 on it. */
   distanceTo(worldPoint: Point): number {
+    return Math.max(0, -this.depthAt(worldPoint));
+  }
+
+  /** How far from its edge a point of the screen lies: inside it more than 0, beside it less. */
+  depthAt(worldPoint: Point): number {
     const p = this.node.toLocal(worldPoint);
     const { points } = this;
-    if (insidePolygon(p, points)) return 0;
-    return Math.min(
+    const fromEdge = Math.min(
       ...points.map((corner, i) => distanceToSegment(p, corner, points[(i + 1) % points.length])),
     );
+    return insidePolygon(p, points) ? fromEdge : -fromEdge;
   }
 
   /** How far beside it a finger still means it: slivers are as thick as a thumb. */
@@ -126,15 +137,18 @@ export class cutItemAni extends Component<Item> {
   }
 }
 
+/** Pieces whose name says so lie on top of the others. */
+const orderOf = (name: string): number => (name.includes('_u') ? 2 : 0);
+
 /** A node whose pictures can be cut along that outline. */
 export function cutItem(
   name: string,
   { outline, flesh }: { outline: Corner[]; flesh: number },
   ...pictures: Node[]
 ): Node {
-  const goods = new Node('goods', { clip: true }, ...pictures).add(Drawing);
-  const look = new Node('look', {}, drawing(), goods, drawing());
-  return new Node(name, { order: name.includes('_u') ? 2 : 0 }, look).add(cutItemAni, {
+  const inside = new Node('inside', { clip: true }, ...pictures).add(Drawing);
+  const look = new Node('look', {}, drawing(), inside, drawing());
+  return new Node(name, { order: orderOf(name) }, look).add(cutItemAni, {
     outline,
     flesh,
     look,

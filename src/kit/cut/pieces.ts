@@ -5,7 +5,7 @@ import { crumble } from './showCut';
 
 /** The pieces that lie in a holder, from the lowest to the topmost. */
 export const piecesIn = (holder: Node): cutItemAni[] =>
-  holder.children.flatMap((child) => (child.isValid && child.get(cutItemAni)) || []);
+  holder.drawnChildren.flatMap((child) => (child.isValid && child.get(cutItemAni)) || []);
 
 /** The topmost piece under a finger; slivers are found by a finger that is a little beside. */
 export function pieceAt(holder: Node, worldPoint: Point): cutItemAni | undefined {
@@ -16,19 +16,31 @@ export function pieceAt(holder: Node, worldPoint: Point): cutItemAni | undefined
   return near.findLast(({ away }) => away === closest)?.piece;
 }
 
+interface Cut {
+  piece: cutItemAni;
+  parts: Corner[][];
+}
+
+const cutsOf = (holder: Node, from: Point, to: Point): Cut[] =>
+  piecesIn(holder)
+    .map((piece) => {
+      const { node, points } = piece;
+      return { piece, parts: cutOutline(points, node.toLocal(from), node.toLocal(to)) };
+    })
+    .filter(({ parts }) => parts.length > 0);
+
+/** Which pieces a stroke would cut. */
+export const piecesUnder = (holder: Node, from: Point, to: Point): cutItemAni[] =>
+  cutsOf(holder, from, to).map(({ piece }) => piece);
+
 /**
  * Cuts all that lies in a holder along a stroke over the screen. Answers the pieces that it left, or
  * none. Of each thing the piece with the most corners stays the same node, the others are copies.
  */
-export function cutPieces(holder: Node, from: Point, to: Point): cutItemAni[] {
-  const cuts = piecesIn(holder).map((piece) => {
-    const { node, points } = piece;
-    return { piece, parts: cutOutline(points, node.toLocal(from), node.toLocal(to)) };
-  });
-  return cuts.flatMap(({ piece, parts }) => (parts.length > 0 ? split(piece, parts) : []));
-}
+export const cutPieces = (holder: Node, from: Point, to: Point): cutItemAni[] =>
+  cutsOf(holder, from, to).flatMap(split);
 
-function split(piece: cutItemAni, parts: Corner[][]): cutItemAni[] {
+function split({ piece, parts }: Cut): cutItemAni[] {
   const most = Math.max(...parts.map((part) => part.length));
   const kept = parts.findIndex((part) => part.length === most);
   const others = parts.filter((_, i) => i !== kept);

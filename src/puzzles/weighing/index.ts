@@ -1,37 +1,36 @@
-import outlines from '../../../assets/pictures/goods/outlines.json';
-import { type Corner, cutItem } from '../../kit/cut';
-import { type Node, type Prefab, sprite } from '../../stage';
-import { jot_cutPolygonMeat } from './jot_cutPolygonMeat';
-import { type Sale, shop } from './shop';
+import { Node, type Prefab, sprite } from '../../stage';
+import { Counter } from './Counter';
+import { cutMeat_yzj } from './cutMeat_yzj';
+import { lotsOf } from './goods';
+import { type Rider, type Row, remarks, rows } from './offers';
+import { shop } from './shop';
+import { jot_cutPolygonMeat } from './WeighLevel';
 
-type Good = keyof typeof outlines;
+const rider = ({ picture, size, hard, ...place }: Rider): Node => {
+  const node = picture
+    ? sprite(picture, { height: size })
+    : new Node('', { width: size, height: size });
+  return Object.assign(node, place, { name: hard ? 'Orang' : 'rider' }).add(cutMeat_yzj);
+};
 
-function good(name: Good, flesh: number, { x = 0, y = 0, angle = 0 } = {}): Node {
-  const numbers = outlines[name];
-  const outline: Corner[] = [];
-  for (let i = 0; i < numbers.length; i += 2) outline.push({ x: numbers[i], y: numbers[i + 1] });
-  const item = cutItem('bg', { outline, flesh }, sprite(`goods/${name}`));
-  return Object.assign(item, { x, y, angle });
+/** A shop in which these things are for sale. */
+export function sale(row: Row): { level: Node; counter: Counter; riders: Node } {
+  const { unit = '元', who, wish, total, wanted, tolerance } = row;
+  const offer = { unit, who, wish, total, wanted, tolerance, remarks: remarks(row) };
+  const level = shop(offer, ...lotsOf(row.goods));
+  const counter = level.need(Counter);
+  const { x, y, scale } = counter.given.goods;
+  const riders = new Node('riders', { x, y, scale, order: 1 }, ...(row.riders ?? []).map(rider));
+  level.append(riders);
+  return { level, counter, riders };
 }
 
-const pizza: Sale = {
-  total: 600,
-  wanted: 300,
-  tolerance: 20,
-  unit: 'g',
-  who: 'pig',
-  wish: '来300g披萨，正好一半！',
-  remarks: {
-    win: ['刚刚好，真香！'],
-    more: ['太多啦，我在减肥呢。'],
-    less: ['就这么点？还不够塞牙缝。'],
-    none: ['快切呀，我都饿了。'],
+const plain = Object.entries(rows).map(([name, row]): [string, Prefab] => [
+  name,
+  () => {
+    const { level, counter, riders } = sale(row);
+    return level.add(jot_cutPolygonMeat, { counter, riders });
   },
-};
+]);
 
-export const prefabs: Record<string, Prefab> = {
-  level_cutMeat_1: () => {
-    const [level, given] = shop(pizza, good('pizza', 0xffe9a8));
-    return level.add(jot_cutPolygonMeat, given);
-  },
-};
+export const prefabs: Record<string, Prefab> = { ...Object.fromEntries(plain) };

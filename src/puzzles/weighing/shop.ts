@@ -1,100 +1,118 @@
 import { colours } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
-import { drawing, Label, Node, type Shape, text } from '../../stage';
-import type { Order, Shop } from './jot_cutPolygonMeat';
-import { Scale } from './Scale';
+import { drawing, Label, Node, type Shape, stage, text } from '../../stage';
+import { Counter, type Order } from './Counter';
 
 const WOOD = { face: 0xf3c27c, light: 0xffdfa6, grain: 0xe5aa62, lip: 0xb9743c };
 const STEEL = { face: 0xeef1fb, light: 0xffffff, groove: 0xd6d3ee, lip: 0xa99fd0 };
+const PAPER = 0xfffdf6;
 
-/** A chopping board; strokes may begin a little beside it. */
-function choppingBoard(): Node {
-  const box = { x: -345, y: -220, width: 690, height: 440 };
-  const grain = [-150, -70, 30, 110, 170].map((y, i): Shape => {
+/** Where things stand, from the screen's middle. Higher screens have larger goods. */
+function places() {
+  const room = stage.height - 1334;
+  const bottom = 162 - stage.height / 2;
+  const board = { height: 440 + 0.4 * room, y: bottom + 220 + 0.2 * room };
+  const shelf = bottom + board.height;
+  const plate = { height: 260 + 0.25 * room, y: shelf + 215 + 0.125 * room };
+  const customer = { height: 230 + 0.3 * room, y: shelf + 20 };
+  return {
+    board,
+    plate,
+    customer,
+    display: shelf + 48,
+    bubble: customer.y + customer.height + 135,
+    enlarged: Math.min(1.26, board.height / 440),
+  };
+}
+
+/** Strokes may begin and end a little beside it. */
+function choppingBoard({ height, y }: { height: number; y: number }, price: string): Node {
+  const box = { x: -345, y: -height / 2, width: 690, height };
+  const grain = [-0.34, -0.16, 0.07, 0.25, 0.39].map((place, i): Shape => {
     const x = 250 - 40 * ((i * 3) % 4);
-    const line = [-x, -x / 3, x / 3, x].map((x, j) => ({ x, y: y + 5 * ((i + j) % 3) }));
+    const line = [-x, -x / 3, x / 3, x].map((x, j) => ({
+      x,
+      y: place * height + 5 * ((i + j) % 3),
+    }));
     return { line, stroke: { color: WOOD.grain, width: 5 }, alpha: 0.6 };
   });
+  const tag = text(price, { size: 28, color: colours.ink });
+  const left = { x: -335, y: height / 2 - 44, width: tag.width + 44, height: 50 };
+  tag.position = { x: left.x + left.width / 2, y: left.y + 25 };
   return drawing(
-    { name: 'board', width: 750, height: 490, y: -285 },
+    { name: 'board', width: 750, height: height + 50, y },
     { box: { ...box, y: box.y - 16 }, corner: 50, fill: colours.night, alpha: 0.2 },
     { box: { ...box, y: box.y - 12 }, corner: 50, fill: WOOD.lip },
     { box, corner: 50, fill: WOOD.light },
-    { box: { ...box, height: 434 }, corner: 50, fill: WOOD.face },
+    { box: { ...box, height: height - 6 }, corner: 50, fill: WOOD.face },
     ...grain,
-  );
+    { box: left, corner: 25, fill: colours.lavender, shift: { x: 0, y: -5 } },
+    { box: left, corner: 25, fill: PAPER },
+  ).append(tag);
 }
 
-/** The scale's plate, seen from above; what lies on it may hang over its edges. */
-function scalePlate(): Node {
-  const box = { x: -180, y: -130, width: 360, height: 260 };
-  const inner = { x: -160, y: -110, width: 320, height: 220 };
+/** The scale, seen from above; what lies on its plate may hang over the edges. */
+function scalePlate({ height, y }: { height: number; y: number }): Node {
+  const box = { x: -180, y: -height / 2 - 74, width: 360, height: height + 74 };
+  const inner = { x: -160, y: 20 - height / 2, width: 320, height: height - 40 };
   return drawing(
-    { name: 'plate', width: 390, height: 330, x: -165, y: 150 },
-    { box: { ...box, y: box.y - 90, height: 350 }, corner: 44, fill: colours.night, alpha: 0.2 },
-    { box: { ...box, y: box.y - 84, height: 344 }, corner: 44, fill: STEEL.lip },
-    { box: { ...box, y: box.y - 74, height: 334 }, corner: 44, fill: STEEL.face },
+    { name: 'plate', width: 390, height: height + 70, x: -165, y },
+    { box: { ...box, y: box.y - 16 }, corner: 44, fill: colours.night, alpha: 0.2 },
+    { box: { ...box, y: box.y - 10 }, corner: 44, fill: STEEL.lip },
+    { box, corner: 44, fill: STEEL.face },
     { box: inner, corner: 34, fill: STEEL.groove },
-    { box: { ...inner, height: 212 }, corner: 34, fill: STEEL.light },
+    { box: { ...inner, height: inner.height - 8 }, corner: 34, fill: STEEL.light },
   );
 }
 
-/** What the scale shows: above the goods, so that nothing hides it. */
-function display(unit: string): Node {
+/** Lies above the goods, so that nothing hides the weight. */
+function scaleDisplay(unit: string, y: number): Node {
   const box = { x: -140, y: -32, width: 280, height: 64 };
-  const label = text(`0 ${unit}`, { name: 'weight', size: 46, color: 0xfff27a });
   return drawing(
-    { name: 'display', x: -165, y: -17 },
+    { name: 'display', x: -165, y, order: 2 },
     { box, corner: 20, fill: colours.deepViolet },
     { box: { ...box, height: 58 }, corner: 20, fill: 0x35207c },
-  )
-    .append(label)
-    .add(Scale, { display: label.need(Label), unit });
+  ).append(text(`0 ${unit}`, { name: 'weight', size: 46, color: 0xfff27a }));
 }
 
-/** Says what the customer wants, and later what he thinks. */
-function bubble(words: string): Node {
-  const box = { x: -165, y: -70, width: 330, height: 140 };
+/** What somebody says. */
+export function bubble(words: string, { width = 330, height = 140, size = 32 } = {}): Node {
+  const box = { x: -width / 2, y: -height / 2, width, height };
   const tail = [
-    { x: 0, y: -64 },
-    { x: 44, y: -64 },
-    { x: 14, y: -96 },
+    { x: -8, y: box.y + 6 },
+    { x: 36, y: box.y + 6 },
+    { x: 6, y: box.y - 26 },
   ];
   const shift = { x: 0, y: -6 };
   return drawing(
-    { name: 'bubble', x: 190, y: 320 },
+    { name: 'bubble' },
     { box, corner: 36, fill: colours.lavender, shift },
     { polygon: tail, fill: colours.lavender, shift },
-    { box, corner: 36, fill: 0xfffdf6 },
-    { polygon: tail, fill: 0xfffdf6 },
-  ).append(text(words, { name: 'speech', size: 32, color: colours.ink, wrap: 296 }));
+    { box, corner: 36, fill: PAPER },
+    { polygon: tail, fill: PAPER },
+  ).append(text(words, { name: 'speech', size, color: colours.ink, wrap: width - 34 }));
 }
 
-export interface Sale extends Order {
-  unit: string;
+export interface Offer extends Order {
   who: Who;
   /** What the customer says at first. */
   wish: string;
 }
 
-/** A customer, a scale, and a board with goods on it. */
-export function shop({ unit, who, wish, ...order }: Sale, ...things: Node[]): [Node, Shop & Order] {
-  const board = choppingBoard();
-  const goods = new Node('goods', { order: 1 }, ...things);
-  for (const thing of things) thing.y += board.y;
-  const plate = scalePlate();
-  const scale = display(unit);
-  scale.order = 2;
-  const customer = actor(who, { x: 215, y: -10, height: 230 });
-  const speech = bubble(wish);
-  const level = new Node('shop', {}, customer, speech, board, plate, goods, scale);
-  return [
-    level,
-    {
-      ...order,
-      ...{ board, customer, goods, plate },
-      scale: scale.need(Scale),
-      speech: speech.children[0].need(Label),
-    },
-  ];
+/** A customer, a scale, and a board with goods on it. More things may lie on the goods. */
+export function shop({ who, wish, ...order }: Offer, ...things: Node[]): Node {
+  const at = places();
+  const { total, unit } = order;
+  const board = choppingBoard(at.board, `共${total}${unit}`);
+  const goods = new Node('goods', { order: 1, y: at.board.y, scale: at.enlarged }, ...things);
+  const plate = scalePlate(at.plate);
+  const display = scaleDisplay(unit, at.display);
+  const customer = actor(who, { x: 215, ...at.customer });
+  const speech = Object.assign(bubble(wish), { x: 190, y: at.bubble });
+  return new Node('shop', {}, customer, speech, board, plate, goods, display).add(Counter, {
+    ...order,
+    ...{ board, customer, goods, plate },
+    display: display.children[0].need(Label),
+    speech: speech.children[0].need(Label),
+  });
 }

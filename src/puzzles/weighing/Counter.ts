@@ -1,0 +1,118 @@
+import { popIn, showNumber } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Actor, type Mood } from '../../kit/actors';
+import { type cutItemAni, piecesIn } from '../../kit/cut';
+import { Component, type Label, minus, type Node, stage } from '../../stage';
+
+/** What the customer says: one of the lines that fit what lies on the scale. */
+export interface Remarks {
+  win: string[];
+  more: string[];
+  less: string[];
+  none: string[];
+}
+type Verdict = keyof Remarks;
+
+export interface Order {
+  /** What all the goods together weigh, or cost. */
+  total: number;
+  wanted: number;
+  /** How far off the scale may be. */
+  tolerance: number;
+  unit: string;
+  remarks: Remarks;
+}
+
+export interface Shop {
+  /** Holds the goods. */
+  goods: Node;
+  /** Strokes begin and end on it. */
+  board: Node;
+  /** What lies on its rectangle is weighed. */
+  plate: Node;
+  display: Label;
+  speech: Label;
+  customer: Node;
+}
+
+const moods: Record<Verdict, Mood> = { win: 'happy', more: 'scared', less: 'sad', none: 'calm' };
+
+/** Seconds from one weight to the next. */
+const COUNTING = 0.5;
+const TICK = 0.07;
+
+const areaOf = (pieces: readonly cutItemAni[]): number =>
+  pieces.reduce((sum, { area }) => sum + area, 0);
+
+/** The shop's counter: a scale that counts up, and a customer who says what he thinks of it. */
+export class Counter extends Component<Shop & Order> {
+  /** The customer has what he wants. */
+  isSold = false;
+  private shown = 0;
+
+  /** A piece that was carried comes to rest: on the plate above the display, or on the board. */
+  lay(piece: cutItemAni): void {
+    const { board, plate } = this.given;
+    if (plate.holds(piece.middle)) {
+      soundManager.playSound('plate');
+      const below = plate.worldBox.y - piece.worldBox.y;
+      if (below > 0) piece.push({ x: 0, y: below });
+    } else {
+      soundManager.playSound('luozi');
+      if (!board.holds(piece.middle))
+        piece.push(minus(board.worldPosition, piece.node.worldPosition));
+    }
+  }
+
+  get weighed(): cutItemAni[] {
+    const { goods, plate } = this.given;
+    return piecesIn(goods).filter((piece) => plate.holds(piece.middle));
+  }
+
+  /** Weighs what lies on the plate; the customer judges when the numbers have come to rest. */
+  weigh(): Verdict {
+    const { goods, tolerance, total, wanted } = this.given;
+    const weight = Math.trunc((areaOf(this.weighed) / areaOf(piecesIn(goods))) * total);
+    const isRight = Math.abs(weight - wanted) <= tolerance;
+    const verdict = isRight ? 'win' : weight > wanted ? 'more' : weight > 1 ? 'less' : 'none';
+    this.decide(verdict, isRight ? wanted : weight);
+    return verdict;
+  }
+
+  decide(verdict: Verdict, weight: number): void {
+    this.isSold = verdict === 'win';
+    this.count(weight);
+    this.after(COUNTING, () => this.say(verdict));
+  }
+
+  private say(verdict: Verdict): void {
+    const { customer, remarks } = this.given;
+    const lines = remarks[verdict];
+    this.speak(lines[Math.floor(stage.random() * lines.length)]);
+    const actor = customer.need(Actor);
+    actor.mood = moods[verdict];
+    if (verdict === 'win') actor.hop();
+  }
+
+  speak(words: string): void {
+    const { speech } = this.given;
+    speech.text = words;
+    if (speech.node.parent) popIn(speech.node.parent, 0.2);
+  }
+
+  private count(weight: number): void {
+    const { display, unit } = this.given;
+    const from = this.shown;
+    this.cancelAll();
+    let ticks = 0;
+    const tick = () => {
+      const share = Math.min(1, (++ticks * TICK) / COUNTING);
+      this.shown = Math.round(from + (weight - from) * share);
+      const words = `${this.shown} ${unit}`;
+      if (share === 1) return showNumber(display, words);
+      display.text = words;
+      soundManager.playSound('luozi');
+    };
+    if (weight !== from) this.every(TICK, tick, { times: Math.ceil(COUNTING / TICK) });
+  }
+}

@@ -1,0 +1,110 @@
+import { soundManager } from '../../framework/soundManager';
+import {
+  CutLevel,
+  type cutItemAni,
+  cutPieces,
+  partPieces,
+  piecesIn,
+  piecesUnder,
+} from '../../kit/cut';
+import { hop } from '../../kit/hop';
+import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
+import { distanceToSegment, type Node, type Point, stage } from '../../stage';
+import type { Counter } from './Counter';
+import { carryPieces } from './carry';
+import { cutMeat_yzj } from './cutMeat_yzj';
+
+export interface Sale {
+  counter: Counter;
+  /** Small things that ride on the goods. No knife goes through those named "Orang". */
+  riders?: Node;
+}
+
+/** The player cuts goods and puts pieces on a scale until it shows what the customer wants. */
+export abstract class WeighLevel<Given extends object = object> extends CutLevel<Sale & Given> {
+  private held: () => cutItemAni | undefined = () => undefined;
+
+  /** How far pieces part. */
+  protected readonly offset: number = 8;
+
+  protected get shop() {
+    return this.given.counter.given;
+  }
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const { counter } = this.given;
+    const greet = () => stage.bus.emit(GAME_EVENT.START_DRAWLINE);
+    this.node.onTouch({ start: greet }, this);
+    // Before the knife, which leaves a finger on a piece alone.
+    this.held = carryPieces(this, this.shop.goods, {
+      may: () => !counter.isSold,
+      drop: (piece) => {
+        counter.lay(piece);
+        this.gameEnd();
+      },
+    });
+    this.bindRiders();
+    return super.Init(levelInfo);
+  }
+
+  protected override mayBegin(at: Point): boolean {
+    return !this.given.counter.isSold && !this.held() && this.shop.board.holds(at);
+  }
+
+  protected override mayCut(from: Point, to: Point): boolean {
+    return this.shop.board.holds(to) && this.hardUnder(from, to).length === 0;
+  }
+
+  protected override refuse(from: Point, to: Point): void {
+    soundManager.playSound('error');
+    for (const rider of this.hardUnder(from, to)) hop(rider, 2);
+  }
+
+  private get riders(): Node[] {
+    return this.given.riders?.children ?? [];
+  }
+
+  private hardUnder(from: Point, to: Point): Node[] {
+    const hard = this.riders.filter(({ name }) => name === 'Orang');
+    return hard.filter(
+      (rider) => distanceToSegment(rider.worldPosition, from, to) < rider.worldBox.width * 0.4,
+    );
+  }
+
+  protected cutNew(from: Point, to: Point): boolean {
+    const { goods } = this.shop;
+    if (this.dodge(from, to) || piecesUnder(goods, from, to).length === 0) return false;
+    const pieces = cutPieces(goods, from, to);
+    this.whenCut(pieces);
+    this.bindRiders(pieces);
+    partPieces(pieces, from, to, this.offset);
+    this.gameEnd();
+    return true;
+  }
+
+  /** Whether something else becomes of the stroke than a cut. */
+  protected dodge(_from: Point, _to: Point): boolean {
+    return false;
+  }
+
+  /** Before the pieces part. */
+  protected whenCut(_pieces: readonly cutItemAni[]): void {}
+
+  /** Riders go with the piece below them. */
+  private bindRiders(pieces: readonly cutItemAni[] = piecesIn(this.shop.goods)): void {
+    for (const rider of this.riders)
+      for (const piece of pieces)
+        if (piece.distanceTo(rider.worldPosition) === 0) rider.need(cutMeat_yzj).init(piece.look);
+  }
+
+  protected gameEnd(): void {
+    if (this.given.counter.weigh() === 'win') this.sell();
+  }
+
+  /** The tick covers the board, not the scale. */
+  protected sell(): void {
+    this.after(1, () => this.Win(this.node.toLocal(this.shop.board.worldPosition)));
+  }
+}
+
+export class jot_cutPolygonMeat extends WeighLevel {}

@@ -1,0 +1,286 @@
+import type { PictureName } from '../../stage';
+import type { Remarks } from './Counter';
+import type { Lots } from './goods';
+import type { Offer } from './shop';
+
+/** A level in which nothing but the goods and the order is new. */
+export interface Row extends Omit<Offer, 'remarks' | 'unit'> {
+  goods: Lots;
+  unit?: string;
+  /** What the customer says at the end. */
+  win: string;
+  more?: string;
+  less?: string;
+  /** Small things on the goods. */
+  riders?: Rider[];
+}
+
+export interface Rider {
+  x: number;
+  y: number;
+  size: number;
+  /** None where the goods' own picture shows it. */
+  picture?: PictureName;
+  /** No knife goes through it. */
+  hard?: boolean;
+}
+
+export const remarks = ({ win, more, less }: Pick<Row, 'win' | 'more' | 'less'>): Remarks => ({
+  win: [win],
+  more: more ? [more] : ['多啦多啦，切掉一点吧。', '太多了，我可付不起。'],
+  less: less ? [less] : ['少了点，再加一点吧。', '就这么点？还差一些呢。'],
+  none: ['切好了就放到秤上。', '秤上什么都没有呀。'],
+});
+
+export const rows: Record<string, Row> = {
+  level_cutMeat_1: {
+    goods: 'pizza',
+    ...{ total: 600, wanted: 300, tolerance: 30, unit: 'g' },
+    who: 'pig',
+    wish: '来300g披萨，正好一半！',
+    win: '刚刚好！另一半……也给我吧。',
+  },
+  level_cutMeat_2: {
+    goods: [['baguette', { angle: -45 }]],
+    ...{ total: 600, wanted: 200, tolerance: 24, unit: 'g' },
+    who: 'mouse',
+    wish: '来200g法棍，三分之一就够啦。',
+    win: '够我吃一个月了！',
+    more: '太长了，搬不进洞里！',
+  },
+  level_cutMeat_3: {
+    goods: 'watermelon',
+    ...{ total: 100, wanted: 25, tolerance: 4 },
+    who: 'monkey',
+    wish: '来25元西瓜，要四分之一。',
+    win: '真甜！籽儿我也不吐。',
+  },
+  level_cutMeat_4: {
+    goods: 'ham',
+    ...{ total: 120, wanted: 90, tolerance: 6 },
+    who: 'dog',
+    wish: '来90元火腿，骨头也要！',
+    win: '汪！剩下那块你留着吧。',
+    less: '汪？切下来的那块太大了。',
+  },
+  level_cutMeat_5: {
+    goods: [
+      ['strawberry', { x: -200, y: 70 }],
+      ['strawberry', { x: 0, y: 70 }],
+      ['strawberry', { x: 200, y: 70 }],
+      ['strawberry', { x: -100, y: -95 }],
+      ['strawberry', { x: 100, y: -95 }],
+    ],
+    ...{ total: 500, wanted: 250, tolerance: 20 },
+    who: 'rabbit',
+    wish: '来250元进口草莓吧。',
+    win: '两颗半，一点不差！',
+  },
+  level_cutMeat_7: {
+    goods: [
+      ['gold-4', { x: -100, y: 75 }],
+      ['gold-1', { x: 230, y: 75 }],
+      ['gold-3', { x: 120, y: -75 }],
+      ['gold-2', { x: -190, y: -75 }],
+    ],
+    ...{ total: 10000, wanted: 7000, tolerance: 300 },
+    who: 'wolf',
+    wish: '来7000元金条，最好别切坏。',
+    win: '不用切也行，聪明！',
+  },
+  level_cutMeat_8: {
+    goods: 'villa',
+    ...{ total: 1000000, wanted: 500000, tolerance: 40000 },
+    who: 'cat',
+    wish: '一整套买不起，来半套别墅。',
+    win: '半套也是家！谁要另一半？',
+    more: '贷款要还到下辈子了！',
+    less: '这只够放一张床。',
+  },
+  level_cutMeat_9: {
+    goods: 'gem',
+    ...{ total: 20000, wanted: 5000, tolerance: 900 },
+    who: 'mouse',
+    wish: '来5000元宝石，求婚用！',
+    win: '她一定会答应的！',
+    less: '这么小，她看不见呀。',
+  },
+  level_cutMeat_11: {
+    goods: 'cheese',
+    ...{ total: 100, wanted: 60, tolerance: 5 },
+    who: 'mouse',
+    wish: '来60元奶酪，有洞的不算钱吧？',
+    win: '吱！洞也很好吃。',
+  },
+  level_cutMeat_12: {
+    goods: 'mooncake',
+    ...{ total: 90, wanted: 30, tolerance: 4 },
+    who: 'rabbit',
+    wish: '三个人分一个，我要一份。',
+    win: '中秋快乐！',
+  },
+  level_cutMeat_13: {
+    goods: 'croissant',
+    ...{ total: 50, wanted: 20, tolerance: 3 },
+    who: 'chick',
+    wish: '我只爱吃两头的尖尖！',
+    win: '一刀两尖，好刀法！',
+  },
+  level_cutMeat_14: {
+    goods: 'steak',
+    ...{ total: 1000, wanted: 250, tolerance: 45, unit: 'g' },
+    who: 'dog',
+    wish: '来半斤牛排，骨头可切不动。',
+    win: '半斤就是250g，你真懂！',
+    riders: [{ x: 49, y: 86, size: 84, hard: true }],
+  },
+  level_cutMeat_15: {
+    goods: 'cake',
+    ...{ total: 100, wanted: 65, tolerance: 4 },
+    who: 'pig',
+    wish: '给你100元，找我35元。',
+    win: '算得准，切得也准！',
+  },
+  level_cutMeat_16: {
+    goods: 'fish',
+    ...{ total: 60, wanted: 40, tolerance: 3 },
+    who: 'cat',
+    wish: '来40元鱼，尾巴留给你。',
+    win: '喵——这条鱼不会游走了。',
+  },
+  level_cutMeat_17: {
+    goods: 'chocolate',
+    ...{ total: 240, wanted: 70, tolerance: 5 },
+    who: 'sheep',
+    wish: '一格10元，我要七格。',
+    win: '七格，一格不少！',
+  },
+  level_cutMeat_18: {
+    goods: 'banknote',
+    ...{ total: 100, wanted: 30, tolerance: 4 },
+    who: 'monkey',
+    wish: '你没有零钱？那就切一块给我。',
+    win: '这……还能花出去吗？',
+  },
+  level_cutMeat_19: {
+    goods: 'cake',
+    ...{ total: 1000, wanted: 50, tolerance: 16 },
+    who: 'chick',
+    wish: '我只有50元，切个小角吧。',
+    win: '一小口也是甜的！',
+  },
+  level_cutMeat_20: {
+    goods: [
+      ['kiwi', { x: -210 }],
+      ['tangerine', { x: 0, y: 10 }],
+      ['lemon', { x: 205, y: 10 }],
+    ],
+    ...{ total: 60, wanted: 30, tolerance: 3 },
+    who: 'monkey',
+    wish: '每样来一半，一刀行不行？',
+    win: '一刀三果，大侠！',
+  },
+  level_cutMeat_21: {
+    goods: 'star',
+    ...{ total: 100, wanted: 10, tolerance: 2 },
+    who: 'sheep',
+    wish: '摘不到星星，买一个角吧。',
+    win: '今晚就挂在床头。',
+  },
+  level_cutMeat_22: {
+    goods: 'sausage',
+    ...{ total: 300, wanted: 100, tolerance: 10 },
+    who: 'dog',
+    wish: '来100元香肠，要一整段的。',
+    win: '从头吃到尾，还有一段！',
+  },
+  level_cutMeat_23: {
+    goods: 'pear',
+    ...{ total: 20, wanted: 10, tolerance: 1 },
+    who: 'pig',
+    wish: '来半个梨，中间可不是一半哦。',
+    win: '大肚子的梨，我喜欢。',
+  },
+  level_cutMeat_24: {
+    goods: 'moon',
+    ...{ total: 2000, wanted: 1500, tolerance: 110 },
+    who: 'rabbit',
+    wish: '我家缺了一块，来1500元月亮。',
+    win: '今晚的月亮又圆了一点。',
+  },
+  level_cutMeat_25: {
+    goods: 'pizza',
+    ...{ total: 80, wanted: 40, tolerance: 4 },
+    who: 'pig',
+    wish: '来一半，嘘……别吵醒它。',
+    win: '它还在睡，我们快走。',
+    riders: [{ picture: 'figures/cat', x: 0, y: 10, size: 150, hard: true }],
+  },
+  level_cutMeat_26: {
+    goods: 'cake-bitten',
+    ...{ total: 200, wanted: 100, tolerance: 8 },
+    who: 'mouse',
+    wish: '谁偷吃了？剩下的我要一半。',
+    win: '咳，不是我偷吃的……',
+  },
+  level_cutMeat_27: {
+    goods: 'heart',
+    ...{ total: 1314, wanted: 520, tolerance: 50 },
+    who: 'sheep',
+    wish: '来520元爱心，送给她。',
+    win: '剩下的794元，留给自己。',
+  },
+  level_cutMeat_28: {
+    goods: 'watermelon',
+    ...{ total: 80, wanted: 10, tolerance: 2 },
+    who: 'chick',
+    wish: '八个人分，我要一份。',
+    win: '对半、对半、再对半！',
+  },
+  level_cutMeat_29: {
+    goods: 'clock',
+    ...{ total: 60, wanted: 10, tolerance: 2 },
+    who: 'wolf',
+    wish: '时间就是金钱，来10分钟！',
+    win: '赚了10分钟，去睡觉。',
+  },
+  level_cutMeat_30: {
+    goods: 'lobster',
+    ...{ total: 500, wanted: 100, tolerance: 12 },
+    who: 'cat',
+    wish: '两只大钳子，100元包起来。',
+    win: '小心，它还想夹我！',
+  },
+  level_cutMeat_31: {
+    goods: [
+      ['kiwi', { x: -215, y: 60 }],
+      ['strawberry', { x: -70, y: -50 }],
+      ['tangerine', { x: 75, y: 60 }],
+      ['lemon', { x: 215, y: -40 }],
+    ],
+    ...{ total: 100, wanted: 80, tolerance: 3 },
+    who: 'rabbit',
+    wish: '打八折，来80元的吧。',
+    win: '打折的水果格外香！',
+  },
+  level_cutMeat_32: {
+    goods: 'chocolate',
+    ...{ total: 240, wanted: 235, tolerance: 2 },
+    who: 'pig',
+    wish: '抹个零头，235元卖不卖？',
+    win: '半格也要省，会过日子！',
+  },
+  level_cutMeat_41: {
+    goods: 'cake',
+    ...{ total: 360, wanted: 120, tolerance: 12 },
+    who: 'rabbit',
+    wish: '切120元，许愿前别碰蜡烛！',
+    win: '愿望是：天天有蛋糕！',
+    riders: [-165, -55, 55, 165].map((x, i) => ({
+      picture: 'things/candle',
+      ...{ x, y: i % 2 ? 60 : -40 },
+      size: 110,
+      hard: true,
+    })),
+  },
+};
