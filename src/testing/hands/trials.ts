@@ -27,7 +27,8 @@ export interface Tally {
 
 /** Up to 12 px off, 6 % larger or smaller, trembling, half to double speed. */
 function unsteadyHand(seed: number): Manner {
-  const random = seeded(seed + 1);
+  // Small seeds begin with almost the same number.
+  const random = seeded((seed + 1) * 7919);
   const between = (from: number, to: number) => from + (to - from) * random();
   const turn = between(0, 2 * Math.PI);
   return {
