@@ -67,7 +67,7 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
   private hardUnder(from: Point, to: Point): Node[] {
     const hard = this.riders.filter(({ name }) => name === 'Orang');
     return hard.filter(
-      (rider) => distanceToSegment(rider.worldPosition, from, to) < rider.worldBox.width * 0.4,
+      (rider) => distanceToSegment(rider.worldPosition, from, to) < rider.worldBox.width / 2,
     );
   }
 

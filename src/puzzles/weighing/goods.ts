@@ -8,6 +8,7 @@ const flesh = {
   baguette: 0xfff0cf,
   banknote: 0xfff2d8,
   cake: 0xffd98a,
+  'cake-birthday': 0xffc98a,
   'cake-bitten': 0xffd98a,
   cheese: 0xfff2a0,
   chocolate: 0xd99a78,

@@ -6,11 +6,10 @@ import { type Rider, type Row, remarks, rows } from './offers';
 import { shop } from './shop';
 import { jot_cutPolygonMeat } from './WeighLevel';
 
-const rider = ({ picture, size, hard, ...place }: Rider): Node => {
-  const node = picture
-    ? sprite(picture, { height: size })
-    : new Node('', { width: size, height: size });
-  return Object.assign(node, place, { name: hard ? 'Orang' : 'rider' }).add(cutMeat_yzj);
+const rider = ({ picture, height, hard = 0, ...place }: Rider): Node => {
+  const look = picture ? [sprite(picture, { name: 'picture', height })] : [];
+  const size = { width: 2 * hard, height: 2 * hard };
+  return new Node(hard > 0 ? 'Orang' : 'rider', { ...place, ...size }, ...look).add(cutMeat_yzj);
 };
 
 /** A shop in which these things are for sale. */

@@ -18,11 +18,11 @@ export interface Row extends Omit<Offer, 'remarks' | 'unit'> {
 export interface Rider {
   x: number;
   y: number;
-  size: number;
   /** None where the goods' own picture shows it. */
   picture?: PictureName;
-  /** No knife goes through it. */
-  hard?: boolean;
+  height?: number;
+  /** No knife comes that near to its middle. */
+  hard?: number;
 }
 
 export const remarks = ({ win, more, less }: Pick<Row, 'win' | 'more' | 'less'>): Remarks => ({
@@ -78,10 +78,10 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_7: {
     goods: [
-      ['gold-4', { x: -100, y: 75 }],
-      ['gold-1', { x: 230, y: 75 }],
-      ['gold-3', { x: 120, y: -75 }],
-      ['gold-2', { x: -190, y: -75 }],
+      ['gold-4', { x: -50, y: 70, size: 0.85 }],
+      ['gold-1', { x: 195, y: 70, size: 0.85 }],
+      ['gold-3', { x: 98, y: -70, size: 0.85 }],
+      ['gold-2', { x: -146, y: -70, size: 0.85 }],
     ],
     ...{ total: 10000, wanted: 7000, tolerance: 300 },
     who: 'wolf',
@@ -90,7 +90,7 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_8: {
     goods: 'villa',
-    ...{ total: 1000000, wanted: 500000, tolerance: 40000 },
+    ...{ total: 1000000, wanted: 500000, tolerance: 50000 },
     who: 'cat',
     wish: '一整套买不起，来半套别墅。',
     win: '半套也是家！谁要另一半？',
@@ -132,7 +132,7 @@ export const rows: Record<string, Row> = {
     who: 'dog',
     wish: '来半斤牛排，骨头可切不动。',
     win: '半斤就是250g，你真懂！',
-    riders: [{ x: 49, y: 86, size: 84, hard: true }],
+    riders: [{ x: 49, y: 86, hard: 36 }],
   },
   level_cutMeat_15: {
     goods: 'cake',
@@ -150,7 +150,7 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_17: {
     goods: 'chocolate',
-    ...{ total: 240, wanted: 70, tolerance: 5 },
+    ...{ total: 240, wanted: 70, tolerance: 7 },
     who: 'sheep',
     wish: '一格10元，我要七格。',
     win: '七格，一格不少！',
@@ -171,18 +171,18 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_20: {
     goods: [
-      ['kiwi', { x: -210 }],
+      ['kiwi', { x: -180 }],
       ['tangerine', { x: 0, y: 10 }],
-      ['lemon', { x: 205, y: 10 }],
+      ['lemon', { x: 175, y: 10 }],
     ],
-    ...{ total: 60, wanted: 30, tolerance: 3 },
+    ...{ total: 60, wanted: 30, tolerance: 6 },
     who: 'monkey',
     wish: '每样来一半，一刀行不行？',
     win: '一刀三果，大侠！',
   },
   level_cutMeat_21: {
     goods: 'star',
-    ...{ total: 100, wanted: 10, tolerance: 2 },
+    ...{ total: 100, wanted: 10, tolerance: 4 },
     who: 'sheep',
     wish: '摘不到星星，买一个角吧。',
     win: '今晚就挂在床头。',
@@ -214,7 +214,7 @@ export const rows: Record<string, Row> = {
     who: 'pig',
     wish: '来一半，嘘……别吵醒它。',
     win: '它还在睡，我们快走。',
-    riders: [{ picture: 'figures/cat', x: 0, y: 10, size: 150, hard: true }],
+    riders: [{ picture: 'things/cat-asleep', x: 0, y: 0, height: 110, hard: 50 }],
   },
   level_cutMeat_26: {
     goods: 'cake-bitten',
@@ -225,7 +225,7 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_27: {
     goods: 'heart',
-    ...{ total: 1314, wanted: 520, tolerance: 50 },
+    ...{ total: 1314, wanted: 520, tolerance: 60 },
     who: 'sheep',
     wish: '来520元爱心，送给她。',
     win: '剩下的794元，留给自己。',
@@ -246,17 +246,17 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_30: {
     goods: 'lobster',
-    ...{ total: 500, wanted: 100, tolerance: 12 },
+    ...{ total: 500, wanted: 100, tolerance: 20 },
     who: 'cat',
     wish: '两只大钳子，100元包起来。',
     win: '小心，它还想夹我！',
   },
   level_cutMeat_31: {
     goods: [
-      ['kiwi', { x: -215, y: 60 }],
-      ['strawberry', { x: -70, y: -50 }],
-      ['tangerine', { x: 75, y: 60 }],
-      ['lemon', { x: 215, y: -40 }],
+      ['kiwi', { x: -175, y: 70 }],
+      ['strawberry', { x: -70, y: -75 }],
+      ['tangerine', { x: 50, y: 75 }],
+      ['lemon', { x: 170, y: -60 }],
     ],
     ...{ total: 100, wanted: 80, tolerance: 3 },
     who: 'rabbit',
@@ -265,22 +265,22 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_32: {
     goods: 'chocolate',
-    ...{ total: 240, wanted: 235, tolerance: 2 },
+    ...{ total: 240, wanted: 235, tolerance: 3 },
     who: 'pig',
     wish: '抹个零头，235元卖不卖？',
     win: '半格也要省，会过日子！',
   },
   level_cutMeat_41: {
-    goods: 'cake',
+    goods: 'cake-birthday',
     ...{ total: 360, wanted: 120, tolerance: 12 },
     who: 'rabbit',
     wish: '切120元，许愿前别碰蜡烛！',
     win: '愿望是：天天有蛋糕！',
-    riders: [-165, -55, 55, 165].map((x, i) => ({
-      picture: 'things/candle',
-      ...{ x, y: i % 2 ? 60 : -40 },
-      size: 110,
-      hard: true,
-    })),
+    riders: [
+      { x: 81, y: 85 },
+      { x: -81, y: -65 },
+      { x: -175, y: 65 },
+      { x: 180, y: -45 },
+    ].map((place) => ({ picture: 'things/candle', ...place, height: 110, hard: 22 })),
   },
 };

@@ -60,8 +60,11 @@ export class Plan {
       if (beyond(at) > wanted) near = at;
       else far = at;
     }
-    const [from, to] = stroke(near).map((end) => turned(end, angle));
-    this.cut(from, to);
+    const faces = outlines
+      .flatMap((outline) => cutOutline(outline, ...stroke(near)).flat())
+      .flatMap((corner) => (Math.abs(corner.x - near) < 0.5 ? corner.y : []));
+    const [from, to] = [Math.max(...faces) + ROOM, Math.min(...faces) - ROOM];
+    this.cut(turned({ x: near, y: from }, angle), turned({ x: near, y: to }, angle));
     for (const piece of piecesIn(this.goods))
       if (turned(piece.middle, -angle).x > near) this.sell(piece);
     return this;
