@@ -401,6 +401,60 @@ const gameBundle = {
       },
     ],
   },
+  hammer: {
+    use: 'a stake is driven in',
+    level: 'small',
+    echo: 0.1,
+    voices: [
+      tap('D4', { decibels: -2 }),
+      thud('C3', { at: 0.01 }),
+      tap('E4', { at: 0.15, decibels: -2 }),
+      thud('D3', { at: 0.16 }),
+    ],
+  },
+  bleat: {
+    use: 'a sheep is glad',
+    level: 'small',
+    voices: [
+      {
+        wave: 'reed',
+        mouth: 'ea',
+        pitch: [420, 470, 400],
+        wobble: [11, 0.9],
+        glide: 0.45,
+        size: 0.75,
+        attack: 0.03,
+        hold: 0.36,
+        fade: 0.04,
+      },
+    ],
+  },
+  sulk: {
+    use: 'a wolf finds no way and sulks',
+    level: 'small',
+    voices: [
+      {
+        wave: 'reed',
+        mouth: 'uou',
+        pitch: [190, 230, 130],
+        wobble: [14, 0.5],
+        glide: 0.4,
+        size: 1.1,
+        attack: 0.03,
+        hold: 0.34,
+        fade: 0.05,
+      },
+    ],
+  },
+  pitfall: {
+    use: 'somebody falls into a pit',
+    level: 'full',
+    voices: [
+      { pitch: ['E6', 'C6', 'E4'], glide: 0.5, attack: 0.02, hold: 0.42, fade: 0.02 },
+      { at: 0.52, wave: 'noise', pitch: [700, 400], width: 1.2, attack: 0.004, fade: 0.05 },
+      thud('C4', { at: 0.52 }),
+    ],
+  },
   slice: {
     use: 'a knife goes through something soft, down to the board',
     level: 'small',

@@ -1,4 +1,4 @@
-import { StakeLevel } from './StakeLevel';
+import { FenceLevel } from './FenceLevel';
 import { langNode, yangNode } from './views';
 
 /** Seconds that a hungry wolf needs for a cell. */
@@ -7,7 +7,7 @@ const STEP = 0.08;
 const RELIEF = 3;
 
 /** No wolf may get to a sheep. */
-export class JOT_Gongzhu extends StakeLevel {
+export class JOT_Gongzhu extends FenceLevel {
   protected run(): void {
     const { GameArea } = this.given;
     const sheep = GameArea.getAllBelow(yangNode);

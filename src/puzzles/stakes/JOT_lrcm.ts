@@ -1,11 +1,11 @@
+import { FenceLevel } from './FenceLevel';
 import { FoodChain } from './FoodChain';
-import { StakeLevel } from './StakeLevel';
 import { langNode, lieRenNode, yangNode } from './views';
 
 const TURN = 0.2;
 
 /** The small ones get to their ball while everybody who hunts is fenced off from his prey. */
-export class JOT_lrcm extends StakeLevel {
+export class JOT_lrcm extends FenceLevel {
   protected run(): void {
     const chain = new FoodChain(this.ground);
     const { GameArea } = this.given;

@@ -1,11 +1,11 @@
 import { Crossing, cellsOf } from './Crossing';
-import { StakeLevel } from './StakeLevel';
+import { FenceLevel } from './FenceLevel';
 import { baiCaiNode, langNode, shipNode, xianjingNode, yangNode } from './views';
 
 const TURN = 0.1;
 
 /** Wolves are fenced off or lured into pits, while the sheep eat up the cabbages over the water. */
-export class JOT_xycc extends StakeLevel {
+export class JOT_xycc extends FenceLevel {
   protected run(): void {
     const crossing = new Crossing(this.ground);
     const { GameArea } = this.given;

@@ -2,7 +2,7 @@ import { type Grid, nextTo } from '../../kit/board';
 import { Ground } from './Ground';
 
 /**
- * The fewest stakes that leave no way from any of these cells to any of those. Null when none do,
+ * The fewest stakes that leave no way from any of these cells over any of those. Null when none do,
  * because somebody can go all the way where no stake stands.
  *
  * Each way that shares no free cell with another one needs a stake of its own. So ways are added one
@@ -36,7 +36,7 @@ export function fewestStakes(
         at < cells ? [exit(at), ...beside[at].map(exit)] : [at - cells, ...beside[at - cells]];
       for (const other of next) if (!before.has(other) && isFree(at, other)) before.set(other, at);
     }
-    const goal = to.find((cell) => before.has(cell));
+    const goal = to.map(exit).find((cell) => before.has(cell));
     if (goal === undefined)
       return [...before.keys()].filter((at) => at < cells && !before.has(exit(at)));
     for (let at = goal, last = before.get(at) ?? -1; last >= 0; last = before.get(at) ?? -1) {

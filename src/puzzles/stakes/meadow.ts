@@ -35,19 +35,20 @@ function lawn(grid: Grid, pitch: number, [light, dark]: Look['lawn']): Shape[] {
   });
 }
 
+/** Things are sown by the area, so that small cells don't bristle with them. */
+const sown = (grid: Grid, sign: string, pitch: number, what: number, density: number): number[] =>
+  cellsWith(grid, sign).filter((cell) => whim(cell, what) < density * (pitch / 55) ** 2);
+
 /** Soft blades here and there. */
-const tufts = (grid: Grid, pitch: number): Shape[] =>
-  cellsWith(grid, '.')
-    .filter((cell) => whim(cell, 1) < 0.14)
-    .flatMap((cell) => {
-      const { x, y } = placeOf(grid, cell, pitch);
-      const foot = { x: x + (whim(cell, 2) - 0.5) * pitch * 0.5, y: y - pitch * 0.2 };
-      const stroke = { color: 0x98cf5f, width: 4 };
-      return [-7, 0, 7].map((lean) => ({
-        line: [foot, { x: foot.x + lean, y: foot.y + 13 - Math.abs(lean) / 2 }],
-        stroke,
-      }));
-    });
+const tufts = (grid: Grid, pitch: number, color: number): Shape[] =>
+  sown(grid, '.', pitch, 1, 0.14).flatMap((cell) => {
+    const { x, y } = placeOf(grid, cell, pitch);
+    const foot = { x: x + (whim(cell, 2) - 0.5) * pitch * 0.5, y: y - pitch * 0.2 };
+    return [-7, 0, 7].map((lean) => ({
+      line: [foot, { x: foot.x + lean, y: foot.y + 13 - Math.abs(lean) / 2 }],
+      stroke: { color, width: 4 },
+    }));
+  });
 
 /**
  * All cells with these signs as one soft shape, grown on all sides and lifted. What touches the edge
@@ -74,16 +75,16 @@ function patch(
 
 const WATER = ['~', '=', 'B'];
 
-function water(grid: Grid, pitch: number): Shape[] {
-  const waves = cellsWith(grid, '~').filter((cell) => whim(cell, 3) < 0.3);
+function water(grid: Grid, pitch: number, [shore, side, face, wave]: Look['water']): Shape[] {
+  const waves = sown(grid, '~', pitch, 3, 0.3);
   return [
-    ...patch(grid, WATER, pitch, { fill: 0xf2e2ae, grow: 3 }),
-    ...patch(grid, WATER, pitch, { fill: 0x52aee8, grow: -3 }),
-    ...patch(grid, WATER, pitch, { fill: 0x7cd0f8, grow: -3, lift: -7 }),
+    ...patch(grid, WATER, pitch, { fill: shore, grow: 3 }),
+    ...patch(grid, WATER, pitch, { fill: side, grow: -3 }),
+    ...patch(grid, WATER, pitch, { fill: face, grow: -3, lift: -7 }),
     ...waves.map((cell) => {
       const { x, y } = placeOf(grid, cell, pitch);
       const line = [-12, -6, 0, 6, 12].map((dx, i) => ({ x: x + dx, y: y - 4 + (i % 2) * 5 }));
-      return { line, stroke: { color: 0xb9e8ff, width: 4 } };
+      return { line, stroke: { color: wave, width: 4 } };
     }),
   ];
 }
@@ -110,23 +111,30 @@ function bridges(grid: Grid, pitch: number): Shape[] {
   });
 }
 
-function hedges(grid: Grid, pitch: number, [foot, side, top, light]: Look['hedge']): Shape[] {
-  const leaves = cellsWith(grid, '#').flatMap((cell) => {
-    const { x, y } = placeOf(grid, cell, pitch);
-    return [0, 1].map((i) => ({
-      circle: {
-        x: x + (whim(cell, 4 + i) - 0.5) * pitch * 0.7,
-        y: y + 9 + (whim(cell, 6 + i) - 0.4) * pitch * 0.6,
-      },
-      radius: pitch * (0.1 + 0.08 * whim(cell, 8 + i)),
-      fill: light,
-    }));
-  });
+/** A leaf or a straw, twice on each cell. */
+const flecks = (grid: Grid, pitch: number, shapeAt: (at: Point, whim: number) => Shape): Shape[] =>
+  cellsWith(grid, '#').flatMap((cell) =>
+    [0, 1].map((i) => {
+      const { x, y } = placeOf(grid, cell, pitch);
+      const aside = (what: number) => (whim(cell, what + i) - 0.5) * pitch * 0.7;
+      return shapeAt({ x: x + aside(4), y: y + 9 + aside(6) }, whim(cell, 8 + i));
+    }),
+  );
+
+function hedges(grid: Grid, pitch: number, { hedge, leaves, straws }: Look): Shape[] {
+  const [shadow, side, top] = hedge;
   return [
-    ...patch(grid, ['#'], pitch, { fill: foot, grow: 1, lift: -7 }),
+    ...patch(grid, ['#'], pitch, { fill: shadow, grow: 1, lift: -7 }),
     ...patch(grid, ['#'], pitch, { fill: side, grow: -3 }),
     ...patch(grid, ['#'], pitch, { fill: top, grow: -4, lift: 9 }),
-    ...leaves,
+    ...flecks(grid, pitch, (at, whim) =>
+      straws
+        ? {
+            line: [at, { x: at.x + 12, y: at.y + 10 * whim - 5 }],
+            stroke: { color: straws, width: 4 },
+          }
+        : { circle: at, radius: pitch * (0.1 + 0.08 * whim), fill: leaves },
+    ),
   ];
 }
 
@@ -144,10 +152,10 @@ export function meadow(grid: Grid, pitch: number, look: Look): Node {
   const ground = drawing(
     {},
     ...lawn(grid, pitch, look.lawn),
-    ...tufts(grid, pitch),
-    ...water(grid, pitch),
+    ...(look.grass ? tufts(grid, pitch, look.grass) : []),
+    ...water(grid, pitch, look.water),
     ...bridges(grid, pitch),
-    ...hedges(grid, pitch, look.hedge),
+    ...hedges(grid, pitch, look),
   );
   const window = drawing({ name: 'ground', width, height, clip: true }, hole).append(ground);
   const frame = sprite('ui/board', {

@@ -1,12 +1,16 @@
-import { button, counter } from '../../framework/parts';
+import { beckon, button, counter } from '../../framework/parts';
 import type { Who } from '../../kit/actors';
-import { cellsWith, type Grid, readGrid } from '../../kit/board';
+import { cellsWith, type Grid, placeOf, readGrid } from '../../kit/board';
 import { orderAt } from '../../kit/units';
-import { click, drawing, Node, type PictureName } from '../../stage';
+import { click, type Direction, drawing, Node, type PictureName, sprite } from '../../stage';
+import type { FenceLevel } from './FenceLevel';
+import { exitsOf, JOT_Jingcha } from './JOT_Jingcha';
+import { level_yzw } from './level_yzw';
 import { looks } from './looks';
 import { footOn, meadow } from './meadow';
-import type { StakeLevel } from './StakeLevel';
+import type { StakeGiven } from './StakeLevel';
 import { animal, boat, food, langNode, lieRenNode, pit, stake, yangNode } from './views';
+import { yangZhuanwanNode } from './yangZhuanwanNode';
 
 /** A level as its author describes it. */
 export interface Board {
@@ -31,13 +35,14 @@ const BUTTONS = -462;
 export const pitchOn = ({ columns, rows }: Grid): number =>
   Math.floor(Math.min(SPACE.width / columns, SPACE.height / rows));
 
-export function stakeLevel(
-  Level: new (...given: ConstructorParameters<typeof StakeLevel>) => StakeLevel,
-  board: Board,
-): Node {
-  const { stakes, W = 'hungryWolf', S = 'sheep', C = 'things/cabbage' } = board;
-  const look = looks[board.look ?? 'meadow'];
-  const grid = readGrid(board.drawing);
+/** The board with everybody on it, and how many stakes there are. */
+function landscape(
+  { drawing: map, stakes, look: name = 'meadow', ...cast }: Board,
+  Prey = yangNode,
+): { given: StakeGiven; nodes: Node[] } {
+  const { W = 'hungryWolf', S = 'sheep', C = 'things/cabbage' } = cast;
+  const look = looks[name];
+  const grid = readGrid(map);
   const pitch = pitchOn(grid);
   const GameArea = meadow(grid, pitch, look);
   GameArea.y = SPACE.middle;
@@ -52,7 +57,7 @@ export function stakeLevel(
   settle('X', (cell) => pit(cell, pitch), true);
   settle('B', () => boat(pitch), true);
   settle('C', (cell) => food(C, cell, pitch));
-  settle('S', (cell) => animal(yangNode, S, cell, pitch));
+  settle('S', (cell) => animal(Prey, S, cell, pitch));
   settle('W', (cell) => animal(langNode, W, cell, pitch));
   settle('H', (cell) => animal(lieRenNode, 'hunter', cell, pitch));
 
@@ -61,6 +66,19 @@ export function stakeLevel(
   sample.active = false;
   const count = `x${stakes}`;
   const left = counter({ name: 'stakes', picture: look.stake, count, x: -270, y: BUTTONS });
+  const mutouLabel = left.child('count') ?? left;
+  return {
+    given: { grid, pitch, look, maxMutouNum: stakes, GameArea, mutouLabel, ropes },
+    nodes: [GameArea, sample, left],
+  };
+}
+
+/** The player draws a fence, and then all run. */
+export function fenceLevel(
+  Level: new (...given: ConstructorParameters<typeof FenceLevel>) => FenceLevel,
+  board: Board,
+): Node {
+  const { given, nodes } = landscape(board);
   const uiBtnsNode = new Node(
     'btns',
     { y: BUTTONS, active: false },
@@ -73,9 +91,31 @@ export function stakeLevel(
       ...{ width: 240, height: 100, x: 225, click: click(Level, 'OnOkBtn') },
     }),
   );
-  const level = new Node('level', {}, GameArea, sample, left, uiBtnsNode);
-  const mutouLabel = left.child('count') ?? left;
-  const nodes = { GameArea, uiBtnsNode, mutouLabel, ropes };
-  level.attach(new Level({ grid, pitch, look, maxMutouNum: stakes, ...nodes }));
+  const level = new Node('level', {}, ...nodes, uiBtnsNode);
+  level.attach(new Level({ ...given, uiBtnsNode }));
+  return level;
+}
+
+/** Arrows show where those who flee would leave the board. */
+export function cornerLevel(board: Board): Node {
+  const level = fenceLevel(JOT_Jingcha, { W: 'wolf', ...board });
+  const { GameArea, grid, pitch } = level.need(JOT_Jingcha).given;
+  for (const { cell, angle } of exitsOf(grid)) {
+    const arrow = sprite('things/arrow', { width: 46, angle, ...placeOf(grid, cell, pitch) });
+    GameArea.append(beckon(arrow));
+  }
+  return level;
+}
+
+/** The sheep walks from the beginning, that way. */
+export function walkLevel(board: Board & { heading: Direction }): Node {
+  const { given, nodes } = landscape(board, yangZhuanwanNode);
+  const { GameArea } = given;
+  const sheep = GameArea.child(board.S ?? 'sheep');
+  const cabbage = GameArea.child('food');
+  if (!sheep || !cabbage) throw new Error('somebody is missing');
+  sheep.append(sprite('things/arrow', { name: 'jiantou', width: 44 }));
+  const level = new Node('level', {}, ...nodes);
+  level.attach(new level_yzw({ ...given, moveDirect: board.heading, sheep, cabbage }));
   return level;
 }

@@ -35,6 +35,7 @@ export class Hunter extends Animal {
     if (!this.isOk) return;
     this.isOk = false;
     super.Lose();
+    soundManager.playSound('sulk');
     const sign = sprite('things/anger', { height: 34, x: 30, y: 74 });
     this.node.append(sign);
     popIn(sign);
@@ -65,7 +66,8 @@ export const animal = (
   who: Who,
   cell: number,
   pitch: number,
-): Node => new Node(who, {}, actor(who, { height: Math.max(92, pitch * 1.7) })).add(View, { cell });
+): Node =>
+  new Node(who, {}, actor(who, { height: Math.max(86, pitch * 1.75) })).add(View, { cell });
 
 /** Carries whoever steps onto it over the water. */
 export class shipNode extends Walker {}
@@ -84,15 +86,18 @@ export class baiCaiNode extends Component<{ cell: number }> {
 }
 
 export const food = (picture: PictureName, cell: number, pitch: number): Node =>
-  new Node('food', {}, sprite(picture, { height: pitch * 0.85, anchorY: 0 })).add(baiCaiNode, {
-    cell,
-  });
+  new Node('food', {}, sprite(picture, { height: Math.max(54, pitch * 0.85), anchorY: 0 })).add(
+    baiCaiNode,
+    {
+      cell,
+    },
+  );
 
 /** A pit with something in it that smells good. */
 export class xianjingNode extends Component<{ cell: number }> {
   swallow(one: Animal): void {
     const { node } = one;
-    soundManager.playSound('dropFail');
+    soundManager.playSound('pitfall');
     one.show('scared');
     node.stopTweens();
     node

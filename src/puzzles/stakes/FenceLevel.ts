@@ -1,0 +1,97 @@
+import { soundManager } from '../../framework/soundManager';
+import type { Walker } from '../../kit/units';
+import { distance, type Node } from '../../stage';
+import { type StakeGiven, StakeLevel } from './StakeLevel';
+import type { Animal, Hunter } from './views';
+
+/** Seconds from one stake to the next when they are hammered in. */
+const HAMMER_RHYTHM = 0.05;
+
+/**
+ * The player says when his fence is ready. Then it is hammered in, and the animals run wherever it
+ * lets them; what they want is up to the subclass.
+ */
+export abstract class FenceLevel extends StakeLevel<StakeGiven & { uiBtnsNode: Node }> {
+  private isReady = false;
+
+  protected override get left(): number {
+    return this.isReady ? 0 : super.left;
+  }
+
+  protected override beginStroke(): void {
+    if (this.left > 0) this.given.uiBtnsNode.active = false;
+  }
+
+  protected override endStroke(): void {
+    this.given.uiBtnsNode.active = !this.isReady;
+  }
+
+  onResetBtn(): void {
+    this.given.uiBtnsNode.active = false;
+    this.clearStakes();
+  }
+
+  OnOkBtn(): void {
+    this.isReady = true;
+    this.given.uiBtnsNode.active = false;
+    soundManager.playVibrate();
+    const stakes = [...this.placed.values(), ...this.standing];
+    for (const [i, wood] of stakes.entries()) wood.playAni(HAMMER_RHYTHM * i);
+    this.every(3 * HAMMER_RHYTHM, () => soundManager.playSound('hammer'), {
+      first: 0.2,
+      times: Math.ceil(stakes.length / 3),
+    });
+    this.after(HAMMER_RHYTHM * stakes.length + 0.8, () => this.run());
+  }
+
+  protected abstract run(): void;
+
+  /** Lets somebody run along a way, with so many seconds for each cell. */
+  protected send(walker: Walker, way: readonly number[], seconds: number, then: () => void): void {
+    walker.walk(
+      way.map((cell) => this.placeOf(cell)),
+      seconds,
+    );
+    this.after(way.length * seconds, then);
+  }
+
+  /**
+   * Somebody runs to the nearest of his goals and stops beside it; or up to the fence, and sulks.
+   * Answers his way to the goal, which is empty when there is none.
+   */
+  protected hunt(
+    hunter: Hunter,
+    goals: readonly number[],
+    paceFor: (cells: number) => number,
+  ): number[] {
+    const { cell } = hunter.given;
+    const way = this.ground.wayTo(goals, cell);
+    if (way.length > 0) {
+      this.send(hunter, way.slice(0, -1), paceFor(way.length), () => hunter.Win());
+      return way;
+    }
+    const toFence = this.ground.wayToFence(goals, cell);
+    if (toFence.length === 0) hunter.baiTouAni();
+    else this.send(hunter, toFence, paceFor(toFence.length), () => hunter.Lose());
+    return [];
+  }
+
+  /** Shows where somebody is after a turn that takes so long. */
+  protected follow(walkers: readonly Walker[], cells: readonly number[], seconds: number): void {
+    for (const [i, walker] of walkers.entries()) {
+      const place = this.placeOf(cells[i]);
+      if (distance(place, walker.node.position) > 1) walker.moveNode(place, seconds);
+    }
+  }
+
+  protected win(saved: readonly Animal[]): void {
+    soundManager.playSound('bleat');
+    for (const one of saved) one.Win();
+    this.Win({ x: 0, y: 0 });
+  }
+
+  protected lose(caught: readonly Animal[]): void {
+    for (const one of caught) one.Lose();
+    this.Lose({ x: 0, y: 0 });
+  }
+}

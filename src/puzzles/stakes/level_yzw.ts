@@ -1,0 +1,127 @@
+import { cellAt, nextCell, spotOf, stepTo } from '../../kit/board';
+import { type Direction, distance, type Node, stage } from '../../stage';
+import { type StakeGiven, StakeLevel } from './StakeLevel';
+import { baiCaiNode, xianjingNode } from './views';
+import { yangZhuanwanNode } from './yangZhuanwanNode';
+
+/** Beyond these columns and rows, from the upper left corner, the sheep has run away. */
+const FIELD = { left: 2, right: 22, top: 2, low: 25 };
+
+/** How near the sheep comes to what it eats or falls into, in cells. */
+const CONTACT = 2.5;
+
+/** Columns to the right and rows up from the cell at the sheep's feet. */
+type Offset = readonly [right: number, up: number];
+type Offsets = Readonly<Record<Direction, readonly Offset[]>>;
+
+/** The sheep is three cells wide and high. These lie right in front of it. */
+const ahead: Offsets = {
+  up: [-1, 0, 1].map((x) => [x, 3]),
+  down: [-1, 0, 1].map((x) => [x, -1]),
+  left: [0, 1].map((y) => [-2, y]),
+  right: [0, 1].map((y) => [2, y]),
+};
+
+/** These keep it from turning that way. */
+const beside: Offsets = {
+  ...ahead,
+  up: [2, 3].flatMap((y) => [-1, 0, 1].map((x): Offset => [x, y])),
+};
+
+/** To both sides, then back. */
+const turns: Readonly<Record<Direction, readonly [Direction, Direction, Direction]>> = {
+  up: ['right', 'left', 'down'],
+  down: ['right', 'left', 'up'],
+  left: ['up', 'down', 'right'],
+  right: ['up', 'down', 'left'],
+};
+
+/** A sheep that never stands still has to find the cabbage: it turns where stakes are in its way. */
+export class level_yzw extends StakeLevel<
+  StakeGiven & { moveDirect: Direction; sheep: Node; cabbage: Node }
+> {
+  private readyDoTurn = false;
+  private hasFallen = false;
+
+  private get sheep(): yangZhuanwanNode {
+    return this.given.sheep.need(yangZhuanwanNode);
+  }
+
+  override start(): void {
+    super.start();
+    this.sheep.moveByDirect(this.given.moveDirect);
+  }
+
+  private get cell(): number {
+    const { grid, pitch, sheep } = this.given;
+    return cellAt(grid, sheep.position, pitch);
+  }
+
+  /** Never on the sheep itself. */
+  protected override takesStake(cell: number): boolean {
+    const { x, y } = stepTo(this.given.grid, this.cell, cell);
+    return super.takesStake(cell) && Math.max(Math.abs(x), Math.abs(y)) > 1;
+  }
+
+  private isBlocked(offsets: readonly Offset[]): boolean {
+    return offsets.some(([x, up]) => {
+      const cell = nextCell(this.given.grid, this.cell, { x, y: -up });
+      return cell >= 0 && !this.ground.isOpen(cell);
+    });
+  }
+
+  private isAt(node: Node): boolean {
+    const { pitch, sheep } = this.given;
+    return distance(node.position, sheep.position) < CONTACT * pitch;
+  }
+
+  override update(): void {
+    if (this.hadEnd || this.hasFallen) return;
+    const { GameArea, cabbage } = this.given;
+    const pit = GameArea.getAllBelow(xianjingNode).find(({ node }) => this.isAt(node));
+    if (this.isAt(cabbage)) this.eatBaicai();
+    else if (pit) this.fall(pit);
+    else if (!this.readyDoTurn) this.look();
+  }
+
+  private look(): void {
+    const { x, y } = spotOf(this.given.grid, this.cell);
+    const { direct } = this.sheep;
+    if (x < FIELD.left || x > FIELD.right || y < FIELD.top || y > FIELD.low) this.lose();
+    else if (this.isBlocked(ahead[direct])) {
+      this.readyDoTurn = true;
+      const { grid } = this.given;
+      const place = direct === 'up' ? nextCell(grid, this.cell, 'up') : this.cell;
+      this.sheep.setTzPos(this.placeOf(place), () => this.doTurn());
+    }
+  }
+
+  private doTurn(): void {
+    if (this.hadEnd || this.hasFallen) return;
+    const [one, other, back] = turns[this.sheep.direct];
+    const free = [one, other].filter((side) => !this.isBlocked(beside[side]));
+    const next = free[Math.floor(stage.random() * free.length)] ?? back;
+    this.readyDoTurn = false;
+    if (!this.sheep.moveByDirect(next)) this.lose();
+  }
+
+  private eatBaicai(): void {
+    this.sheep.stopMove();
+    this.given.cabbage.need(baiCaiNode).eaten();
+    this.sheep.Win();
+    this.Win({ x: 0, y: 0 });
+  }
+
+  private fall(pit: xianjingNode): void {
+    this.hasFallen = true;
+    this.sheep.stopMove();
+    pit.swallow(this.sheep);
+    this.after(1.5, () => this.lose());
+  }
+
+  private lose(): void {
+    this.sheep.stopMove();
+    this.sheep.Lose();
+    this.Lose({ x: 0, y: 0 });
+  }
+}
