@@ -1196,6 +1196,56 @@ const pushBoxMode = {
   },
 };
 
+const CoreBallMode = {
+  throw: {
+    use: 'a needle flies off',
+    level: 'touch',
+    echo: 0,
+    voices: [whoosh(900, 2100, 0.1)],
+  },
+  stick: {
+    use: 'a needle sticks in the cushion',
+    level: 'small',
+    echo: 0.03,
+    voices: [thud('D4'), tap('A5', { decibels: -6 })],
+  },
+  squeeze: {
+    use: 'a needle squeezes in beside another one',
+    level: 'small',
+    echo: 0.05,
+    voices: [
+      thud('D4', { decibels: -4 }),
+      {
+        pitch: [900, 1250, 980],
+        glide: 0.1,
+        wobble: [34, 0.4],
+        attack: 0.004,
+        hold: 0.06,
+        fade: 0.03,
+      },
+    ],
+  },
+  clash: {
+    use: 'a needle hits another one',
+    level: 'small',
+    voices: [
+      { plays: 'celesta', notes: 'D5+A5', hold: 0.12 },
+      tap('A5', { decibels: -2 }),
+      tap('E5', { at: 0.07, decibels: -5 }),
+      tap('D5', { at: 0.16, decibels: -9 }),
+    ],
+  },
+  burst: {
+    use: 'the cushion bursts open',
+    level: 'full',
+    voices: [
+      thud('C3'),
+      whoosh(400, 1800, 0.3, { decibels: -4 }),
+      { at: 0.05, plays: 'harp', notes: 'C5 E5 G5 C6 E6', every: 0.05 },
+    ],
+  },
+};
+
 function inFolders(folders) {
   return Object.fromEntries(
     Object.entries(folders).flatMap(([folder, sounds]) =>
@@ -1217,4 +1267,5 @@ export const effects = {
   appleSnakeMode,
   pushBoxMode,
   fddsMode,
+  CoreBallMode,
 };

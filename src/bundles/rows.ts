@@ -86,9 +86,14 @@ export const rows: readonly FamilyRow[] = Object.entries(files).flatMap(([path, 
     .map((row) => ({ ...row, family: path.split('/')[2] })),
 );
 
-/** The name of the level's solution: that of its prefab, else "MODE:NUMBER" of its scene. */
-export const solutionName = ({ prefab, mode, ...row }: LevelRow): string =>
-  prefab ?? `${mode ?? row.list}:${row.level ?? row.place}`;
+/**
+ * The name of the level's solution: that of its prefab, with the level's number where several share
+ * one, else "MODE:NUMBER" of its scene.
+ */
+export const solutionName = ({ prefab, mode, list, place, level }: LevelRow): string => {
+  if (!prefab) return `${mode ?? list}:${level ?? place}`;
+  return level ? `${prefab}:${level}` : prefab;
+};
 
 /** What a family offers under a name, or "bundle/name" where two bundles use the same name. */
 export const named = <T>(

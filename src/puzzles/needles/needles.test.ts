@@ -1,0 +1,49 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { roomAt } from './gaps';
+import rows from './levels.json';
+import { solutions } from './solutions';
+import type { Task } from './tasks';
+
+testLevels(rows, solutions);
+
+// With these a needle slips aside by up to 3.6 degrees.
+const task: Task = { turn: 4, needles: 9, given: 0, kind: 'pin', girth: 6 };
+
+it.each<[string, number, number[], number | undefined]>([
+  ['sticks where it arrives', 100, [90, 110], 100],
+  ['slips away from a neighbour', 95, [90], 96],
+  ['finds its neighbours beyond a whole turn', 722, [358, -10], 724],
+  ['hits another one', 91, [90], undefined],
+  ['does not fit between two', 95, [90, 101], undefined],
+])('a needle %s', (_, angle, others, room) => {
+  expect(roomAt(angle, others, task)).toEqual(room);
+});
+
+describe('the cushion', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+  const tap = { tap: { x: 0, y: -100 } };
+  const stuck = () => game.find('wheel').children.filter(({ name }) => name === 'needle').length;
+
+  it('takes one needle for hasty taps, and one more', async () => {
+    await game.open(8, 3);
+    await game.play([tap, tap, tap]);
+    await game.steps(60);
+    expect(stuck()).toBe(2);
+  });
+
+  it('stands still after a hit, and what still flies counts no more', async () => {
+    await game.open(8, 10);
+    // The first needle fits between two of the twelve, the second hits one, the third is on its way.
+    const wheel = game.find('wheel');
+    await game.until(() => Math.abs(((10.5 - wheel.angle) % 30) - 12) < 1, 5);
+    await game.play([tap, tap, { wait: 0.1 }, tap, { wait: 0.15 }]);
+    const { angle } = wheel;
+    expect(await outcome(game)).toBe('lost');
+    expect([stuck(), wheel.angle]).toEqual([13, angle]);
+  });
+});
