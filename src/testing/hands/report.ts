@@ -25,7 +25,7 @@ export function misses({ solution, ideas, nonsense, isAlive, faults }: Findings)
   return [...found, ...faults.map((fault) => `error: ${fault}`)];
 }
 
-function lineOf(tally: Tally): string {
+function lineOf(tally: Tally, width: number): string {
   const causes = Object.entries(tally.lost).sort(([, a], [, b]) => b - a);
   const parts = [
     `won ${tally.won}`,
@@ -33,15 +33,17 @@ function lineOf(tally: Tally): string {
     tally.open > 0 && `open ${tally.open}`,
     causes.length > 0 && `lost: ${causes.map(([cause, count]) => `${cause} ${count}`).join(', ')}`,
   ];
-  return `     ${tally.play.padEnd(24)} ${parts.filter(Boolean).join(' · ')}`;
+  return `     ${tally.play.padEnd(width)} ${parts.filter(Boolean).join(' · ')}`;
 }
 
 /** A level in a few lines. */
 export function reported(findings: Findings): string {
   const { level, name, title, solution, ideas, nonsense } = findings;
+  const tallies = [solution, ...ideas, nonsense];
+  const width = Math.max(...tallies.map(({ play }) => play.length)) + 2;
   return [
     `${level} ${name} ${title}`,
-    ...[solution, ...ideas, nonsense].map(lineOf),
+    ...tallies.map((tally) => lineOf(tally, width)),
     ...misses(findings).map((miss) => `   ✗ ${miss}`),
   ].join('\n');
 }

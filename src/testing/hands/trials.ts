@@ -10,6 +10,8 @@ const HANDS = 20;
 const RANDOM_PLAYS = 60;
 /** Seconds from the last touch on, within which a try must be decided. */
 const PATIENCE = 12;
+/** When nothing has moved for so many seconds, nothing more will come. */
+const STILL = 4;
 
 /** How tries of one kind ended. */
 export interface Tally {
@@ -48,6 +50,14 @@ function count(tally: Tally, verdict: Verdict, made: Solution): void {
   if (verdict === 'won') tally.wonBy = made;
 }
 
+/** Changes with every move of anything in the level. */
+function sumOfPlaces(): number {
+  let sum = 0;
+  for (const { x, y, angle, active } of stage.canvas.below())
+    sum = 0.999 * sum + x + 2 * y + 3 * angle + Number(active);
+  return sum;
+}
+
 /** Plays one level of a started game again and again. */
 export class Trials {
   constructor(
@@ -73,7 +83,11 @@ export class Trials {
       made.push(move);
       await game.play([move], manner);
     }
-    for (let step = 0; step < PATIENCE * 60 && !verdict(); step++) await game.steps(1);
+    for (let left = PATIENCE, still = 0; left > 0 && still < STILL && !verdict(); left--) {
+      const before = sumOfPlaces();
+      for (let step = 0; step < 60 && !verdict(); step++) await game.steps(1);
+      still = sumOfPlaces() === before ? still + 1 : 0;
+    }
     count(tally, verdict(), made);
   }
 
