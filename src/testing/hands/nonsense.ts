@@ -5,7 +5,7 @@ import { topTarget } from '../../stage/touch';
 type Random = () => number;
 
 /** Between places that are asked what a touch there would meet. */
-const MESH = 24;
+const MESH = 36;
 
 const pick = <T>(random: Random, list: readonly T[]): T | undefined =>
   list[Math.floor(random() * list.length)];
