@@ -30,7 +30,6 @@ export class Painter implements View {
   private readonly sheets: Sheets;
   private renderer?: WebGLRenderer;
   private studio?: Studio;
-  private scene?: Node;
   private isStale = false;
   private hasBegun = false;
 
@@ -90,9 +89,6 @@ export class Painter implements View {
     if (!this.hasBegun && !this.begins()) return;
     if (this.isStale || hasChanged(picture)) renderer.render(picture);
     this.isStale = false;
-    if (this.scene === roots[1]) return;
-    this.scene = roots[1];
-    this.sheets.tidy();
   }
 
   async prepare(tree: Node): Promise<void> {

@@ -3,8 +3,11 @@ import { atlases, type PictureInfo, type PictureName, pictures } from '../../gen
 import { fetchFile } from '../browser/files';
 import { log } from '../log';
 
-/** How many scenes a sheet outlives that no longer use it. */
-const PATIENCE = 2;
+/**
+ * Bytes of decoded sheets. Beyond that, those go that nobody shows: phones end pages that take too
+ * much. They come back when they are wanted again.
+ */
+const MOST = 80e6;
 
 /** Where on its sheet a picture lies, as tools/pack says it. */
 export type Place = Pick<NonNullable<PictureInfo['packed']>, 'scale' | 'frame'>;
@@ -22,7 +25,8 @@ export interface Picture {
 export class Sheet {
   /** How many things on the stage show a picture of it. */
   users = 0;
-  private idleScenes = 0;
+  /** What it takes in the chip's memory. */
+  bytes = 0;
   private request?: Promise<void>;
   private failed = false;
   private whole?: Texture;
@@ -33,13 +37,13 @@ export class Sheet {
     private address: string,
     /** Its pictures may be shown so small that the chip needs smaller copies. */
     private isShrunk: boolean,
+    private makeRoom: (bytes: number) => void,
   ) {}
 
   /** Resolves in any case; what failed before is tried again. */
   load(): Promise<void> {
     if (this.failed) this.request = undefined;
     this.failed = false;
-    this.idleScenes = 0;
     this.request ??= this.fetch().catch((fault) => {
       this.failed = true;
       log.error('no picture', this.address, fault);
@@ -54,7 +58,11 @@ export class Sheet {
       alphaMode: 'premultiplied-alpha',
       autoGenerateMipmaps: this.isShrunk,
     });
-    (await this.renderer).texture.initSource(source);
+    const { texture } = await this.renderer;
+    const bytes = 4 * image.width * image.height * (this.isShrunk ? 4 / 3 : 1);
+    this.makeRoom(bytes);
+    texture.initSource(source);
+    this.bytes = bytes;
     image.close(); // the chip has its copy
     this.whole = new Texture({ source });
   }
@@ -75,17 +83,12 @@ export class Sheet {
     return picture;
   }
 
-  /** To be called when the scene has changed. */
-  tidy(): void {
-    this.idleScenes = this.users > 0 ? 0 : this.idleScenes + 1;
-    if (this.idleScenes > PATIENCE) this.forget();
-  }
-
   forget(): void {
     for (const { texture } of this.parts.values()) texture.destroy();
     this.parts.clear();
     this.whole?.destroy(true);
     this.whole = undefined;
+    this.bytes = 0;
     this.request = undefined;
   }
 }
@@ -108,6 +111,7 @@ function cutOut(sheet: Texture, info: PictureInfo, { frame, scale }: Place): Tex
 
 /** All image files of the game. Each is fetched when the first picture on it is wanted. */
 export class Sheets {
+  /** The one wanted last stands at the end. */
   private sheets = new Map<string, Sheet>();
   private missing = new Set<PictureName>();
 
@@ -125,16 +129,23 @@ export class Sheets {
       this.missing.add(name);
       return undefined;
     }
-    let sheet = this.sheets.get(address);
-    if (!sheet) {
-      sheet = new Sheet(this.renderer, address, (packed?.scale ?? 2) >= 2);
-      this.sheets.set(address, sheet);
-    }
+    const isShrunk = (packed?.scale ?? 2) >= 2;
+    const makeRoom = (bytes: number) => this.makeRoom(bytes);
+    const sheet = this.sheets.get(address) ?? new Sheet(this.renderer, address, isShrunk, makeRoom);
+    this.sheets.delete(address);
+    this.sheets.set(address, sheet);
     return sheet;
   }
 
-  tidy(): void {
-    for (const sheet of this.sheets.values()) sheet.tidy();
+  private makeRoom(bytes: number): void {
+    let all = bytes;
+    for (const sheet of this.sheets.values()) all += sheet.bytes;
+    for (const sheet of this.sheets.values()) {
+      if (all <= MOST) return;
+      if (sheet.users > 0 || sheet.bytes === 0) continue;
+      all -= sheet.bytes;
+      sheet.forget();
+    }
   }
 
   forget(): void {
