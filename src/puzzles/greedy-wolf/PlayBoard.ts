@@ -28,6 +28,7 @@ import {
   type World,
 } from './rules';
 import { Sight } from './Sight';
+import { searchWay } from './solve';
 import { cellsAround, cloud, land, landedWolf, marks, spikesNode, thingNode } from './things';
 import { STEP_TIME, Wolf, wolf } from './Wolf';
 
@@ -35,12 +36,18 @@ const MODE = GAME_MODE.APPLE_SNAKE;
 const RECORD_SECONDS = 150;
 /** From the step over the last edge to the end. */
 const LONG_FALL = 31 * STEP_TIME;
+/** A slow phone looks at so many in some ms. */
+const WORLDS_A_STEP = 60;
 /** So long a falling wolf can be seen. */
 const OUT_OF_SIGHT = 1.3;
 
 /** The greedy wolf's whole scene: builds the map of the current level and plays each step. */
 class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> implements Steered {
   won = false;
+  /** From here no way leads to the door. */
+  isStuck = false;
+  /** Whether one does is found out bit by bit, while the player thinks. */
+  private search?: ReturnType<typeof searchWay>;
   private world!: World;
   private readonly nodes = new Map<Thing, Node>();
   /** Set once the wolf has fallen out of sight: the next press ends the wait. */
@@ -125,6 +132,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   /** Nobody steers from the step on until the wolf rests again. */
   private async play(outcome: Outcome, ahead?: Thing): Promise<void> {
     inputSystem.enableInput = false;
+    this.search = undefined;
     soundManager.playSound('SnakeMove1');
     if (ahead?.kind === 'food') this.eat(ahead);
     if (ahead?.kind === 'rock') {
@@ -145,9 +153,26 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     const seesFood = Object.values(directions).some(
       (way) => thingAt(this.world, plus(head, way))?.kind === 'food',
     );
-    if (seesFood) wolf.look = 'hungry';
+    if (this.isStuck) wolf.look = 'sad';
+    else if (seesFood) wolf.look = 'hungry';
     else wolf.look = outcome === 'ate' ? 'happy' : 'calm';
     inputSystem.enableInput = true;
+    if (!this.isStuck) this.search = searchWay(this.world);
+  }
+
+  override update(): void {
+    for (let i = 0; i < WORLDS_A_STEP && this.search; i++) {
+      const { done, value } = this.search.next();
+      if (!done) continue;
+      this.search = undefined;
+      if (value === null) this.getStuck();
+    }
+  }
+
+  private getStuck(): void {
+    this.isStuck = true;
+    soundManager.playSound('False');
+    this.given.wolf.look = 'sad';
   }
 
   private eat(food: Thing): void {

@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { gameManager } from '../../framework/gameManager';
-import { pageButtons, presses } from '../../shell/input';
+import { inputSystem, pageButtons, presses } from '../../shell/input';
 import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
 import { type Direction, directions, stage } from '../../stage';
 import { testLevels } from '../../testing/levels';
@@ -82,6 +82,14 @@ describe('the game', () => {
     await game.until(() => game.isOpen(PAGE.LOSEPAGE), 6);
     expect(MainRoot.LevelSystem.GetCurrLevel(MODE)).toBe(1);
     expect(game.faults).toEqual([]);
+  });
+
+  it('lets the restart beckon once no way leads to the door, though nothing is lost yet', async () => {
+    await open(1);
+    await press('ULL', 1);
+    expect(inputSystem.isStuck).toBe(false);
+    await press('L', 1);
+    expect(inputSystem.isStuck).toBe(true);
   });
 
   it('lets an impatient player go on once the wolf has fallen out of sight', async () => {

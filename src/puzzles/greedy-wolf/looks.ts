@@ -40,6 +40,18 @@ export const looks = {
   blinking: closed(false),
   happy: [...closed(true), ...mouth({ x: -1, y: -24 }, 18, 10)],
   hungry: mouth({ x: -1, y: -24 }, 18, 13),
+  sad: [
+    ...[-1, 1].map(
+      (side): Shape => ({
+        line: [
+          { x: -1.4 + side * 17, y: 9 },
+          { x: -1.4 + side * 8, y: 13 },
+        ],
+        stroke: { color: DARK, width: 3.5 },
+      }),
+    ),
+    { circle: { x: 15, y: -9 }, radius: 4.5, fill: 0x7fd4ff },
+  ],
   scared: [...wide, ...mouth({ x: -1, y: -25 }, 12, 12)],
 } satisfies Record<string, readonly Shape[]>;
 

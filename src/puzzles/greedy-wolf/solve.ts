@@ -30,11 +30,12 @@ const signature = ({ wolf, things }: World): string =>
     .map(({ x, y }) => `${x},${y}`)
     .join(' ');
 
-/** The shortest way to the door. Throws when there is none. */
-export function solve(start: World): string {
+/** Looks for the shortest way to the door, one world at a time. It ends with null when there is none. */
+export function* searchWay(start: World): Generator<void, string | null> {
   const queue = [{ world: start, way: '' }];
   const seen = new Set([signature(start)]);
-  for (const { world, way } of queue)
+  for (const { world, way } of queue) {
+    yield;
     for (const letter of LETTERS) {
       const next = copy(world);
       const outcome = play(next, letter);
@@ -44,5 +45,15 @@ export function solve(start: World): string {
       seen.add(sign);
       queue.push({ world: next, way: way + letter });
     }
-  throw new Error('no way leads to the door');
+  }
+  return null;
+}
+
+/** The shortest way to the door. Throws when there is none. */
+export function solve(start: World): string {
+  const search = searchWay(start);
+  let next = search.next();
+  while (!next.done) next = search.next();
+  if (next.value === null) throw new Error('no way leads to the door');
+  return next.value;
 }
