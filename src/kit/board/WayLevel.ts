@@ -135,6 +135,12 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     super.Win(position);
   }
 
+  /** Tells of cells that no way can enter any more, if there are any: who needs them is stuck. */
+  protected strand(cells: readonly number[]): void {
+    this.isStuck = cells.length > 0;
+    this.board.miss(cells);
+  }
+
   /** Takes all ways back and shows the cells that were missing. */
   protected startOver(): void {
     const isTry = this.drawn.length > 0 || this.way.length > 1;

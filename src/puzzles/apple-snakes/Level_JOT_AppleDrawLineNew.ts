@@ -5,7 +5,7 @@ import { hop } from '../../kit/hop';
 import type { Ink } from '../../kit/line';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
-import { applesAndFlags, flagOf, mayEat, ownerOf, reachesFlag, snakes } from './rules';
+import { applesAndFlags, flagOf, mayEat, ownerOf, reachOf, snakes } from './rules';
 import { Snake } from './Snake';
 
 /**
@@ -68,12 +68,22 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
   private keepWay(): void {
     this.drawn.push(this.way);
     this.way = [];
-    const { grid } = this.board;
-    const barred = this.heads.find((head) => !reachesFlag(grid, head, this.free));
     if (this.drawn.length === snakes.length) this.crawl();
-    else if (barred !== undefined)
-      this.Lose(this.snakeOf(barred).given.head, this.board.culpritOn(flagOf(grid, barred)));
-    else for (const head of this.heads) hop(this.snakeOf(head).given.head, 2);
+    else for (const head of this.heads) this.lookAhead(head);
+  }
+
+  /** What does the other one's way leave to this snake? */
+  private lookAhead(cell: number): void {
+    const { board, free } = this;
+    const { head } = this.snakeOf(cell).given;
+    const reach = reachOf(board.grid, cell, free);
+    const flag = flagOf(board.grid, cell);
+    if (!reach.has(flag)) {
+      this.Lose(head, board.culpritOn(flag));
+    } else {
+      hop(head, 2);
+      this.strand([...free].filter((apple) => !reach.has(apple)));
+    }
   }
 
   /** Of the snakes that have no way yet. */

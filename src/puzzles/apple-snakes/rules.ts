@@ -21,9 +21,8 @@ export const flagOf = (grid: Grid, head: number): number =>
 export const tailOf = (grid: Grid, head: number): number =>
   grid.signs.indexOf(`${grid.signs[head]}t`);
 
-/** Whether the snake still gets to its flag over free cells. */
-export function reachesFlag(grid: Grid, head: number, free: ReadonlySet<number>): boolean {
+/** Where the snake still gets to over free cells. */
+export function reachOf(grid: Grid, head: number, free: ReadonlySet<number>): Set<number> {
   const mayEnter = (cell: number) => free.has(cell) && mayEat(grid, head, cell);
-  const reached = reachedFrom([head], (cell) => nextTo(grid, cell).filter(mayEnter));
-  return reached.has(flagOf(grid, head));
+  return reachedFrom([head], (cell) => nextTo(grid, cell).filter(mayEnter));
 }

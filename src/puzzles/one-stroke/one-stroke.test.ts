@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { Board, cellsWith, type Grid, pitchOf, placeOf } from '../../kit/board';
 import { coverings, coveringsFromAnywhere, moveOver } from '../../kit/board/solve';
+import { LevelBase } from '../../shell/levels';
 import type { Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -148,6 +149,15 @@ describe('strokes', () => {
     await game.play([first, second, { wait: 2 }]);
     await game.play([third]);
     expect(await outcome(game)).toBe('won');
+  });
+
+  it('that cut sheep off leave the three wolves stuck', async () => {
+    await game.openPrefab('OneDraw_JOT_4');
+    const level = game.level.getBelow(LevelBase);
+    await game.play([through(castle, [0, 0], [0, 1])]);
+    expect(level?.isStuck).toBe(false);
+    await game.play([through(castle, [1, 1], [1, 2], [2, 2], [2, 4], [4, 4])]);
+    expect(level?.isStuck).toBe(true);
   });
 
   it('turn only three times in the pond', async () => {

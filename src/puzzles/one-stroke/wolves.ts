@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { cellsWith, WayLevel } from '../../kit/board';
+import { cellsWith, nextTo, reachedFrom, WayLevel } from '../../kit/board';
 
 /**
  * A wolf (W) eats all the sheep in one stroke. There is one try: who stays hungry has lost.
@@ -120,7 +120,20 @@ export class Level_JOT_OneDraw4 extends Level_JOT_OneDraw {
 
   protected override OnTouchEnd(): void {
     const waiting = cellsWith(this.board.grid, 'W').some((cell) => this.free.has(cell));
-    if (waiting) this.showStarts();
-    else this.judge();
+    if (waiting) {
+      this.showStarts();
+      this.strand(this.outOfReach);
+    } else {
+      this.judge();
+    }
+  }
+
+  /** Sheep to which no wolf can get any more. */
+  private get outOfReach(): number[] {
+    const { free, way } = this;
+    const { grid } = this.board;
+    const heads = [...cellsWith(grid, 'W'), ...way.slice(-1)];
+    const reached = reachedFrom(heads, (cell) => nextTo(grid, cell).filter((to) => free.has(to)));
+    return [...free].filter((cell) => !reached.has(cell));
   }
 }
