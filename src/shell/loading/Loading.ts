@@ -66,7 +66,8 @@ export class Loading extends Component<{
     const isComplete = stage.view.prepare(node);
     node.opacity = 0;
     const isMeadowReady = stage.view.prepare(given.meadow).then(() => this.wait(0.1));
-    await Promise.race([isComplete, isMeadowReady]);
+    // On a bad network some words are better than nothing.
+    await Promise.race([isComplete, isMeadowReady, this.wait(4)]);
     node.opacity = 255;
     await isComplete;
   }

@@ -1,5 +1,8 @@
 import { PATIENCE } from '../patience';
 
+/** What is still wanted after a failure is asked for again after this time. */
+export const RETRY_MS = 5000;
+
 /**
  * Fetches a file; the address is relative to the game's page. Fails when the server has no such
  * file, and when nothing more of it comes for long, however slow the connection is.

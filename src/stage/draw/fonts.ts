@@ -1,6 +1,7 @@
 import { type FontName, type FontPiece, fonts } from '../../generated/assets';
-import { fetchFile } from '../browser/files';
+import { fetchFile, RETRY_MS } from '../browser/files';
 import { log } from '../log';
+import { within } from '../patience';
 
 /** The pieces of a font, by the characters in them. */
 const pieces: Record<FontName, Map<string, FontPiece>> = { text: new Map(), title: new Map() };
@@ -9,7 +10,14 @@ for (const piece of fonts) {
 }
 
 const requests = new Map<FontPiece, Promise<void>>();
+/** These can be written, if need be in the device's own font. */
 const ready = new Set<FontPiece>();
+/** A text waits so many seconds for its font. */
+const PATIENCE = 4;
+
+let edition = 0;
+/** Changes when a font comes late: what had to do without it is to be written anew. */
+export const fontEdition = (): number => edition;
 
 const codes = (characters: string): string =>
   Array.from(characters, (character) => `U+${character.codePointAt(0)?.toString(16)}`).join();
@@ -19,10 +27,11 @@ async function load(piece: FontPiece): Promise<void> {
   try {
     const file = await (await fetchFile(piece.url)).arrayBuffer();
     document.fonts.add(await new FontFace(piece.font, file, { unicodeRange }).load());
+    if (ready.has(piece)) edition++;
   } catch (fault) {
-    log.error('no font', piece.url, fault); // the device's own font steps in
+    if (!ready.has(piece)) log.error('no font', piece.url, fault);
+    setTimeout(load, RETRY_MS, piece);
   }
-  ready.add(piece);
 }
 
 /** True when a text can be drawn; else what it lacks is fetched. */
@@ -46,7 +55,11 @@ function piecesFor(words: string, font: FontName): FontPiece[] {
 }
 
 function request(piece: FontPiece): Promise<void> {
-  const running = requests.get(piece) ?? load(piece);
-  requests.set(piece, running);
+  let running = requests.get(piece);
+  if (!running) {
+    const waited = within(PATIENCE, load(piece)).catch((fault) => log.warn(piece.url, fault));
+    running = waited.then(() => void ready.add(piece));
+    requests.set(piece, running);
+  }
   return running;
 }

@@ -6,6 +6,7 @@ import type { Node } from '../node';
 import { Sprite } from '../pictures';
 import { Label } from '../text';
 import { Figure } from './figure';
+import { fontEdition } from './fonts';
 import { addPatches } from './patches';
 import { layersOf } from './shapes';
 import type { Picture, Sheet, Sheets } from './sheets';
@@ -107,6 +108,7 @@ class LabelLook implements Look {
   private writing?: Writing;
   private version = -1;
   private density = 0;
+  private edition = 0;
   private sharpness = 1;
 
   constructor(
@@ -117,13 +119,15 @@ class LabelLook implements Look {
   follow({ width, height, anchorX, anchorY }: Node, scale: number): void {
     const { density } = this.studio;
     const { version } = this.component;
+    const edition = fontEdition();
     const tooSmall = scale > this.sharpness * SLACK;
     if (tooSmall) this.sharpness = Math.ceil(scale * 2) / 2;
-    if (tooSmall || version !== this.version || density !== this.density) {
+    const isNew = version !== this.version || edition !== this.edition;
+    if (tooSmall || isNew || density !== this.density) {
       const writing = this.studio.writer.take(this.component, density * this.sharpness);
       if (!writing) return;
       this.release();
-      Object.assign(this, { writing, version, density });
+      Object.assign(this, { writing, version, edition, density });
       // On whole pixels texts are sharp.
       this.seen ??= new Quad({ anchor: 0.5, roundPixels: true });
       this.seen.texture = writing.texture;

@@ -1,6 +1,6 @@
 import { ImageSource, Rectangle, Texture, type WebGLRenderer } from 'pixi.js';
 import { atlases, type PictureInfo, type PictureName, pictures } from '../../generated/assets';
-import { fetchFile } from '../browser/files';
+import { fetchFile, RETRY_MS } from '../browser/files';
 import { log } from '../log';
 
 /**
@@ -47,6 +47,10 @@ export class Sheet {
     this.request ??= this.fetch().catch((fault) => {
       this.failed = true;
       log.error('no picture', this.address, fault);
+      const { request } = this;
+      setTimeout(() => {
+        if (this.request === request) this.request = undefined;
+      }, RETRY_MS);
     });
     return this.request;
   }

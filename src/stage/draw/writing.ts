@@ -1,6 +1,6 @@
 import { Rectangle, Texture, TextureSource, type WebGLRenderer } from 'pixi.js';
 import type { Label } from '../text';
-import { canWrite } from './fonts';
+import { canWrite, fontEdition } from './fonts';
 import { Room, type Spot } from './room';
 
 /** How far above the line's foot the middle of its characters lies, in sizes. */
@@ -51,7 +51,17 @@ export class Writer {
     const { lines, style } = label;
     const { size, font = 'text', color, outline, align, leading } = style;
     if (!canWrite(lines.join(''), font)) return undefined;
-    const key = JSON.stringify([scale, lines, size, font, color, outline, align, leading]);
+    const key = JSON.stringify([
+      fontEdition(),
+      scale,
+      lines,
+      size,
+      font,
+      color,
+      outline,
+      align,
+      leading,
+    ]);
     const writing = this.writings.get(key) ?? this.write(key, label, scale);
     writing.users++;
     return writing;
