@@ -3,3 +3,6 @@
 const wishes = new URLSearchParams(location.search);
 if (wishes.has('debug')) import('./debug').then(({ showDebug }) => showDebug());
 if (wishes.has('record')) import('./record').then(({ startRecording }) => startRecording());
+
+const play = wishes.get('play');
+if (play !== null) import('./play').then(({ playLevels }) => playLevels(play));

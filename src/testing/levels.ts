@@ -2,7 +2,8 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { type LevelGroup, type LevelRow, named, rowsOf, solutionName } from '../bundles/rows';
 import { MainRoot, PAGE } from '../shell/levels';
 import type { Solution } from '../shell/solution';
-import { type Manner, type Player, startGame } from './player';
+import type { Manner } from './fingers';
+import { type Player, startGame } from './player';
 
 interface Play extends Manner {
   height?: number;

@@ -2,7 +2,8 @@ import { inputSystem } from '../../shell/input';
 import { LevelBase, PAGE } from '../../shell/levels';
 import type { Move, Solution } from '../../shell/solution';
 import { stage } from '../../stage';
-import { type Manner, type Player, seeded } from '../player';
+import type { Manner } from '../fingers';
+import { type Player, seeded } from '../player';
 import { forgetCulprit, lostTo } from './culprit';
 import { nonsense } from './nonsense';
 

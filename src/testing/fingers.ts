@@ -1,0 +1,110 @@
+import { levelRoot, type Move, type Solution } from '../shell/solution';
+import { distance, type Node, type Point, stage } from '../stage';
+import { reportPointers } from '../stage/touch';
+import { drawnBy, type Hand } from './hand';
+
+/** How fast a person draws, in px per second. */
+const HAND_SPEED = 900;
+
+/** How a solution is played: by what hand, and slower by what factor. */
+export interface Manner extends Hand {
+  slowness?: number;
+}
+
+/** The finger's places in each step: the line's corners on the way, then where the step ends. */
+function strokeSteps(points: readonly Point[], seconds: number): Point[][] {
+  const lengths = points.slice(1).map((point, i) => distance(points[i], point));
+  const total = lengths.reduce((sum, length) => sum + length, 0);
+  const count = Math.max(1, Math.round(seconds * 60));
+  const way: Point[][] = [];
+  let corner = 0;
+  let passed = 0;
+  for (let step = 1; step <= count; step++) {
+    const goal = (total * step) / count;
+    const stretch: Point[] = [];
+    while (corner < lengths.length - 1 && passed + lengths[corner] <= goal) {
+      passed += lengths[corner++];
+      stretch.push(points[corner]);
+    }
+    const [from, to] = [points[corner], points[corner + 1] ?? points[corner]];
+    const share = lengths[corner] ? Math.min(1, (goal - passed) / lengths[corner]) : 1;
+    stretch.push({ x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share });
+    way.push(stretch);
+  }
+  return way;
+}
+
+/** Plays the running game as a person would, by touches. */
+export abstract class Fingers {
+  /** Lets so many steps of the game pass. */
+  abstract steps(count: number): Promise<void>;
+
+  /** The root of the running level. */
+  get level(): Node {
+    return levelRoot();
+  }
+
+  /** The topmost visible node of that name. */
+  find(name: string): Node {
+    for (const root of [stage.overlay, stage.canvas])
+      for (const node of [...root.below()].reverse())
+        if (node.name === name && node.isLive && node.isValid) return node;
+    throw new Error(`there is no ${name}`);
+  }
+
+  async press(name: string, hand: Hand = {}): Promise<void> {
+    await this.tap(drawnBy(hand, [onScreen(this.find(name).worldMiddle)])[0]);
+  }
+
+  async play(solution: Solution, manner: Manner = {}): Promise<void> {
+    for (const move of solution) await this.make(move, manner);
+  }
+
+  private async make(move: Move, { slowness = 1, ...hand }: Manner): Promise<void> {
+    if ('wait' in move) return this.steps(Math.round(move.wait * 60));
+    if ('press' in move) return this.press(move.press, hand);
+    const space = move.in === undefined ? this.level : this.find(move.in);
+    const byHand = (line: readonly Point[]) =>
+      drawnBy(
+        hand,
+        line.map((point) => onScreen(space.toWorld(point))),
+      );
+    if ('tap' in move) {
+      if (typeof move.tap === 'string') return this.press(move.tap, hand);
+      return this.tap(byHand([move.tap])[0]);
+    }
+    const lines = ('draw' in move ? [move.draw] : move.fingers).map(byHand);
+    const longest = Math.max(...lines.map(lengthOf));
+    return this.drag(lines, (move.seconds ?? longest / HAND_SPEED) * slowness);
+  }
+
+  private async tap(point: Point): Promise<void> {
+    await this.drag([[point, point]], 1 / 60);
+  }
+
+  private async drag(lines: Point[][], seconds: number): Promise<void> {
+    lines.forEach((line, pointer) => {
+      reportPointers({ pointer, phase: 'down', ...line[0] });
+    });
+    await this.steps(1);
+    const ways = lines.map((line) => strokeSteps(line, seconds));
+    for (let step = 0; step < ways[0].length; step++) {
+      ways.forEach((way, pointer) => {
+        for (const point of way[step]) reportPointers({ pointer, phase: 'move', ...point });
+      });
+      await this.steps(1);
+    }
+    lines.forEach((line, pointer) => {
+      reportPointers({ pointer, phase: 'up', ...line[line.length - 1] });
+    });
+    await this.steps(1);
+  }
+}
+
+const onScreen = ({ x, y }: Point): Point => ({
+  x: x + stage.width / 2,
+  y: y + stage.height / 2,
+});
+
+const lengthOf = (line: readonly Point[]): number =>
+  line.slice(1).reduce((sum, point, i) => sum + distance(line[i], point), 0);
