@@ -280,6 +280,38 @@ const gameBundle = {
       { wave: 'noise', pitch: 2300, attack: 0.001, fade: 0.003, decibels: -6 },
     ],
   },
+  step: {
+    use: 'somebody takes a step',
+    level: 'touch',
+    echo: 0,
+    voices: [tap('G4'), tap('E4', { at: 0.13, decibels: -3 })],
+  },
+  Attack: {
+    use: 'snapped up',
+    level: 'full',
+    voices: [
+      whoosh(600, 1500, 0.12),
+      crunch(0.11, { decibels: -3 }),
+      thud('C4', { at: 0.11, decibels: -2 }),
+      crunch(0.24, { decibels: -6 }),
+      speak([[0.24, 0.12, 'am', 'C4', 'A3']]),
+    ],
+  },
+  rub: {
+    use: 'an eraser rubs to and fro',
+    level: 'touch',
+    echo: 0,
+    voices: [whoosh(900, 1300, 0.09), whoosh(1200, 800, 0.09, { at: 0.11, decibels: -2 })],
+  },
+  swap: {
+    use: 'two trade places through a portal',
+    level: 'small',
+    voices: [
+      whoosh(500, 1700, 0.22),
+      bubble('C5', 'A5', { at: 0.05, glide: 0.16, hold: 0.12 }),
+      bubble('A4', 'C6', { at: 0.2, glide: 0.14, hold: 0.06, decibels: -4 }),
+    ],
+  },
   rockDrop: {
     use: 'something heavy lands',
     level: 'small',
@@ -722,17 +754,6 @@ const appleSnakeMode = {
       },
     ],
   },
-  Attack: {
-    use: 'snapped up',
-    level: 'full',
-    voices: [
-      whoosh(600, 1500, 0.12),
-      crunch(0.11, { decibels: -3 }),
-      thud('C4', { at: 0.11, decibels: -2 }),
-      crunch(0.24, { decibels: -6 }),
-      speak([[0.24, 0.12, 'am', 'C4', 'A3']]),
-    ],
-  },
 };
 
 const catchSheepMode = {
@@ -1160,12 +1181,6 @@ const swjzMode = {
 };
 
 const pushBoxMode = {
-  step: {
-    use: 'the worker takes a step',
-    level: 'touch',
-    echo: 0,
-    voices: [tap('G4'), tap('E4', { at: 0.13, decibels: -3 })],
-  },
   push: {
     use: 'a box slides over the floor',
     level: 'small',

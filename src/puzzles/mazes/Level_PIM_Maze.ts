@@ -1,8 +1,9 @@
+import { soundManager } from '../../framework/soundManager';
 import { hearFinger } from '../../kit/board';
 import { hop, tipOver } from '../../kit/hop';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { distance, type Node } from '../../stage';
-import { Trail } from './Trail';
+import { playStep, Trail } from './Trail';
 
 /** Seconds for each px; on a long way he hurries, so that nobody waits much longer than this. */
 const PACE = 0.003;
@@ -43,7 +44,8 @@ export class Level_PIM_Maze extends LevelBase<{
     const { man, target, danager } = this.given;
     this.canDraw = false;
     const pace = Math.min(PACE, PATIENCE / this.trail.length);
-    for (const point of this.trail.points) {
+    for (const [i, point] of this.trail.points.entries()) {
+      playStep(i);
       await man
         .tween()
         .to(pace * distance(man.position, point), { ...point })
@@ -51,6 +53,7 @@ export class Level_PIM_Maze extends LevelBase<{
       if (danager && distance(man.position, danager.position) < TOO_NEAR) {
         hop(danager, 2);
         tipOver(man);
+        soundManager.playSound('Attack');
         return this.Lose(danager);
       }
       if (distance(man.position, target.position) < THERE) {

@@ -1,10 +1,11 @@
+import { soundManager } from '../../framework/soundManager';
 import { hearFinger } from '../../kit/board';
 import { hop, tipOver } from '../../kit/hop';
 import type { Ink } from '../../kit/line';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { between, distance, minus, type Node, type Point, plus } from '../../stage';
 import { physics } from '../../stage/physics';
-import { Trail } from './Trail';
+import { playStep, Trail } from './Trail';
 
 /** How near to a pen a finger takes it up. */
 const THUMB = 44;
@@ -96,8 +97,9 @@ export class Level_PIM_Maze2 extends LevelBase<{
   }
 
   private async walk({ node, trail }: { node: Node; trail: Trail }): Promise<void> {
-    for (const point of trail.points) {
+    for (const [i, point] of trail.points.entries()) {
       if (this.hadEnd) return;
+      playStep(i);
       await node
         .tween()
         .to(this.moveTime, { ...point })
@@ -118,6 +120,7 @@ export class Level_PIM_Maze2 extends LevelBase<{
   private quarrel(): void {
     if (this.hadEnd) return;
     const [a, b] = this.walkers.map(({ node }) => node);
+    soundManager.playSound('Attack');
     for (const node of [a, b]) {
       node.stopTweens();
       tipOver(node);

@@ -1,3 +1,4 @@
+import { soundManager } from '../../framework/soundManager';
 import { glossyLine, type Ink, refusedInk, violetInk } from '../../kit/line';
 import { playLineNote } from '../../kit/lineNote';
 import { MazePan } from '../../kit/pen';
@@ -6,6 +7,12 @@ import { between, Drawing, distance, type Node, type Point } from '../../stage';
 /** Between two points of a way: everybody takes as long from one to the next. */
 const STRIDE = 20;
 const STRIDES_A_NOTE = 5;
+const STRIDES_A_STEP = 6;
+
+/** Heard while somebody walks from point to point. */
+export function playStep(point: number): void {
+  if (point % STRIDES_A_STEP === 0) soundManager.playSound('step');
+}
 
 /** The way that somebody will walk, as his pen draws it. */
 export class Trail {

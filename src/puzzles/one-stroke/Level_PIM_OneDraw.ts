@@ -1,3 +1,4 @@
+import { soundManager } from '../../framework/soundManager';
 import { cellsWith, WayLevel } from '../../kit/board';
 import type { LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point } from '../../stage';
@@ -29,6 +30,7 @@ export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
   protected RealseHide(hideNode: Node, home: Point): void {
     if (this.way.length > 0 || distance(hideNode.position, home) <= AWAY) return;
     this.OffTouchMove(hideNode);
+    soundManager.playSound('kaigai');
     hideNode
       .tween()
       .to(0.3, { scaleX: 0, scaleY: 0, angle: 180 }, 'backIn')

@@ -1,6 +1,7 @@
+import { soundManager } from '../../framework/soundManager';
 import { isHole } from '../../kit/board';
 import type { LevelInfo } from '../../shell/levels';
-import { minus, type Node, plus } from '../../stage';
+import { distance, minus, type Node, plus } from '../../stage';
 import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
 
 /** The stroke begins at the flag (S), and a ball shuts the cell on which it lies. */
@@ -33,8 +34,12 @@ export class Level_PIM_OneDraw2<Given extends object = object> extends Level_PIM
     const isDrawing = this.way.length > 0;
     if (!isDrawing && !isHole(board.grid, cell) && cell !== this.startElement)
       this.lastHided = cell;
-    const { x, y } = plus(board.placeOf(this.lastHided), board.node.position);
-    ball.tween().to(0.12, { x, y }, 'quadOut');
+    const place = plus(board.placeOf(this.lastHided), board.node.position);
+    if (distance(ball.position, place) > 1)
+      ball
+        .tween()
+        .to(0.12, place, 'quadOut')
+        .call(() => soundManager.playSound('luozi'));
     if (!isDrawing) this.freeAll();
   }
 }

@@ -1,3 +1,4 @@
+import { soundManager } from '../../framework/soundManager';
 import type { LevelInfo } from '../../shell/levels';
 import { distance, type Node } from '../../stage';
 import { Level_PIM_OneDraw2 } from './Level_PIM_OneDraw2';
@@ -7,6 +8,7 @@ const REACH = 50;
 /** What each rub takes of the flag's opacity, and what is too faint to stay. */
 const RUB = 5;
 const FAINT = 100;
+const RUBS_A_SOUND = 12;
 
 /** The flag over the start can be rubbed out; then the stroke may begin anywhere. */
 export class Level_PIM_OneDraw3 extends Level_PIM_OneDraw2<{ rubber: Node }> {
@@ -23,6 +25,7 @@ export class Level_PIM_OneDraw3 extends Level_PIM_OneDraw2<{ rubber: Node }> {
   private rub(flag: Node): void {
     if (flag.opacity === 0) return;
     if (distance(this.given.rubber.worldPosition, flag.worldPosition) >= REACH) return;
+    if (flag.opacity % (RUBS_A_SOUND * RUB) === 0) soundManager.playSound('rub');
     flag.opacity = flag.opacity < FAINT ? 0 : flag.opacity - RUB;
     if (flag.opacity === 0) this.startElement = null;
   }

@@ -96,6 +96,7 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
     const { signs } = this;
     [signs[a], signs[b]] = [signs[b], signs[a]];
     this.board.trade(a, b);
+    soundManager.playSound('swap');
     this.canChange = false;
   }
 }
