@@ -59,9 +59,12 @@ export class Counter extends Component<Shop & Order> {
       if (below > 0) piece.push({ x: 0, y: below });
     } else {
       soundManager.playSound('luozi');
-      if (!board.holds(piece.middle))
-        piece.push(minus(board.worldPosition, piece.node.worldPosition));
+      if (!board.holds(piece.middle)) this.putBack(piece);
     }
+  }
+
+  putBack(piece: cutItemAni): void {
+    piece.push(minus(this.given.board.worldPosition, piece.node.worldPosition));
   }
 
   get weighed(): cutItemAni[] {
@@ -69,10 +72,13 @@ export class Counter extends Component<Shop & Order> {
     return piecesIn(goods).filter((piece) => plate.holds(piece.middle));
   }
 
-  /** Weighs what lies on the plate; the customer judges when the numbers have come to rest. */
-  weigh(): Verdict {
-    const { goods, tolerance, total, wanted } = this.given;
-    const weight = Math.trunc((areaOf(this.weighed) / areaOf(piecesIn(goods))) * total);
+  /**
+   * Weighs what lies on the plate, as a share of all the goods; the customer judges when the numbers
+   * have come to rest.
+   */
+  weigh(whole = areaOf(piecesIn(this.given.goods))): Verdict {
+    const { tolerance, total, wanted } = this.given;
+    const weight = Math.trunc((areaOf(this.weighed) / Math.max(whole, 1)) * total);
     const isRight = Math.abs(weight - wanted) <= tolerance;
     const verdict = isRight ? 'win' : weight > wanted ? 'more' : weight > 1 ? 'less' : 'none';
     this.decide(verdict, isRight ? wanted : weight);
@@ -98,6 +104,21 @@ export class Counter extends Component<Shop & Order> {
     const { speech } = this.given;
     speech.text = words;
     if (speech.node.parent) popIn(speech.node.parent, 0.2);
+  }
+
+  /** The display glows red and goes back to nothing. */
+  async complain(): Promise<void> {
+    const { display } = this.given;
+    const { color } = display.style;
+    const grown = display.node.parent ?? display.node;
+    display.restyle({ color: 0xff9f93 });
+    await grown
+      .tween()
+      .to(0.5, { scaleX: 1.3, scaleY: 1.3 }, 'backOut')
+      .to(0.8, { scaleX: 1, scaleY: 1 })
+      .end();
+    display.restyle({ color });
+    this.count(0);
   }
 
   private count(weight: number): void {

@@ -10,7 +10,7 @@ import type { Solution } from '../../shell/solution';
 import { boxAround, minus, Node, type Point, plus, polygonArea, turned } from '../../stage';
 
 /** Where the scale's plate lies, seen from the goods. */
-const PLATE = { x: -150, y: 428 };
+export const PLATE = { x: -150, y: 428 };
 /** Strokes begin and end this far beside the goods. */
 const ROOM = 28;
 /** Between places that are tried as a grip. */

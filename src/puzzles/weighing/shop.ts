@@ -1,6 +1,6 @@
 import { colours } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
-import { drawing, Label, Node, type Shape, stage, text } from '../../stage';
+import { drawing, Label, Node, type NodeProps, type Shape, stage, text } from '../../stage';
 import { Counter, type Order } from './Counter';
 
 const WOOD = { face: 0xf3c27c, light: 0xffdfa6, grain: 0xe5aa62, lip: 0xb9743c };
@@ -25,6 +25,20 @@ function places() {
   };
 }
 
+/** A few words on paper, at the edge of the board. */
+export function tag(words: string, place: NodeProps): Node {
+  const label = text(words, { size: 28, color: colours.ink });
+  const width = label.width + 44;
+  const left = -(place.anchorX ?? 0.5) * width;
+  const box = { x: left, y: -25, width, height: 50 };
+  label.x = left + width / 2;
+  return drawing(
+    { ...place, width, height: 50 },
+    { box, corner: 25, fill: colours.lavender, shift: { x: 0, y: -5 } },
+    { box, corner: 25, fill: PAPER },
+  ).append(label);
+}
+
 /** Strokes may begin and end a little beside it. */
 function choppingBoard({ height, y }: { height: number; y: number }, price: string): Node {
   const box = { x: -345, y: -height / 2, width: 690, height };
@@ -36,19 +50,14 @@ function choppingBoard({ height, y }: { height: number; y: number }, price: stri
     }));
     return { line, stroke: { color: WOOD.grain, width: 5 }, alpha: 0.6 };
   });
-  const tag = text(price, { size: 28, color: colours.ink });
-  const left = { x: -335, y: height / 2 - 44, width: tag.width + 44, height: 50 };
-  tag.position = { x: left.x + left.width / 2, y: left.y + 25 };
   return drawing(
-    { name: 'board', width: 750, height: height + 50, y },
+    { name: 'board', width: 750, height: height + 100, y },
     { box: { ...box, y: box.y - 16 }, corner: 50, fill: colours.night, alpha: 0.2 },
     { box: { ...box, y: box.y - 12 }, corner: 50, fill: WOOD.lip },
     { box, corner: 50, fill: WOOD.light },
     { box: { ...box, height: height - 6 }, corner: 50, fill: WOOD.face },
     ...grain,
-    { box: left, corner: 25, fill: colours.lavender, shift: { x: 0, y: -5 } },
-    { box: left, corner: 25, fill: PAPER },
-  ).append(tag);
+  ).append(tag(price, { x: -335, y: height / 2 - 19, anchorX: 0 }));
 }
 
 /** The scale, seen from above; what lies on its plate may hang over the edges. */

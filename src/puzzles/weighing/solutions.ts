@@ -1,7 +1,9 @@
-import type { Solution } from '../../shell/solution';
-import { lotsOf } from './goods';
+import type { Move, Solution } from '../../shell/solution';
+import { turned } from '../../stage';
+import { good, lotsOf } from './goods';
+import { heart } from './heart';
 import { rows } from './offers';
-import { Plan } from './plan';
+import { PLATE, Plan } from './plan';
 
 const at = (x: number, y = 0) => ({ x, y });
 
@@ -47,9 +49,58 @@ const plans: Record<string, (goods: Plan) => Plan> = {
   level_cutMeat_41: (cake) => cake.cutOff(1 / 3, 27),
 };
 
-export const solutions: Record<string, Solution> = Object.fromEntries(
-  Object.entries(plans).map(([name, plan]) => [
-    name,
-    plan(new Plan(...lotsOf(rows[name].goods))).moves,
-  ]),
-);
+const stroke = (...[x1, y1, x2, y2]: [number, number, number, number]): Move => ({
+  draw: [at(x1, y1), at(x2, y2)],
+  in: 'goods',
+});
+const carry = (x: number, y: number): Move => ({ draw: [at(x, y), PLATE], in: 'goods' });
+const loop = (corners: number, radii: readonly number[]): Move => ({
+  draw: Array.from({ length: corners + 1 }, (_, i) =>
+    turned(at(0, radii[i % radii.length]), (360 * i) / corners),
+  ),
+  in: 'goods',
+});
+
+const cutInHalf = stroke(0, 185, 0, -185);
+
+/** Where something comes to light, or is no plain cut. */
+const others: Record<string, Solution> = {
+  level_cutMeat_6: new Plan(good('toast')).cutOff(1 / 3).moves,
+  level_cutMeat_10: [stroke(50, 192, -192, -50), carry(-120, 120)],
+  level_cutMeat_33: [cutInHalf, carry(-165, -60), carry(165, -60)],
+  level_cutMeat_35: [
+    cutInHalf,
+    carry(-165, -60),
+    carry(165, -60),
+    stroke(45, 175, 45, -60),
+    carry(72, 60),
+  ],
+  level_cutMeat_34: [cutInHalf, cutInHalf, cutInHalf, carry(0, 0)],
+  level_cutMeat_36: [cutInHalf, carry(-110, 20)],
+  level_cutMeat_39_1: [cutInHalf, carry(-90, -90), carry(0, 0)],
+  level_cutMeat_37: [
+    ...Array.from({ length: 4 }, () => stroke(-165, 100, -165, -140)),
+    carry(-215, -20),
+    carry(165, -60),
+  ],
+  level_cutMeat_38: [cutInHalf, carry(-172, 104), carry(-150, 12), carry(194, 58)],
+  level_cutMeat_42: [stroke(-130, 160, -130, -160), carry(-170, -70), carry(-185, 0)],
+  level_cutMeat_40: [
+    ...Array.from({ length: 3 }, () => stroke(-160, 0, 160, 0)),
+    { wait: 1 },
+    stroke(-180, 170, -180, -40),
+    carry(-210, 65),
+    carry(-60, -65),
+    carry(60, 65),
+  ],
+  level_DrawMeat_1: [{ draw: heart(158754 / 3), in: 'goods' }, carry(0, 0)],
+  level_DrawMeat_2: [loop(36, [131]), carry(0, 0)],
+  level_DrawMeat_3: [loop(10, [133, 60]), carry(0, 0)],
+};
+
+const planned = Object.entries(plans).map(([name, plan]) => [
+  name,
+  plan(new Plan(...lotsOf(rows[name].goods))).moves,
+]);
+
+export const solutions: Record<string, Solution> = { ...Object.fromEntries(planned), ...others };

@@ -12,9 +12,9 @@ interface Hidden {
 
 const pick = <T>(list: readonly T[]): T => list[Math.floor(stage.random() * list.length)];
 
-/** Puts something hidden among the goods, below all others. */
+/** Puts something hidden on top of the goods. */
 function bringOut(item: Node, goods: Node): void {
-  item.moveTo(goods, { index: 0 });
+  item.moveTo(goods);
   popIn(item.need(cutItemAni).look);
   soundManager.playSound('kaigai');
 }
@@ -89,9 +89,9 @@ export class jot_cutPolygonMeat7 extends WeighLevel<
 
   protected override dodge(from: Point, to: Point): boolean {
     const { blinkAniNode, blindNode, joker } = this.given;
-    const { worldPosition, width } = joker.node;
+    const { worldPosition, height } = joker.node;
     const meets =
-      distanceToSegment(worldPosition, from, to) < width / 2 ||
+      distanceToSegment(worldPosition, from, to) < 0.4 * height ||
       piecesUnder(this.shop.goods, from, to).length > 0;
     if (this.hasFled || !meets) return false;
     const plea = this.pleas.shift();

@@ -1,0 +1,36 @@
+import { Node, sprite } from '../../stage';
+import { Counter } from './Counter';
+import { cutMeat_yzj } from './cutMeat_yzj';
+import { lotsOf } from './goods';
+import { type Rider, type Row, remarks } from './offers';
+import { shop } from './shop';
+
+const rider = ({ picture, height, hard = 0, ...place }: Rider): Node => {
+  const look = picture ? [sprite(picture, { name: 'picture', height })] : [];
+  const size = { width: 2 * hard, height: 2 * hard };
+  return new Node(hard > 0 ? 'Orang' : 'rider', { ...place, ...size }, ...look).add(cutMeat_yzj);
+};
+
+interface Sale {
+  level: Node;
+  counter: Counter;
+  riders: Node;
+  /** Adds a layer above the goods, in their space. */
+  layer: (name: string, ...things: Node[]) => Node;
+}
+
+/** A shop in which the goods of a row are for sale. */
+export function sale(row: Row): Sale {
+  const { unit = '元', who, wish, total, wanted, tolerance } = row;
+  const offer = { unit, who, wish, total, wanted, tolerance, remarks: remarks(row) };
+  const level = shop(offer, ...lotsOf(row.goods));
+  const counter = level.need(Counter);
+  const { x, y, scale } = counter.given.goods;
+  const layer = (name: string, ...things: Node[]): Node => {
+    const node = new Node(name, { x, y, scale, order: 1 }, ...things);
+    level.append(node);
+    return node;
+  };
+  const riders = layer('riders', ...(row.riders ?? []).map(rider));
+  return { level, counter, riders, layer };
+}
