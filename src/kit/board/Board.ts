@@ -37,7 +37,7 @@ export type Tone = keyof typeof tones;
 export const PLAY_MIDDLE = -57;
 
 /** Seconds that a cell shows that it was left out. */
-const MISSED = 1;
+const MISSED = 1.6;
 
 /** Between two cells. */
 const GAP = 8;
