@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { Board, cellsWith, type Grid, pitchOf, placeOf } from '../../kit/board';
+import { Board, cellIn, cellsWith, type Grid, pitchOf, placeOf } from '../../kit/board';
 import { coverings, coveringsFromAnywhere, moveOver } from '../../kit/board/solve';
 import { LevelBase } from '../../shell/levels';
 import type { Point } from '../../stage';
@@ -77,7 +77,7 @@ describe('strokes', () => {
 
   /** Through these cells of a board, as [column, row]. */
   const through = (grid: Grid, ...cells: [number, number][]): { draw: Point[]; in: string } => ({
-    draw: cells.map(([x, y]) => placeOf(grid, x + y * grid.columns, pitchOf(grid))),
+    draw: cells.map(([x, y]) => placeOf(grid, cellIn(grid, { x, y }), pitchOf(grid))),
     in: 'moveRoot',
   });
   const visited = () => game.find('moveRoot').need(Board).visitedCells;
