@@ -1,10 +1,11 @@
 import { popIn, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { Guide } from '../../kit/guide';
 import { hop } from '../../kit/hop';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
 import { drawing, Label, Node, placeInRow, stage } from '../../stage';
 import { driftOf, nearestTo, roomAt } from './gaps';
-import { CUSHION, DEPTH, LAUNCH, needle, needleIcon } from './looks';
+import { CUSHION, DEPTH, dresses, LAUNCH, needle, needleIcon } from './looks';
 import { type Task, tasks } from './tasks';
 
 /** Milliseconds between two throws at least. */
@@ -53,13 +54,18 @@ export class Level extends LevelBase<{
   override Init(info: LevelInfo): Promise<void> {
     const number = info.level ?? MainRoot.LevelSystem.GetCurrLevel(info.mode);
     this.task = tasks[(number - 1) % tasks.length];
-    const { given } = this.task;
+    const { given, kind } = this.task;
+    const { face, lip } = dresses[kind];
+    this.given.face.color = face;
+    this.given.lip.color = lip;
     for (let i = 0; i < given; i++) this.place(needle(this.task), (i * 360) / given);
     this.ready = this.nextNeedle();
     this.ready.y = READY;
     for (let i = 0; i < 5; i++) this.given.icons.append(needleIcon(this.task));
     placeInRow(this.given.icons.children, 8);
     this.showCounts();
+    const { x, y, scale } = this.given.house;
+    if (number === 1) this.node.add(Guide, { way: [{ x, y: y - LAUNCH * scale }] });
     const start = () => {
       this.isWaiting = true;
     };
@@ -153,7 +159,8 @@ export class Level extends LevelBase<{
     shiver(hit);
     this.fall(one);
     this.stopAll();
-    this.Lose(hit.child('picture') ?? hit);
+    // The number of needles stays in sight.
+    this.Lose(hit.child('picture') ?? hit, this.given.house.position);
   }
 
   /** Whoever still flies counts no more. */
@@ -164,14 +171,16 @@ export class Level extends LevelBase<{
 
   /** The cushion bursts, and out comes who was in it. */
   private finish(): void {
-    const { face, lip, gloss, badge, guest, rays } = this.given;
+    const { house, face, lip, gloss, badge, left, guest, rays } = this.given;
     soundManager.playSound('burst');
     for (const one of this.stuck) this.fall(one);
     this.stopAll();
     this.Win({ x: 0, y: -300 });
-    for (const part of [lip, gloss, badge]) part.active = false;
+    for (const part of [lip, gloss, badge, left, this.ready]) part.active = false;
     face.tween().to(0.08, { scaleX: 1.15, scaleY: 1.15 }).to(0.15, { scaleX: 0, scaleY: 0 });
-    this.ShowObj('ef_Die');
+    this.ShowObj('ef_Die', (puff) => {
+      puff.position = house.position;
+    });
     rays.active = true;
     rays.scale = 0.1;
     rays.tween().to(1, { scaleX: 1, scaleY: 1 }, 'quadOut');

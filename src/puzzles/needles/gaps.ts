@@ -3,32 +3,35 @@ import type { Task } from './tasks';
 /** Seconds by which a tap may be too early or too late: the needle slips aside then. */
 const SLACK = 0.04;
 
-/** From -180 up to 180. */
+/** From -180 to 180. */
 const wrapped = (angle: number): number => angle - 360 * Math.round(angle / 360);
 
+/** The nearest of the others, by its number, and the way to it. All angles are in degrees. */
+export function nearestTo(angle: number, others: readonly number[]) {
+  const ways = others.map((other) => wrapped(other - angle));
+  const distance = Math.min(...ways.map(Math.abs));
+  const index = ways.findIndex((way) => Math.abs(way) === distance);
+  return { index, distance, way: ways[index] };
+}
+
 /**
- * Where a needle sticks that arrives at `angle`: there, or aside by as much as it may slip. Nothing
- * when others leave no room. All angles are the cushion's own, in degrees.
+ * Where a needle sticks that arrives at `angle`. If it hits another one it slips to one side of it.
+ * Nothing when that is too far, or others leave no room.
  */
 export function roomAt(
   angle: number,
   others: readonly number[],
   { girth, turn }: Task,
 ): number | undefined {
-  const slip = (SLACK * 360) / turn;
-  const away = others.map((other) => wrapped(other - angle));
-  const fits = (aside: number) =>
-    Math.abs(aside) <= slip && away.every((other) => Math.abs(other - aside) > girth - 1e-6);
-  const asides = [0, ...away.flatMap((other) => [other - girth, other + girth])].filter(fits);
-  if (asides.length === 0) return undefined;
-  return angle + asides.reduce((best, aside) => (Math.abs(aside) < Math.abs(best) ? aside : best));
-}
-
-/** The nearest of the others, by its number, and how far it is. */
-export function nearestTo(angle: number, others: readonly number[]) {
-  const distances = others.map((other) => Math.abs(wrapped(other - angle)));
-  const distance = Math.min(...distances);
-  return { distance, index: distances.indexOf(distance) };
+  const { distance, way } = nearestTo(angle, others);
+  if (distance >= girth) return angle;
+  const sides = way > 0 ? [way - girth, way + girth] : [way + girth, way - girth];
+  const aside = sides.find(
+    (side) =>
+      Math.abs(side) <= (SLACK * 360) / turn &&
+      nearestTo(angle + side, others).distance > girth - 1e-6,
+  );
+  return aside === undefined ? undefined : angle + aside;
 }
 
 /**

@@ -1,6 +1,6 @@
 import { colours } from '../../framework/parts';
 import { drawing, Node, type NodeProps, type PictureName, sprite, stage, text } from '../../stage';
-import type { Task } from './tasks';
+import type { Kind, Task } from './tasks';
 
 /** From the middle of the cushion to the middle of a needle that sticks in it. */
 export const DEPTH = 246;
@@ -8,6 +8,14 @@ export const DEPTH = 246;
 export const LAUNCH = 530;
 const LENGTH = 150;
 export const CUSHION = 185;
+
+/** The cushion and its lower edge wear another colour with each kind of needle. */
+export const dresses: Readonly<Record<Kind, { face: number; lip: number }>> = {
+  pin: { face: 0x9a7bf2, lip: 0x5536b8 },
+  spear: { face: 0xffb04d, lip: 0xc25a10 },
+  javelin: { face: 0xff8fb0, lip: 0xb3325f },
+  syringe: { face: 0xffd84a, lip: 0xcf8a12 },
+};
 
 /** What touches its neighbours is as wide as the girth says; needles that one can't see are none. */
 const widthOf = (girth: number): number => Math.max(15, girth * 5.3);
@@ -38,7 +46,7 @@ export function cushion() {
   // Its lower edge stays below while it turns.
   const lip = drawing(
     { name: 'lip' },
-    { circle: { x: 0, y: -9 }, radius: CUSHION, fill: 0x43289a },
+    { circle: { x: 0, y: -9 }, radius: CUSHION, fill: colours.white },
   );
   const wheel = new Node('wheel', {}, face);
   const gloss = drawing(

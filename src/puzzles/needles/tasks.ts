@@ -17,8 +17,9 @@ const task = (turn: number, needles: number, given: number, kind: Kind, girth: n
 });
 
 /**
- * From the first level on. The girth makes a level easy or hard. With it, players whose taps are
- * 0.04 s off win the first levels always, each second try in the middle, and one in eight at last.
+ * From the first level on. The girth makes a level easy or hard. With these, players whose taps are
+ * some 0.04 s off win nearly always at first, every second try from level 11 on, and one in five at
+ * last; who taps without looking hardly ever wins after level 4.
  */
 export const tasks: readonly Task[] = [
   task(5, 5, 0, 'pin', 9),
@@ -36,10 +37,10 @@ export const tasks: readonly Task[] = [
   task(3, 35, 0, 'javelin', 5.4),
   task(3, 15, 12, 'javelin', 6.9),
   task(3, 20, 6, 'javelin', 7.7),
-  task(2, 30, 5, 'syringe', 5),
-  task(2, 20, 8, 'syringe', 7.2),
-  task(2, 40, 0, 'syringe', 4),
-  task(2, 30, 12, 'syringe', 3.9),
-  task(2, 60, 0, 'syringe', 1.8),
-  task(2, 99, 0, 'syringe', 0.8),
+  task(2, 30, 5, 'syringe', 5.8),
+  task(2, 20, 8, 'syringe', 7.5),
+  task(2, 40, 0, 'syringe', 5.3),
+  task(2, 30, 12, 'syringe', 5.1),
+  task(2, 60, 0, 'syringe', 3.2),
+  task(2, 99, 0, 'syringe', 1.35),
 ];
