@@ -1,6 +1,9 @@
 import { type Box, drawing, type Node, type Point, type Shape } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 
+/** The names of solid earth. */
+export const EARTH = ['ground', 'hill'];
+
 const CORNER = 22;
 
 const ellipse = (x: number, y: number, radius: number): Point[] =>

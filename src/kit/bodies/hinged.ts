@@ -71,8 +71,9 @@ export function swing({
   rope,
   angle,
   size = 100,
+  density = 1,
   ...props
-}: NodeProps & { rope: number; angle: number; size?: number }): Node {
+}: NodeProps & { rope: number; angle: number; size?: number; density?: number }): Node {
   const at: Point = { x: 0, y: -rope };
   const line: Point[] = [{ x: 0, y: 0 }, at];
   const cord = drawing(
@@ -83,7 +84,7 @@ export function swing({
   const shape = { circle: size * 0.46, at };
   const ball = new Node('swing', { angle }, cord, sprite('things/mine-red', { ...at, width: size }))
     .add(Body)
-    .add(Collider, { shape })
+    .add(Collider, { shape, density })
     .add(Overlap, { shape, tag: DEADLY })
     .add(Hinge)
     .add(Swish);
@@ -93,17 +94,17 @@ export function swing({
 
 /** A barrier of a spiked ball: it opens when something heavy lies in the basket at the other end. */
 export function barrier(props: NodeProps & { y: number }): Node {
-  const ball = { x: -185, y: -150 };
+  const ball = { x: -185, y: -135 };
   const beam: Point[] = [
     [-190, -10],
     [128, -10],
     [152, 88],
     [132, 88],
     [112, 12],
-    [36, 12],
-    [14, 88],
-    [-6, 88],
-    [14, 12],
+    [60, 12],
+    [44, 88],
+    [24, 88],
+    [38, 12],
     [-190, 12],
   ].map(([x, y]) => ({ x, y }));
   const cord = [{ x: ball.x, y: 0 }, ball];

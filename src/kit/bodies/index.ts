@@ -3,7 +3,7 @@
 export { POTK_ButtonCtr, pressureButton, wire } from './button';
 export { falling } from './falling';
 export { fan, fanCollider } from './fan';
-export { ground, hill } from './ground';
+export { EARTH, ground, hill } from './ground';
 export { barrier, seesaw, swing } from './hinged';
 export { abyss, pit } from './holes';
 export { house } from './house';

@@ -1,9 +1,10 @@
 import { colours } from '../../framework/parts';
-import { drawing, type Node, type NodeProps } from '../../stage';
+import { drawing, type Node, type NodeProps, Overlap } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { Impact } from './impact';
+import { DEADLY } from './tags';
 
-/** A tall stone that falls as soon as it may; x and y are the middle of its foot. */
+/** A tall stone that falls as soon as it may, and crushes whoever it touches; x and y are the middle of its foot. */
 export function slab({
   width = 44,
   height = 260,
@@ -20,5 +21,6 @@ export function slab({
   )
     .add(Body)
     .add(Collider, { friction: 0.5 })
+    .add(Overlap, { shape: { box: { width: width + 6, height: height + 6 } }, tag: DEADLY })
     .add(Impact, { sound: 'rockDrop', from: 120, sparks: true });
 }

@@ -1,4 +1,5 @@
 import { Node, type NodeProps, Overlap, sprite } from '../../stage';
+import { Body, Collider } from '../../stage/physics';
 import { DEADLY } from './tags';
 
 /** Spikes that point upwards; x and y are the middle of their foot. */
@@ -18,5 +19,13 @@ export function spikes({
     box: { width: width * 0.94, height: height * 0.8 },
     at: { x: 0, y: height * 0.4 },
   };
-  return new Node('spikes', props, ...row).add(Overlap, { shape, tag: DEADLY });
+  // Lines come to rest on the tips. Whoever walks into them feels them first.
+  const solid = {
+    box: { width: width * 0.94 - 16, height: height * 0.68 },
+    at: { x: 0, y: height * 0.34 },
+  };
+  return new Node('spikes', props, ...row)
+    .add(Body, { type: 'static' })
+    .add(Collider, { shape: solid, friction: 1 })
+    .add(Overlap, { shape, tag: DEADLY });
 }

@@ -1,11 +1,12 @@
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
 import { Drawing, drawing, log, type Node, type Point, type Touch } from '../../stage';
-import { Body, type BodyType, Collider, Weld } from '../../stage/physics';
-import { Impact } from '../bodies';
+import { Body, type BodyType, Collider, physics, Weld } from '../../stage/physics';
+import { EARTH, Impact } from '../bodies';
 import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
-import { crossings, extend } from './stroke';
+import { DrawMan } from './DrawMan';
+import { crossings, extend, fitted } from './stroke';
 
 /** Fewer are a tap: nothing begins by mistake. */
 const FEWEST_POINTS = 3;
@@ -13,6 +14,10 @@ const FEWEST_POINTS = 3;
 const POINTS_PER_NOTE = 8;
 /** Lines that cross this often could never come apart. */
 const TANGLED = 3;
+/** Px below the surface from which on earth keeps what is drawn in it. */
+const DEEP = 30;
+/** The nodes of drawn lines. */
+const LINE = 'LineNode';
 
 export interface DrawStage {
   /** Everything that has a body; the finger draws on it. */
@@ -86,7 +91,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.colliderPoints = [];
     this.given.draw.need(Drawing).clear();
     if (stroke.length === 0 || this.hadEnd) return false;
-    const line = stroke.length >= FEWEST_POINTS && this.buildLine(stroke);
+    const line = stroke.length >= FEWEST_POINTS && this.buildLine(this.fit(stroke));
     if (!line) {
       this.refuse(stroke);
       return false;
@@ -105,7 +110,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     const strokeOf = ({ shape }: Collider) => (shape && 'line' in shape ? shape.line : []);
     const stroke = strokeOf(line.need(Collider)).map((point) => phyStage.toWorld(point));
     const crossed = phyStage.children
-      .filter(({ name }) => name === line.name)
+      .filter(({ name }) => name === LINE)
       .map((other) => {
         const way = strokeOf(other.need(Collider)).map((point) => other.toWorld(point));
         return { other, count: crossings(stroke, way) };
@@ -114,12 +119,30 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     for (const { other, count } of crossed) if (count > 0) line.add(Weld, { to: other });
   }
 
+  private fit(stroke: readonly Point[]): Point[] {
+    const { phyStage } = this.given;
+    return fitted(stroke, (point) =>
+      physics.collidersAt(phyStage.toWorld(point)).some(({ node }) => !node.get(DrawMan)),
+    );
+  }
+
+  /** Most of it lies deep in the earth. */
+  private isBuried(stroke: readonly Point[]): boolean {
+    const { phyStage } = this.given;
+    const isEarth = (point: Point) =>
+      physics.collidersAt(phyStage.toWorld(point)).some(({ node }) => EARTH.includes(node.name));
+    const deep = stroke.filter(({ x, y }) => isEarth({ x, y }) && isEarth({ x, y: y + DEEP }));
+    return deep.length > stroke.length / 2;
+  }
+
   private buildLine(points: Point[]): Node | false {
     const { type, density } = this.given.line ?? {};
+    // The earth would throw it out, together with all that stands there.
+    const buried = this.isBuried(points);
     try {
-      return drawing({ name: 'LineNode' }, ...drawnLine(points))
-        .add(Body, { type })
-        .add(Collider, { shape: { line: points }, density, friction: 1 })
+      return drawing({ name: LINE }, ...drawnLine(points))
+        .add(Body, { type: buried ? 'static' : type })
+        .add(Collider, { shape: { line: points }, density, friction: 1, sensor: buried })
         .add(Impact, { sound: 'lineDrop', from: 120 });
     } catch (fault) {
       log.warn(this.label, 'refused a stroke of', points.length, 'points:', fault);

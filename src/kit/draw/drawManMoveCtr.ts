@@ -4,6 +4,9 @@ import { Actor } from '../actors';
 
 /** Seconds for one foot; somebody fast needs less. */
 const FOOT = 0.5;
+/** Who gets no further for so many seconds is stuck, also when he is shaken to and fro. */
+const PATIENCE = 3;
+const STEP = 15;
 
 /** Makes the hero walk to the right. */
 export class drawManMoveCtr extends Component<{
@@ -17,11 +20,12 @@ export class drawManMoveCtr extends Component<{
   private isCanMove = false;
   private aniTimer = 1;
   private leftFoot = false;
-  /** Seconds without getting any further. */
-  private stuckFor = 0;
+  /** Where his last real step led, and for how many seconds he has been there. */
+  private reached = -Infinity;
+  private thereFor = 0;
 
   get isStuck(): boolean {
-    return this.stuckFor > 1.5;
+    return this.thereFor > PATIENCE;
   }
 
   /** His feet slide over what lies on his way. */
@@ -39,7 +43,11 @@ export class drawManMoveCtr extends Component<{
     if (!this.isCanMove) return;
     const body = this.node.need(Body);
     this.push(body);
-    this.stuckFor = Math.abs(body.velocity.x) < 8 ? this.stuckFor + seconds : 0;
+    this.thereFor += seconds;
+    if (Math.abs(this.node.x - this.reached) > STEP) {
+      this.reached = this.node.x;
+      this.thereFor = 0;
+    }
     this.aniTimer += seconds + 0.0001 * Math.abs(body.velocity.x);
     if (body.velocity.x <= 0 || this.aniTimer < FOOT) return;
     this.aniTimer = 0;

@@ -33,3 +33,31 @@ export function crossings(one: readonly Point[], other: readonly Point[]): numbe
       if (segmentsCross(one[i - 1], one[i], other[j - 1], other[j])) count++;
   return count;
 }
+
+/** An end that pokes this far into something solid was meant to touch it. */
+const POKE = 30;
+/** How far a line reaches beyond its last point. */
+const TIP = 6;
+
+/** The stroke from a place on its way on, `far` px from its beginning. */
+function from(stroke: readonly Point[], far: number): Point[] {
+  const [first, second, ...rest] = stroke;
+  if (!second) return [first];
+  const length = distance(first, second);
+  if (length <= far) return from([second, ...rest], far - length);
+  return [between(first, second, far / length), second, ...rest];
+}
+
+/** The same stroke without a beginning that pokes a little into something solid. */
+function withoutPoke(stroke: readonly Point[], isSolid: (p: Point) => boolean): Point[] {
+  const free = Array.from({ length: POKE / 2 }, (_, i) => 2 * i).find(
+    (far) => !isSolid(from(stroke, far)[0]),
+  );
+  return free ? from(stroke, free + TIP) : [...stroke];
+}
+
+/** Lets both ends of a stroke just touch what they were drawn into: so a post fits where it stands. */
+export function fitted(stroke: readonly Point[], isSolid: (p: Point) => boolean): Point[] {
+  const end = withoutPoke(stroke, isSolid).reverse();
+  return withoutPoke(end, isSolid).reverse();
+}

@@ -1,6 +1,8 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import type { Mood } from '../../kit/actors';
 import { drawManMoveCtr, RescueLevel } from '../../kit/draw';
+import { think } from '../../kit/thought';
 import { type Culprit, GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { type Node, type Point, stage } from '../../stage';
 
@@ -26,6 +28,14 @@ export class POTK_DU extends RescueLevel<{
 
   private walk(on: boolean): void {
     for (const man of this.men) man.need(drawManMoveCtr).enableForce(on);
+  }
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    const stuck = !this.hadEnd && this.men.some((man) => man.need(drawManMoveCtr).isStuck);
+    if (stuck === this.isStuck) return;
+    this.isStuck = stuck;
+    for (const man of this.men) think(man, stuck ? 'ui/sign-again' : undefined, colours.green);
   }
 
   /** Somebody who gets no further is sad about it: another line may help him. */

@@ -16,7 +16,8 @@ import { Guide } from '../../kit/guide';
 import { drawing, Node, type Point, type Prefab, stage } from '../../stage';
 import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
 
-const SENSITIVE = { speed: 160, angleVel: 200 };
+/** A roof that comes down from a hand's breadth above their heads does no harm; rocks do. */
+const SENSITIVE = { speed: 275, angleVel: 400 };
 
 /** The little man stands somewhere, perhaps with a friend, and things will come down on them. */
 function shelter(
@@ -59,8 +60,8 @@ export const Level_PIM_DrawLine3: Prefab = () =>
   shelter(
     { x: 150, y: 240 },
     ground({ top: 240 }),
-    chute(...[690, 600, 525, 470, 435, 422, 430].map((y, i) => ({ x: 770 - 62 * i, y }))),
-    rock({ x: 680, y: 770, size: 110, density: 4, roll: true }),
+    chute(...[800, 715, 645, 600, 575, 570, 582].map((y, i) => ({ x: 770 - 47 * i, y }))),
+    rock({ x: 700, y: 850, size: 110, density: 8, roll: true }),
   );
 
 /** One boulder, right above. */
@@ -72,7 +73,7 @@ export const DrawLine_PIM_2: Prefab = () =>
   shelter(
     { x: 375, y: 240 },
     ground({ top: 240 }),
-    swing({ x: 375, y: 770, rope: 430, angle: 46 }),
+    swing({ x: 375, y: 770, rope: 430, angle: 46, density: 5 }),
   );
 
 /** The rock will hit the seesaw's upper end and hurl him into the spikes: something must prop it. */

@@ -1,27 +1,14 @@
 import type { Solution } from '../../shell/solution';
-import type { Point } from '../../stage';
-
-const stroke = (...points: [x: number, y: number][]): Solution => [
-  { draw: points.map(([x, y]) => ({ x, y })) },
-];
-
-/** Half an ellipse that stands on its two feet. */
-function arch({ x, y }: Point, halfWidth: number, height: number): Solution {
-  const draw = Array.from({ length: 25 }, (_, i) => {
-    const turn = (i / 24) * Math.PI;
-    return { x: x - halfWidth * Math.cos(turn), y: y + height * Math.sin(turn) };
-  });
-  return [{ draw }];
-}
+import { arch, stroke } from './strokes';
 
 export const solutions: Record<string, Solution> = {
-  POTK_DU_1: stroke([190, 375], [560, 375]),
-  POTK_DU_3: stroke([190, 720], [310, 720]),
+  POTK_DU_1: stroke([150, 375], [600, 375]),
+  POTK_DU_3: stroke([190, 880], [310, 880]),
   POTK_DU_12: stroke([510, 700], [590, 700]),
   POTK_DU_4: stroke([90, 600], [630, 600]),
   POTK_DU_9: stroke([170, 530], [580, 530]),
   POTK_DU_11: stroke([200, 475], [330, 535]),
-  POTK_DU_7: stroke([10, 535], [740, 535]),
+  POTK_DU_7: stroke([25, 535], [725, 535]),
   POTK_DU_8: stroke([150, 430], [270, 490], [270, 320]),
   POTK_DU_2: stroke([300, 625], [30, 625], [30, 370], [540, 370]),
   POTK_DU_10: stroke([150, 320], [220, 385], [300, 415], [450, 415], [540, 385], [610, 320]),

@@ -18,8 +18,9 @@ import {
 } from '../../kit/bodies';
 import { drawManMoveCtr, drawStage, hero, sky } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
-import { drawing, Node, Overlap, type Prefab, sprite } from '../../stage';
+import { drawing, Node, Overlap, type Prefab } from '../../stage';
 import { Body } from '../../stage/physics';
+import { withBalloon } from './balloon';
 import { POTK_DU } from './POTK_DU';
 
 const HEAVY = { density: 70 };
@@ -40,8 +41,7 @@ function walk({ x, y, speed, pace = 130 }: Sheep, rules: Rules, ...things: Node[
   const protectedMan = hero('sheep', { x, y, height: 155, speed, angleVel: 200 });
   protectedMan.need(Body).contacts = speed !== undefined;
   protectedMan.add(drawManMoveCtr, { speedX: 105, pace });
-  if (rules.weightless)
-    protectedMan.append(sprite('things/balloon', { x: 62, y: 78, height: 130, order: -1 }));
+  if (rules.weightless) withBalloon(protectedMan);
   const phyStage = drawStage(abyss(), ...things, protectedMan);
   const draw = drawing({ name: 'Draw' });
   return new Node('walk', {}, phyStage, draw).add(POTK_DU, {
@@ -57,15 +57,15 @@ export const POTK_DU_1: Prefab = () =>
   walk(
     { x: 110, y: 355 },
     { line: HEAVY },
-    pit({ left: 258, right: 492, top: 355, floor: 170 }),
-    spikes({ x: 375, y: 166, width: 210 }),
-    ground({ right: 268, top: 355 }),
-    ground({ left: 482, top: 355 }),
+    pit({ left: 215, right: 535, top: 355, floor: 170 }),
+    spikes({ x: 375, y: 166, width: 290 }),
+    ground({ right: 225, top: 355 }),
+    ground({ left: 525, top: 355 }),
     house({ x: 645, y: 355 }),
   ).add(Guide, {
     way: [
-      { x: 210, y: 380 },
-      { x: 540, y: 380 },
+      { x: 150, y: 380 },
+      { x: 600, y: 380 },
     ],
   });
 
@@ -76,14 +76,14 @@ export const POTK_DU_3: Prefab = () => {
   return walk(
     { x: 80, y: 350, speed: 160, pace: 100 },
     { line: HEAVY, ndTrap, turnSeconds: 1.5 },
-    wire({ x: 250, y: 640 }, { x: 470, y: 640 }, { x: 470, y: 430 }),
+    wire({ x: 250, y: 800 }, { x: 470, y: 800 }, { x: 470, y: 430 }),
     pit({ left: 375, right: 565, top: 350, floor: 180 }),
     ground({ right: 385, top: 350 }),
     ground({ left: 555, top: 350 }),
     house({ x: 665, y: 350 }),
     ndTrap,
-    pressureButton({ x: 250, y: 640 }),
-    plank({ x: 250, y: 627, width: 170 }),
+    pressureButton({ x: 250, y: 800 }),
+    plank({ x: 250, y: 787, width: 170 }),
   );
 };
 
@@ -102,7 +102,7 @@ export const POTK_DU_4: Prefab = () => {
   const ndTrap = plank({ x: 490, y: 327, width: 146 });
   ndTrap.append(spikes({ width: 130, y: 10 }));
   return walk(
-    { x: 90, y: 340, speed: 160, pace: 95 },
+    { x: 90, y: 340, speed: 160, pace: 80 },
     { line: HEAVY, ndTrap },
     wire({ x: 728, y: 560 }, { x: 728, y: 500 }, { x: 490, y: 500 }, { x: 490, y: 420 }),
     fan({ x: 30, y: 640, angle: -90, width: 130, reach: 680, force: 420 }),
@@ -144,7 +144,7 @@ export const POTK_DU_11: Prefab = () =>
     ground({ left: 555, top: 455 }),
     house({ x: 668, y: 455 }),
     plank({ x: 290, y: 610, width: 230 }),
-    seesaw({ x: 385, y: 395, width: 330, tilt: 16, angle: 16, stand: 222 }),
+    seesaw({ x: 378, y: 395, width: 300, tilt: 16, angle: 16, stand: 222 }),
   );
 
 /** A roof on both shelves keeps the swinging ball away. */
@@ -156,7 +156,7 @@ export const POTK_DU_7: Prefab = () =>
     house({ x: 665, y: 310 }),
     plank({ x: 30, y: 505, width: 150 }),
     plank({ x: 770, y: 505, width: 150 }),
-    swing({ x: 290, y: 850, rope: 450, angle: 51 }),
+    swing({ x: 290, y: 850, rope: 450, angle: 51, density: 5 }),
   );
 
 /** A boulder rolls after the sheep. */

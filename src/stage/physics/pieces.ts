@@ -93,20 +93,15 @@ function stretchesOf(stroke: readonly Point[], exactness: number): Point[] {
   return points.length > MOST_STRETCHES + 1 ? stretchesOf(points, 1.4 * exactness) : points;
 }
 
-/** Corners of a round end, as shares of half a line's width: along it and to its left. */
-const ROUND: readonly (readonly [along: number, aside: number])[] = [
-  [0, 1],
-  [0.87, 0.5],
-  [0.87, -0.5],
-  [0, -1],
-];
+/** How far a stretch reaches beyond its end, as a share of half its width. Blunt ends can stand. */
+const BLUNT = 0.8;
 
 /** Turned by a quarter, counter-clockwise. */
 const leftOf = ({ x, y }: Point): Point => ({ x: -y, y: x });
 
 /**
  * A drawn line: a thin piece for each stretch. Two share their border where the line bends gently;
- * elsewhere they have round ends that overlap. So it has weight, turns, and may cross itself.
+ * elsewhere their ends overlap. So it has weight, turns, and may cross itself.
  */
 function linePieces(stroke: readonly Point[], half: number): Outline[] {
   const points = stretchesOf(stroke, half / 8);
@@ -125,8 +120,8 @@ function linePieces(stroke: readonly Point[], half: number): Outline[] {
   const corners = (i: number, out: Point, border: Point | null): Point[] =>
     border
       ? [plus(points[i], border), minus(points[i], border)]
-      : ROUND.map(([along, aside]) =>
-          plus(points[i], times(plus(times(out, along), times(leftOf(out), aside)), half)),
+      : [1, -1].map((side) =>
+          plus(points[i], times(plus(times(out, BLUNT), times(leftOf(out), side)), half)),
         );
 
   return seen(points, half).map((i) => {
