@@ -57,6 +57,7 @@ class GameManager {
   }
 
   async showScene(name: string, scene: Prefab): Promise<void> {
+    uiModule.closeBoxes();
     await stage.showScene(scene);
     this.scene = name;
     uiModule.setIdle(name === MAIN_SCENE || !this.mode);

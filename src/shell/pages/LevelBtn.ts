@@ -102,6 +102,11 @@ export class LevelBtn extends Component<{
   }
 
   private unlock(price: number): void {
+    // Two fingers ask for two levels, and the keys are enough for one.
+    if (userService.getKey() < price) {
+      this.offerUnlock();
+      return;
+    }
     const { mode, level } = this.given;
     userService.setKey(-price);
     MainRoot.LevelSystem.ChangeLevel(level, mode);

@@ -47,7 +47,6 @@ export class UISystem implements Pages {
 
   CloseAllPage(): void {
     this.loading = new Set();
-    uiModule.closeBoxes();
     for (const name of [...this.pages.keys()]) this.ClosePage(name);
   }
 

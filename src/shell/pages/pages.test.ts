@@ -259,6 +259,21 @@ describe('the level menu', () => {
     expect([owns(), words('levelShow')]).toEqual([[0, 1], '第 4 关']);
   });
 
+  it('sells no two levels for the keys of one', async () => {
+    await open(2, 3, [1, 2, 3]);
+    const fingers = ['Level5', 'Level6'].map((name) => {
+      const place = game.find(name).worldPosition;
+      return [place, place];
+    });
+    await game.play([{ fingers, in: 'UIRoot' }]);
+    await settle();
+    for (let i = 0; i < 2; i++) await press('btOk');
+    expect([owns(), looks(5, 6)]).toEqual([
+      [0, 0],
+      ['locked', 'far'],
+    ]);
+  });
+
   it('takes its offer along when another finger starts a level', async () => {
     await open(2, 3, [1, 2, 3]);
     const fingers = ['Level2', 'Level5'].map((name) => {
