@@ -56,14 +56,18 @@ function shapesOf(line: readonly Point[], color: number): Shape[] {
   ];
 }
 
-/** Beside whoever stands where a stroke begins: when his turn comes. */
-const numberMark = (turn: number, { x, y }: Point, fill: number): Node => {
-  const stroke = { color: colours.white, width: 6 };
-  return drawing(
-    { x: x - 34, y: y + 34 },
-    { circle: { x: 0, y: 0 }, radius: 24, fill, stroke },
-  ).append(text(String(turn), { size: 32, color: colours.white, y: 1 }));
-};
+/** Numbers the strokes, each beside whoever stands where it begins. */
+const numberMarks = (lines: readonly Point[][]): Node[] =>
+  lines.map(([place], turn) => {
+    // Where several begin that are seen at once, their numbers stand in a row.
+    const before = lines.slice(lines.length > MOST_AT_ONCE ? turn : 0, turn);
+    const beside = before.filter(([other]) => distance(place, other) < 40).length;
+    const circle = { circle: { x: 0, y: 0 }, radius: 24, fill: inks[turn % inks.length] };
+    return drawing(
+      { x: place.x - 34 + 54 * beside, y: place.y + 34 },
+      { ...circle, stroke: { color: colours.white, width: 6 } },
+    ).append(text(String(turn + 1), { size: 32, color: colours.white, y: 1 }));
+  });
 
 /** Leads a hand along lines, one after the other, again and again. Each line grows with it. */
 class Way extends Component<{ lines: readonly Point[][]; hand: Node; marks: readonly Node[] }> {
@@ -132,10 +136,7 @@ export function showWay(layer: Node, solution: Solution, level: Node): boolean {
   const lines = solution.flatMap((move) => linesOf(move, level));
   if (lines.length === 0) return false;
   const hand = sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97 });
-  const marks =
-    lines.length > 1
-      ? lines.map(([place], i) => numberMark(i + 1, place, inks[i % inks.length]))
-      : [];
+  const marks = lines.length > 1 ? numberMarks(lines) : [];
   const way = drawing({ name: 'lines' }).add(Way, { lines, hand, marks });
   layer.append(way, ...marks, hand);
   return true;
