@@ -1,6 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { chromium } from 'playwright-core';
 import { findChromium } from '../chromium.js';
+import { watchPage } from './watch-page.js';
 
 const SCREEN = { width: 390, height: 844 };
 
@@ -123,12 +124,27 @@ export class Phone {
     const before = await this.#busySeconds();
     await play();
     const busy = (await this.#busySeconds()) - before;
-    const frames = await this.page.evaluate(() => self.bench.frames.map((frame) => frame.spent));
+    const frames = await this.page.evaluate(() => {
+      const { frames } = self.bench;
+      self.bench.frames = undefined;
+      return frames.map((frame) => frame.spent);
+    });
     frames.sort((a, b) => a - b);
     return {
       mean: (busy * 1000) / frames.length,
       most: frames[Math.floor(frames.length * 0.95)],
     };
+  }
+
+  /** For visits that count and don't measure time: full speed, and nothing is drawn. */
+  async hurry() {
+    await this.devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    await this.page.evaluate(() => Object.assign(self.bench, { skipsDrawing: true }));
+  }
+
+  /** Calls a global function of the page. */
+  call(name, ...values) {
+    return this.page.evaluate(([name, values]) => self[name](...values), [name, values]);
   }
 
   async #busySeconds() {
@@ -139,68 +155,11 @@ export class Phone {
   async memory() {
     await this.devTools.send('HeapProfiler.collectGarbage');
     const { usedSize } = await this.devTools.send('Runtime.getHeapUsage');
-    const textures = await this.page.evaluate(() => self.bench.textures);
-    return { megabytes: usedSize / 1e6, textures };
+    const { textures, mostPictures } = await this.page.evaluate(() => self.bench);
+    return { megabytes: usedSize / 1e6, textures, mostPictures: mostPictures / 1e6 };
   }
 
   close() {
     return this.browser.close();
   }
-}
-
-/** Runs in the page before the game's own scripts, so it can use nothing from this file. */
-function watchPage() {
-  const nextFrame = requestAnimationFrame.bind(self);
-  const bench = { lifted: 0, frames: [], textures: 0, skipsDrawing: false };
-  self.bench = bench;
-
-  new MutationObserver(() => {
-    const sign = { ...document.documentElement.dataset };
-    // A sign counts from the frame on that shows what it says.
-    nextFrame(() => tellBench(JSON.stringify({ ...sign, at: performance.now() })));
-  }).observe(document, { subtree: true, attributes: true });
-
-  addEventListener('pointerup', (event) => Object.assign(bench, { lifted: event.timeStamp }), true);
-
-  self.requestAnimationFrame = (callback) =>
-    nextFrame((time) => {
-      const from = performance.now();
-      callback(time);
-      // The game makes each of its steps in a callback of its own.
-      if (bench.frames.at(-1)?.time !== time) bench.frames.push({ time, spent: 0 });
-      bench.frames.at(-1).spent += performance.now() - from;
-    });
-
-  const gl = WebGL2RenderingContext.prototype;
-  const replace = (name, make) => Object.assign(gl, { [name]: make(gl[name]) });
-  for (const name of [
-    'drawArrays',
-    'drawElements',
-    'drawArraysInstanced',
-    'drawElementsInstanced',
-  ]) {
-    replace(
-      name,
-      (draw) =>
-        function (...values) {
-          if (!bench.skipsDrawing) draw.apply(this, values);
-        },
-    );
-  }
-  replace(
-    'createTexture',
-    (create) =>
-      function () {
-        bench.textures++;
-        return create.call(this);
-      },
-  );
-  replace(
-    'deleteTexture',
-    (remove) =>
-      function (texture) {
-        if (texture) bench.textures--;
-        remove.call(this, texture);
-      },
-  );
 }
