@@ -7,7 +7,7 @@ const sources = import.meta.glob<string>(['./*/**/*.ts', '!./**/*.test.ts'], {
 });
 
 /** Each folder may use itself and those before it. */
-const order = ['generated', 'stage', 'framework', 'shell', 'kit', 'puzzles', 'bundles'];
+const order = ['assets', 'generated', 'stage', 'framework', 'shell', 'kit', 'puzzles', 'bundles'];
 
 const partOf = (path: string) => {
   const [, folder, family] = path.split('/');
