@@ -51,7 +51,7 @@ function caller(): string {
 /** Many things on boards are named alike; their pictures are not. */
 function nameOf(node: Node): string {
   const picture = node.getBelow(Sprite)?.picture;
-  return /^(thing|lively|)$/.test(node.name) && picture ? picture : node.name;
+  return /^(thing|lively|picture|)$/.test(node.name) && picture ? picture : node.name;
 }
 
 /** From now on every lost level says why. */

@@ -79,7 +79,7 @@ export function* nonsense(solution: Solution, random: Random): Generator<Move> {
   const buttons = solution.flatMap((move) => ('press' in move ? move.press : []));
   const stroke = () => line(random).map(inLevel);
   for (const move of solution) {
-    if ('wait' in move) yield { wait: move.wait * 2 * random() };
+    if ('wait' in move) yield { wait: Math.round(move.wait * 20 * random()) / 10 };
     else if ('press' in move) {
       const press = pick(random, buttons.filter(isThere));
       if (press) yield { press };

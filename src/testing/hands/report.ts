@@ -5,6 +5,8 @@ import type { Tally } from './trials';
 /** What ../levels asks for: of 20 unsteady hands, and of 60 plays without any sense. */
 const FORGIVEN = 18;
 const LUCKY = 3;
+/** Moves that nobody would read. */
+const LONG = 5;
 
 const triesOf = ({ won, stuck, open, lost }: Tally): number =>
   won + stuck + open + Object.values(lost).reduce((sum, count) => sum + count, 0);
@@ -17,8 +19,9 @@ export function misses({ solution, ideas, nonsense, isAlive, faults }: Findings)
   if (ideas.length > 0 && !ideas.some((idea) => idea.won > triesOf(idea) / 2))
     found.push('no first idea wins');
   if (nonsense.won > LUCKY) {
-    const example = nonsense.wonBy.map(written).join(', ');
-    found.push(`nonsense wins ${nonsense.won} of ${triesOf(nonsense)} times: [${example}]`);
+    const { won, wonBy } = nonsense;
+    const example = wonBy.length > LONG ? '' : `, such as [${wonBy.map(written).join(', ')}]`;
+    found.push(`nonsense wins ${won} of ${triesOf(nonsense)} times${example}`);
   }
   const open = [solution, ...ideas, nonsense].reduce((sum, tally) => sum + tally.open, 0);
   if (isAlive && open > 0) found.push(`${open} tries were never decided`);

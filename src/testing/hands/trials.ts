@@ -28,18 +28,33 @@ export interface Tally {
   lost: Record<string, number>;
 }
 
-/** Up to 12 px off, 6 % larger or smaller, trembling, half to double speed. */
-function unsteadyHand(seed: number): Manner {
+/** 12 px off, up to 6 % larger or smaller, trembling, half to double speed; on low and high screens. */
+function unsteadyHand(seed: number): Play {
   // Small seeds begin with almost the same number.
   const random = seeded((seed + 1) * 7919);
   const between = (from: number, to: number) => from + (to - from) * random();
   const turn = between(0, 2 * Math.PI);
   return {
+    height: seed % 2 ? 1334 : 1624,
     shift: { x: 12 * Math.cos(turn), y: 12 * Math.sin(turn) },
     size: between(0.94, 1.06),
     tremble: between(0, 4),
     slowness: 2 ** between(-1, 1),
   };
+}
+
+/** Seconds by which a tap comes too early or too late where the moment counts. */
+const TIMING = 0.05;
+
+/** What one wait is too long, the next one is shorter: whoever watches doesn't fall behind. */
+function mistimed(solution: Solution, hand: number): Solution {
+  let late = 0;
+  return solution.map((move, i) => {
+    if (!('wait' in move)) return move;
+    const before = late;
+    late = TIMING * Math.sin(2.4 * i + hand);
+    return { wait: Math.max(0, move.wait + late - before) };
+  });
 }
 
 /** What the player can see of how his try went. */
@@ -59,6 +74,11 @@ function sumOfPlaces(): number {
   return sum;
 }
 
+interface Play extends Manner {
+  /** Of the screen. */
+  height?: number;
+}
+
 /** Plays one level of a started game again and again. */
 export class Trials {
   constructor(
@@ -67,9 +87,13 @@ export class Trials {
     private readonly number: number,
   ) {}
 
-  private async tryOnce(tally: Tally, moves: Iterable<Move>, manner: Manner = {}): Promise<void> {
+  private async tryOnce(
+    tally: Tally,
+    moves: Iterable<Move>,
+    { height, ...manner }: Play = {},
+  ): Promise<void> {
     const { game } = this;
-    await game.open(this.mode, this.number);
+    await game.open(this.mode, this.number, height);
     forgetCulprit();
     const levels = stage.canvas.getAllBelow(LevelBase);
     const verdict = (): Verdict => {
@@ -95,7 +119,7 @@ export class Trials {
   async byHands(play: string, solution: Solution): Promise<Tally> {
     const tally = begin(play);
     for (let hand = 0; hand < HANDS; hand++)
-      await this.tryOnce(tally, solution, unsteadyHand(hand));
+      await this.tryOnce(tally, mistimed(solution, hand), unsteadyHand(hand));
     return tally;
   }
 
