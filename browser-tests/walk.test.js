@@ -26,16 +26,18 @@ test('a player goes the whole way, and pays once for everything', async () => {
   await game.enter();
   await expect.poll(() => game.countColours()).toBeGreaterThan(50);
 
-  // A win and the next level.
+  // A win and the next level, which needn't be the second one yet.
+  const levels = levelLists()[MAIN];
+  const [first, next] = Object.keys(levels).map(Number);
   await game.press('BtnStart');
-  await game.sign({ level: `${MAIN}:1` });
-  await owns(MAIN, 14, 1, 1);
-  await game.play(await fetchSolution(levelLists()[MAIN][0]));
+  await game.sign({ level: `${MAIN}:${first}` });
+  await owns(MAIN, 14, 1, first);
+  await game.play(await fetchSolution(levels[first]));
   await game.reach('BtnNext');
-  await owns(MAIN, 14, 1, 2);
+  await owns(MAIN, 14, 1, next);
   await game.press('BtnNext');
-  await game.sign({ level: `${MAIN}:2` });
-  await owns(MAIN, 13, 1, 2);
+  await game.sign({ level: `${MAIN}:${next}` });
+  await owns(MAIN, 13, 1, next);
 
   // The way back leads over the level menu into the hall.
   await game.press('BtnExit');
