@@ -1,12 +1,10 @@
 import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { Component, length, minus, type Node, Sprite, stage, type Touch } from '../../stage';
+import { length, minus, type Node, stage, type Touch } from '../../stage';
+import { Block, clamp } from './Block';
 import { type Beam, beamOn, EXIT, nearestGap, reachOf } from './beams';
 import { BOARD, CELL, cellAt, FRAME, middleOf } from './looks';
-
-/** At which a block glides to its cell, in px per second. */
-const GLIDE = 220;
 
 /** A flick takes less time than this, in milliseconds, and goes farther than that, in px. */
 const FLICK_TIME = 150;
@@ -14,44 +12,11 @@ const FLICK = 150;
 /** Enough for the red block once its way out is free. */
 const LAST_FLICK = 50;
 
+/** A finger that is so far ahead pushes against what is in the way. */
+const PUSH = 8;
+
 /** The red block leaves on the left when it is let go left of this. */
 const LEFT_EDGE = 10;
-
-const clamp = (value: number, least: number, most: number): number =>
-  Math.min(most, Math.max(least, value));
-
-export class Block extends Component<Beam> {
-  /** Where it is in its lane. */
-  get place(): number {
-    return this.node[this.given.axis];
-  }
-  set place(place: number) {
-    this.node[this.given.axis] = place;
-  }
-
-  glide(seconds: number, place: number): Promise<void> {
-    return this.node
-      .tween()
-      .to(seconds, { [this.given.axis]: place })
-      .end();
-  }
-
-  lift(isHeld: boolean): void {
-    this.node.order = isHeld ? 1 : 0;
-    const scale = isHeld ? 1.035 : 1;
-    this.node.child('picture')?.tween().to(0.08, { scaleX: scale, scaleY: scale }, 'quadOut');
-  }
-
-  /** Gives way a little to a push and comes back. */
-  shake(way: number): void {
-    const { axis } = this.given;
-    const picture = this.node.child('picture');
-    picture
-      ?.tween()
-      .by(0.04, { [axis]: way }, 'quadOut')
-      .by(0.1, { [axis]: -way }, 'quadIn');
-  }
-}
 
 /** Blocks slide in their lanes until the red one reaches the exit. Nobody can lose. */
 export class KAV_RedBlock extends LevelBase<{
@@ -107,10 +72,12 @@ export class KAV_RedBlock extends LevelBase<{
     // Stopped between two cells, it may be farther than it could go now.
     block.place = clamp(wanted, Math.min(place, low), Math.max(place, middleOf(most)));
     const moved = block.place - place;
+    const ahead = wanted - block.place;
+    block.strain(ahead);
     if (Math.round(cellAt(block.place)) !== Math.round(cellAt(place)))
       soundManager.playSound('glide');
-    const isBlocked = block.place !== wanted;
-    if (isBlocked && !held.isBlocked && moved !== 0) this.bump(block, moved);
+    const isBlocked = Math.abs(ahead) > PUSH;
+    if (isBlocked && !held.isBlocked) this.bump(block, moved || Math.sign(ahead));
     held.isBlocked = isBlocked;
   }
 
@@ -150,24 +117,25 @@ export class KAV_RedBlock extends LevelBase<{
   }
 
   /** Lets a block glide to a cell, else to the nearest one where it fits. */
-  private async settle(block: Block, cell?: number, longest = Infinity): Promise<void> {
+  private async settle(block: Block, cell?: number, seconds?: number): Promise<void> {
     const { given } = block;
-    if (this.isFreeOnTheLeft(given) && block.place < LEFT_EDGE) await this.goRound(block);
+    if (this.isFreeOnTheLeft(given) && block.place < LEFT_EDGE) {
+      await this.goRound(block);
+      return this.settle(block);
+    }
     given.at = cell ?? nearestGap(this.beams, given, cellAt(block.place));
-    const goal = middleOf(given.at);
-    const way = goal - block.place;
-    const seconds = Math.min(longest, Math.abs(way) / GLIDE);
-    await block.glide(seconds, goal);
-    if (seconds === longest) this.bump(block, way);
+    const way = middleOf(given.at) - block.place;
+    await block.glide(middleOf(given.at), seconds);
+    if (seconds && way !== 0) this.bump(block, way);
     if (given.isRed && given.at === EXIT) await this.leave(block);
   }
 
   /** Out on the left, and in again through the exit. */
   private async goRound(block: Block): Promise<void> {
     soundManager.playSound('freed');
-    await block.glide(0.3, -500);
+    await block.glide(-500, 0.3);
     block.place = 800;
-    await block.glide(0.3, middleOf(3));
+    await block.glide(middleOf(3), 0.3);
   }
 
   private async leave(block: Block): Promise<void> {
@@ -175,19 +143,19 @@ export class KAV_RedBlock extends LevelBase<{
     soundManager.playSound('freed');
     await block.node.tween().to(0.3, { x: 1000 }, 'quadIn').end();
     this.Win({ x: 0, y: board.y + (board.scale * BOARD) / 2 });
-    this.blocks.forEach(({ node }, i) => {
-      if (node !== block.node) this.after(i * 0.04, () => hop(node, 2));
+    const others = this.blocks.filter((other) => other !== block);
+    others.forEach(({ node }, i) => {
+      this.after(i * 0.04, () => hop(node, 2));
     });
-    this.paradeOnTop(block.node);
+    this.parade(block);
   }
 
-  /** Round the back it comes and dances along the upper edge. */
-  private paradeOnTop(red: Node): void {
-    const picture = red.child('picture');
-    if (picture) picture.need(Sprite).picture = 'things/red-beam-happy';
-    red.position = { x: -2.5 * CELL, y: BOARD + FRAME + CELL / 2 };
-    red.tween().to(1, { x: BOARD / 2 - CELL / 2 }, 'quadOut');
-    hop(red, 7, 24);
+  /** Round the back it comes, and dances along the upper edge. */
+  private parade(red: Block): void {
+    red.smile();
+    red.node.position = { x: -2.5 * CELL, y: BOARD + FRAME + CELL / 2 };
+    red.node.tween().to(1, { x: (BOARD - CELL) / 2 }, 'quadOut');
+    hop(red.node, 7, 24);
   }
 
   /** One tap less until it breaks. */

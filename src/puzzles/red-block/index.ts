@@ -1,10 +1,11 @@
 import { PLAY_MIDDLE } from '../../kit/board';
 import { Guide } from '../../kit/guide';
 import { Node, type Point, type Prefab } from '../../stage';
+import { block } from './Block';
 import { readBeams } from './beams';
 import { boards, ROUND_THE_BACK } from './boards';
-import { Block, KAV_RedBlock } from './KAV_RedBlock';
-import { BOARD, beamNode, middleOf, tray } from './looks';
+import { KAV_RedBlock } from './KAV_RedBlock';
+import { BOARD, middleOf, tray } from './looks';
 
 /** With its frame the board is as wide as puzzles may be. */
 const SCALE = 0.945;
@@ -24,7 +25,7 @@ function redBlock(name: string): Node {
   const isCanFlip = name === ROUND_THE_BACK;
   const corner = (-SCALE * BOARD) / 2;
   const place = { x: corner, y: PLAY_MIDDLE + corner, scale: SCALE };
-  const blocks = readBeams(boards[name]).map((beam) => beamNode(beam).add(Block, beam));
+  const blocks = readBeams(boards[name]).map(block);
   const board = new Node('coordinate', place, tray(isCanFlip), ...blocks);
   const way = hints[name];
   if (way) board.add(Guide, { way });

@@ -1,6 +1,6 @@
 import { beckon, colours } from '../../framework/parts';
-import { drawing, Node, type PictureName, type Point, type Shape, sprite } from '../../stage';
-import { type Beam, SIDE } from './beams';
+import { drawing, type Node, type Point, type Shape } from '../../stage';
+import { SIDE } from './beams';
 
 /** Of a cell, in the board's own space, whose origin is the lower left corner. */
 export const CELL = 115;
@@ -58,24 +58,4 @@ export function tray(isOpenOnTheLeft: boolean): Node {
     ...(isOpenOnTheLeft ? gap(-FRAME - 2) : []),
   );
   return floor.append(arrow({ x: BOARD + 4, y: y + CELL / 2 }));
-}
-
-function pictureOf({ isRed, axis, length }: Beam): PictureName {
-  if (isRed) return 'things/red-beam';
-  if (axis === 'x') return length === 3 ? 'things/beam-3' : 'things/beam-2';
-  return length === 3 ? 'things/post-3' : 'things/post-2';
-}
-
-/** A beam's node stands on the middle of its first cell; its picture may shake without it. */
-export function beamNode(beam: Beam): Node {
-  const { axis, lane, at, length } = beam;
-  const long = length * CELL;
-  const anchor = 0.5 / length;
-  const size =
-    axis === 'x'
-      ? { width: long, height: CELL, anchorX: anchor }
-      : { width: CELL, height: long, anchorY: anchor };
-  const place = { [axis]: middleOf(at), [axis === 'x' ? 'y' : 'x']: middleOf(lane) };
-  const picture = sprite(pictureOf(beam), { name: 'picture', [axis]: (long - CELL) / 2 });
-  return new Node('beam', { ...size, ...place }, picture);
 }

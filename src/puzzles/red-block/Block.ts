@@ -1,0 +1,77 @@
+import { Component, Node, type PictureName, Sprite, sprite } from '../../stage';
+import type { Beam } from './beams';
+import { CELL, middleOf } from './looks';
+
+/** At which a block glides to its cell, in px per second. */
+const GLIDE = 220;
+
+/** How far a block gives way to a push that can't move it. */
+const STRAIN = 4;
+
+export const clamp = (value: number, least: number, most: number): number =>
+  Math.min(most, Math.max(least, value));
+
+/** Stands on the middle of its first cell. Its picture may shake without it. */
+export class Block extends Component<Beam & { picture: Node }> {
+  /** Where it is in its lane. */
+  get place(): number {
+    return this.node[this.given.axis];
+  }
+  set place(place: number) {
+    this.node[this.given.axis] = place;
+  }
+
+  /** In as many seconds, or at its own speed if that takes less. */
+  glide(place: number, seconds = Infinity): Promise<void> {
+    const own = Math.abs(place - this.place) / GLIDE;
+    return this.node
+      .tween()
+      .to(Math.min(own, seconds), { [this.given.axis]: place })
+      .end();
+  }
+
+  lift(isHeld: boolean): void {
+    this.node.order = isHeld ? 1 : 0;
+    const scale = isHeld ? 1.035 : 1;
+    this.strain(0);
+    this.given.picture.tween().to(0.08, { scaleX: scale, scaleY: scale }, 'quadOut');
+  }
+
+  /** The finger is that far ahead, but something is in the way. */
+  strain(way: number): void {
+    const { axis, length, picture } = this.given;
+    picture[axis] = ((length - 1) * CELL) / 2 + clamp(way / 20, -STRAIN, STRAIN);
+  }
+
+  /** Something ran against it. */
+  shake(way: number): void {
+    const { axis, picture } = this.given;
+    picture
+      .tween()
+      .by(0.04, { [axis]: way }, 'quadOut')
+      .by(0.1, { [axis]: -way }, 'quadIn');
+  }
+
+  smile(): void {
+    this.given.picture.need(Sprite).picture = 'things/red-beam-happy';
+  }
+}
+
+function pictureOf({ isRed, axis, length }: Beam): PictureName {
+  if (isRed) return 'things/red-beam';
+  if (axis === 'x') return length === 3 ? 'things/beam-3' : 'things/beam-2';
+  return length === 3 ? 'things/post-3' : 'things/post-2';
+}
+
+export function block(beam: Beam): Node {
+  const { axis, lane, at, length } = beam;
+  const long = { size: length * CELL, anchor: 0.5 / length, place: middleOf(at) };
+  const wide = { size: CELL, anchor: 0.5, place: middleOf(lane) };
+  const [x, y] = axis === 'x' ? [long, wide] : [wide, long];
+  const picture = sprite(pictureOf(beam), { name: 'picture', [axis]: (long.size - CELL) / 2 });
+  const props = {
+    ...{ x: x.place, width: x.size, anchorX: x.anchor },
+    ...{ y: y.place, height: y.size, anchorY: y.anchor },
+  };
+  return new Node('block', props, picture).add(Block, { ...beam, picture });
+}
