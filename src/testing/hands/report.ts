@@ -25,7 +25,7 @@ export function misses({ solution, ideas, nonsense, isAlive, faults }: Findings)
   }
   const open = [solution, ...ideas, nonsense].reduce((sum, tally) => sum + tally.open, 0);
   if (isAlive && open > 0) found.push(`${open} tries were never decided`);
-  return [...found, ...faults.map((fault) => `error: ${fault}`)];
+  return [...found, ...new Set(faults.map((fault) => `error: ${fault}`))];
 }
 
 function lineOf(tally: Tally, width: number): string {
