@@ -40,6 +40,8 @@ class Stage {
 
   /** Between two levels, when the whole game can begin again without a loss. */
   isIdle = true;
+  /** Something could not be fetched, perhaps because the server has a newer version of the game. */
+  lacksFiles = false;
   /** Begins the whole game again if there is a newer version of it; answers whether it does. */
   renew: () => Promise<boolean> = async () => false;
 

@@ -27,7 +27,6 @@ interface Opening {
 /** Puts the shared boxes on the screen. */
 class UiModule {
   private loading: Node | null = null;
-  private hasFailed = false;
   /** Grows when the boxes are closed. */
   private era = 0;
 
@@ -131,11 +130,11 @@ class UiModule {
    */
   setIdle(isIdle: boolean): void {
     stage.isIdle = isIdle;
-    if (isIdle && this.hasFailed) this.renew();
+    if (isIdle && stage.lacksFiles) this.renew();
   }
 
   private async renew(): Promise<boolean> {
-    this.hasFailed = !stage.isIdle;
+    stage.lacksFiles = !stage.isIdle;
     return stage.isIdle && stage.renew();
   }
 

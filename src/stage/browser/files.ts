@@ -1,4 +1,5 @@
 import { PATIENCE } from '../patience';
+import { stage } from '../stage';
 
 /** What is still wanted after a failure is asked for again after this time. */
 export const RETRY_MS = 5000;
@@ -27,6 +28,9 @@ export async function fetchFile(address: string, options: RequestInit = {}): Pro
       wait();
     }
     return new Blob(parts, { type });
+  } catch (fault) {
+    stage.lacksFiles = true;
+    throw fault;
   } finally {
     clearTimeout(timer);
   }

@@ -7,7 +7,7 @@ import { log } from '../log';
  * Bytes of decoded sheets. Beyond that, those go that nobody shows: phones end pages that take too
  * much. They come back when they are wanted again.
  */
-const MOST = 80e6;
+const MOST = 70e6;
 
 /** Where on its sheet a picture lies, as tools/pack says it. */
 export type Place = Pick<NonNullable<PictureInfo['packed']>, 'scale' | 'frame'>;
