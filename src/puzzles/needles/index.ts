@@ -1,24 +1,25 @@
 import { colours } from '../../framework/parts';
 import { Node, type Prefab, stage, text } from '../../stage';
+import { cushion } from './Cushion';
 import { Level } from './Level';
-import { cushion, fitted } from './looks';
+
+/** So large that the cushion and the waiting needle fill what the page leaves them. */
+function placeOfHouse() {
+  const scale = Math.min(1.09, (964 + stage.extraHeight) / 940);
+  return { y: 142 * scale - 35, scale };
+}
 
 const Level_1: Prefab = () => {
-  const parts = cushion();
-  const { badge, lip, wheel, gloss, rays, guest } = parts;
   const outline = { color: colours.violet, width: 12 };
-  const left = text('0', {
-    name: 'left',
-    size: 64,
-    color: colours.white,
-    outline,
-    x: 150,
-    y: -530,
-  });
-  const icons = new Node('icons', { x: -210, y: -530 });
-  const house = new Node('house', fitted(), rays, lip, wheel, gloss, badge, guest, left, icons);
+  const look = { size: 64, color: colours.white, outline };
+  const parts = {
+    cushion: cushion(),
+    left: text('0', { ...look, x: 150, y: -530 }),
+    icons: new Node('icons', { x: -210, y: -530 }),
+  };
+  const house = new Node('house', placeOfHouse(), ...Object.values(parts));
   const screen = { width: stage.width, height: stage.height };
-  return new Node('Level_1', screen, house).add(Level, { ...parts, house, left, icons });
+  return new Node('Level_1', screen, house).add(Level, { ...parts, house });
 };
 
 export const prefabs: Record<string, Prefab> = { Level_1 };

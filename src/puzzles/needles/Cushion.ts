@@ -1,0 +1,103 @@
+import { colours, popIn, showNumber } from '../../framework/parts';
+import { hop } from '../../kit/hop';
+import { Component, drawing, Label, Node, sprite, text } from '../../stage';
+import type { Kind } from './tasks';
+
+const RADIUS = 185;
+
+/** Another colour for each kind of needle: of the cushion, and of its lower edge. */
+const dresses: Readonly<Record<Kind, { color: number; edge: number }>> = {
+  pin: { color: 0x9a7bf2, edge: 0x5536b8 },
+  spear: { color: 0xffb04d, edge: 0xc25a10 },
+  javelin: { color: 0xff8fb0, edge: 0xb3325f },
+  syringe: { color: 0xffd84a, edge: 0xcf8a12 },
+};
+
+/** Turns with the needles that stick in it. Somebody is inside. */
+export class Cushion extends Component<{
+  wheel: Node;
+  face: Node;
+  edge: Node;
+  gloss: Node;
+  badge: Node;
+  number: Node;
+  guest: Node;
+  rays: Node;
+}> {
+  /** Where it is hit, in its own degrees; more and more while it turns. */
+  get below(): number {
+    return -this.given.wheel.angle;
+  }
+
+  dress(kind: Kind): void {
+    this.given.face.color = dresses[kind].color;
+    this.given.edge.color = dresses[kind].edge;
+  }
+
+  turn(degrees: number): void {
+    this.given.wheel.angle -= degrees;
+  }
+
+  take(needle: Node, angle: number): void {
+    Object.assign(needle, { y: 0, angle });
+    this.given.wheel.append(needle);
+  }
+
+  set number(number: number) {
+    showNumber(this.given.number.need(Label), number);
+  }
+
+  /** It was hit: it jumps, and loses bits of its stuffing. */
+  jump(): void {
+    this.node.tween().to(0.05, { y: 5 }).to(0.05, { y: 0 });
+    const { color } = this.given.face;
+    for (const x of [-70, -25, 30, 75]) {
+      const bit = drawing(
+        { y: -RADIUS, color },
+        { circle: { x: 0, y: 0 }, radius: 7, fill: colours.white },
+      );
+      this.node.append(bit);
+      bit
+        .tween()
+        .by(0.35, { x, y: Math.abs(x) / 2 - 60, opacity: -255 }, 'quadOut')
+        .call(() => bit.destroy());
+    }
+  }
+
+  /** Out comes who was in it all the time. */
+  burst(): void {
+    const { face, edge, gloss, badge, guest, rays } = this.given;
+    for (const part of [edge, gloss, badge]) part.active = false;
+    face.tween().to(0.08, { scaleX: 1.15, scaleY: 1.15 }).to(0.15, { scaleX: 0, scaleY: 0 });
+    rays.active = true;
+    rays.scale = 0.1;
+    rays.tween().to(1, { scaleX: 1, scaleY: 1 }, 'quadOut');
+    rays.tween().by(4, { angle: 360 }).forever();
+    guest.active = true;
+    popIn(guest);
+    hop(guest, 5, 30);
+  }
+}
+
+export function cushion(): Node {
+  const middle = { x: 0, y: 0 };
+  const disc = { circle: middle, radius: RADIUS, fill: colours.white };
+  const light = { arc: middle, radius: RADIUS - 26, from: 112, to: 158, alpha: 0.5 };
+  const number = text('0', { size: 76, color: colours.ink });
+  const parts = {
+    rays: sprite('ui/rays', { active: false }),
+    edge: drawing({ y: -9 }, disc),
+    wheel: new Node('wheel'),
+    gloss: drawing({}, { ...light, stroke: { color: colours.white, width: 16 } }),
+    badge: drawing(
+      {},
+      { circle: middle, radius: 70, shift: { x: 0, y: -5 }, fill: colours.deepViolet, alpha: 0.5 },
+      { circle: middle, radius: 70, fill: 0xfffdf6 },
+    ).append(number),
+    guest: sprite('things/hedgehog', { active: false, width: 250 }),
+  };
+  // Over the points of the needles.
+  const face = sprite('things/cushion', { order: 1 });
+  parts.wheel.append(face);
+  return new Node('cushion', {}, ...Object.values(parts)).add(Cushion, { ...parts, face, number });
+}
