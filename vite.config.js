@@ -31,7 +31,7 @@ const nothingButTheGame = {
 };
 
 /** What moves bodies, and what of the kit is made for it. */
-const PHYSICS = /\/src\/(stage\/physics|kit\/(bodies|draw|pen))\//;
+const PHYSICS = /\/src\/(stage\/physics|kit\/(bees|bodies|draw|hazards|pen))\//;
 
 /**
  * Fails the build when players fetch physics for a family of puzzles that asks for none of it: then

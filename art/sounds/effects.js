@@ -444,6 +444,80 @@ const gameBundle = {
       thud('D3', { at: 0.16 }),
     ],
   },
+  buzz: {
+    // again and again while bees fly
+    use: 'a swarm of bees, for a second',
+    level: 'touch',
+    soft: 1900,
+    voices: [
+      { wave: 'reed', pitch: ['A3', 'C4', 'A3'], wobble: [9, 0.8], flutter: [43, 0.6] },
+      { wave: 'reed', pitch: ['D4', 'A3', 'C4'], wobble: [7, 1], flutter: [37, 0.6], decibels: -3 },
+    ].map((voice) => ({ glide: 1, attack: 0.2, hold: 0.7, fade: 0.16, ...voice })),
+  },
+  sting: {
+    use: 'a bee stings somebody: ouch',
+    level: 'small',
+    voices: [
+      bubble('A5', 'E6', { glide: 0.03 }),
+      {
+        ...{ wave: 'reed', mouth: 'au', pitch: [520, 760, 480], glide: 0.3, size: 0.7 },
+        ...{ at: 0.05, attack: 0.02, hold: 0.22, fade: 0.05 },
+      },
+    ],
+  },
+  boing: {
+    use: 'a spring lets go',
+    level: 'small',
+    voices: [
+      { pitch: ['C4', 'C5'], wobble: [17, 1.6], glide: 0.3, attack: 0.004, hold: 0.16, fade: 0.12 },
+      thud('G3', { decibels: -6 }),
+    ].flat(),
+  },
+  boom: {
+    use: 'a bomb goes off',
+    level: 'small',
+    voices: [
+      thud('C3'),
+      thud('G2', { at: 0.04, fade: 0.16 }),
+      {
+        ...{ wave: 'noise', pitch: [900, 160], width: 1.2, glide: 0.4 },
+        ...{ attack: 0.004, hold: 0.08, fade: 0.2, decibels: -3 },
+      },
+    ],
+  },
+  zap: {
+    use: 'a bee flies against the electric board',
+    level: 'small',
+    soft: 2600,
+    voices: [
+      {
+        ...{ wave: 'reed', pitch: ['A4', 'E5', 'A4'], flutter: [61, 0.9], glide: 0.2 },
+        ...{ attack: 0.004, hold: 0.16, fade: 0.04 },
+      },
+    ],
+  },
+  sizzle: {
+    use: 'something touches lava',
+    level: 'small',
+    soft: 2800,
+    voices: [
+      {
+        ...{ wave: 'noise', pitch: [1500, 2300, 1700], width: 0.8, flutter: [23, 0.5] },
+        ...{ glide: 0.6, attack: 0.01, hold: 0.35, fade: 0.2 },
+      },
+      bubble('D4', 'A4', { at: 0.06, decibels: -4 }),
+    ],
+  },
+  erupt: {
+    use: 'a volcano spits',
+    level: 'small',
+    voices: [
+      thud('D3', { fade: 0.12 }),
+      bubble('G3', 'G4', { at: 0.05 }),
+      bubble('C4', 'C5', { at: 0.13, decibels: -3 }),
+      bubble('E4', 'E5', { at: 0.2, decibels: -6 }),
+    ],
+  },
   bleat: {
     use: 'a sheep is glad',
     level: 'small',

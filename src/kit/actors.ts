@@ -36,6 +36,7 @@ const cast = {
     scared: 'figures/chick-scared',
     sad: 'figures/chick-sad',
   },
+  beekeeper: { calm: 'figures/beekeeper', scared: 'figures/beekeeper-scared' },
   rabbit: {
     calm: 'figures/rabbit',
     happy: 'figures/rabbit-happy',

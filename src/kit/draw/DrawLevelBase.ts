@@ -17,7 +17,7 @@ const TANGLED = 3;
 /** Px below the surface from which on earth keeps what is drawn in it. */
 const DEEP = 30;
 /** The nodes of drawn lines. */
-const LINE = 'LineNode';
+export const LINE = 'LineNode';
 
 export interface DrawStage {
   /** Everything that has a body; the finger draws on it. */
@@ -40,6 +40,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   private isLongest = false;
   /** The bodies that the stage began with. */
   protected allRig: Body[] = [];
+  private solid: Collider[] = [];
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
@@ -57,15 +58,24 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     const { phyStage, draw } = this.given;
     const preview = draw.need(Drawing);
     const { notes } = this;
-    if (this.colliderPoints.length === 0) {
-      this.colliderPoints = [touch.lastIn(phyStage)];
+    const begins = this.colliderPoints.length === 0;
+    const way = [...(begins ? [touch.lastIn(phyStage)] : []), ...touch.pathIn(phyStage)];
+    const points = way.flatMap((point) => this.reach(point) ?? []);
+    if (points.length === 0) return;
+    if (begins) {
+      this.colliderPoints = points.splice(0, 1);
       this.isLongest = false;
       preview.clear().draw(...drawnLine(this.colliderPoints));
     }
-    const grows = touch.pathIn(phyStage).every((point) => extend(this.colliderPoints, point));
+    const grows = points.every((point) => extend(this.colliderPoints, point));
     if (!grows && !this.isLongest) this.runDry(preview);
     if (this.notes > notes) playLineNote(this.notes);
     preview.changed();
+  }
+
+  /** Where the pen gets that follows the finger to a point. None: it gets nowhere. */
+  protected reach(point: Point): Point | undefined {
+    return point;
   }
 
   /** The pen is empty: the line ends in a blot, wherever the finger goes. */
@@ -91,7 +101,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.colliderPoints = [];
     this.given.draw.need(Drawing).clear();
     if (stroke.length === 0 || this.hadEnd) return false;
-    const line = stroke.length >= FEWEST_POINTS && this.buildLine(this.fit(stroke));
+    const line = this.isLine(stroke) && this.buildLine(this.fit(stroke));
     if (!line) {
       this.refuse(stroke);
       return false;
@@ -117,6 +127,10 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
       });
     if (!crossed.some(({ count }) => count >= TANGLED)) return;
     for (const { other, count } of crossed) if (count > 0) line.add(Weld, { to: other });
+  }
+
+  protected isLine(stroke: readonly Point[]): boolean {
+    return stroke.length >= FEWEST_POINTS;
   }
 
   private fit(stroke: readonly Point[]): Point[] {
@@ -167,17 +181,13 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   /** Until `release` nothing falls and nothing is solid: the player can draw through everything. */
   protected freeze(): void {
     this.allRig = this.given.phyStage.getAllBelow(Body);
-    for (const body of this.allRig) {
-      body.gravityScale = 0;
-      body.node.need(Collider).sensor = true;
-    }
+    for (const body of this.allRig) body.gravityScale = 0;
+    this.solid = this.allRig.map(({ node }) => node.need(Collider)).filter(({ sensor }) => !sensor);
+    for (const collider of this.solid) collider.sensor = true;
   }
 
   protected release(gravityScale = 1): void {
-    for (const body of this.allRig) {
-      if (!body.isValid) continue;
-      body.gravityScale = gravityScale;
-      body.node.need(Collider).sensor = false;
-    }
+    for (const body of this.allRig) if (body.isValid) body.gravityScale = gravityScale;
+    for (const collider of this.solid) if (collider.isValid) collider.sensor = false;
   }
 }

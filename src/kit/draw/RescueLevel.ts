@@ -81,12 +81,14 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
     if (this.hadEnd) return;
     super.Lose(...culprits);
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_OVER);
-    for (const man of this.men) {
-      const place = this.node.toLocal(man.worldPosition);
-      this.ShowObj('ef_Die', (puff) => {
-        puff.position = place;
-      });
-      man.active = false;
-    }
+    for (const man of this.men) this.perish(man);
+  }
+
+  protected perish(man: Node): void {
+    const place = this.node.toLocal(man.worldPosition);
+    this.ShowObj('ef_Die', (puff) => {
+      puff.position = place;
+    });
+    man.active = false;
   }
 }

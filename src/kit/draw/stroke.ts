@@ -5,7 +5,7 @@ const SPACING = 12;
 /** Three times across the screen. Who wants more is scribbling. */
 const LONGEST = 2400;
 
-const lengthOf = (stroke: readonly Point[]): number =>
+export const lengthOf = (stroke: readonly Point[]): number =>
   stroke.slice(1).reduce((sum, point, i) => sum + distance(stroke[i], point), 0);
 
 /**

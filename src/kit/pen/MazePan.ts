@@ -1,4 +1,14 @@
-import { Component, dot, length, minus, type Point, plus, times } from '../../stage';
+import {
+  between,
+  Component,
+  distance,
+  dot,
+  length,
+  minus,
+  type Point,
+  plus,
+  times,
+} from '../../stage';
 import { physics } from '../../stage/physics';
 
 /** How far (px) the pen keeps from a wall that it slides along. */
@@ -13,7 +23,23 @@ export class MazePan extends Component {
     return this.go(this.inWorld(target));
   }
 
-  /** The same by a way in the world. */
+  /** Is set down there. False, and it stays, when that is inside of something. */
+  Put(place: Point): boolean {
+    const isFree = physics.collidersAt(this.inWorld(place)).length === 0;
+    if (isFree) this.node.position = place;
+    return isFree;
+  }
+
+  /** Goes straight towards a point, but never nearer than `room` to what is in its way. */
+  Approach(target: Point, room: number): boolean {
+    if (this.MoveNew(target)) return true;
+    const [from, to] = [this.node.worldPosition, this.inWorld(target)];
+    const hit = physics.castRayToClosest(from, to);
+    const far = hit ? distance(from, hit.point) - room : 0;
+    return far > GAP && this.go(between(from, to, far / distance(from, to)));
+  }
+
+  /** Goes straight a way of the world's. */
   MoveOffset(way: Point): boolean {
     return this.go(plus(this.node.worldPosition, way));
   }

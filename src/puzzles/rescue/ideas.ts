@@ -1,6 +1,6 @@
+import { arch, stroke } from '../../kit/strokes';
 import type { Ideas, Solution } from '../../shell/solution';
 import type { Point } from '../../stage';
-import { arch, stroke } from './strokes';
 
 /** A box without a floor, as most people draw shelters: up, across and down. */
 const hut = ({ x, y }: Point, halfWidth: number, height: number): Solution =>

@@ -1,5 +1,5 @@
+import { arch, stroke } from '../../kit/strokes';
 import type { Solution } from '../../shell/solution';
-import { arch, stroke } from './strokes';
 
 export const solutions: Record<string, Solution> = {
   POTK_DU_1: stroke([150, 375], [600, 375]),

@@ -1,15 +1,17 @@
-const groups = ['default', 'bgGround', 'line', 'ball', 'castle'] as const;
+const groups = ['default', 'bgGround', 'line', 'ball', 'castle', 'bee'] as const;
 
 /** What a collider belongs to; it decides which others it meets. */
 export type Group = (typeof groups)[number];
 
 /**
  * The one table for the whole game: which groups pass through one another. All others meet.
- * A ball and a carried castle glide over the ground of the background.
+ * A ball and a carried castle glide over the ground of the background. Bees slip past each other, and
+ * in and out of their hives: a swarm costs little then.
  */
 const apart: readonly (readonly [Group, Group])[] = [
   ['ball', 'bgGround'],
   ['castle', 'bgGround'],
+  ['bee', 'bee'],
 ];
 
 const bit = (group: Group): number => 1 << groups.indexOf(group);

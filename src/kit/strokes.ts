@@ -1,5 +1,5 @@
-import type { Solution } from '../../shell/solution';
-import type { Point } from '../../stage';
+import type { Solution } from '../shell/solution';
+import type { Point } from '../stage';
 
 /** One line through these points. */
 export const stroke = (...points: [x: number, y: number][]): Solution => [

@@ -1,0 +1,190 @@
+import { GAME_EVENT } from '../../framework/events';
+import { Component, length, minus, type Node, type Point, plus, stage, times } from '../../stage';
+import { Body, type Contact, type ContactListener, physics } from '../../stage/physics';
+import { JOT_mfLine } from './JOT_mfLine';
+import { mafengMan } from './mafengMan';
+
+/** Px/s. */
+const DART = 700;
+const RECOIL = 500;
+const GUIDED = 400;
+/** Seconds between two looks at the target, and until the first. */
+const GLANCE = 0.8;
+const FIRST_GLANCE = 0.6;
+/** After so many contacts on one flight it shoves more weakly, or has had enough for good. */
+const TIRED = 4;
+const FED_UP = 10;
+
+/** From -1 to 1. */
+const either = (): number => 2 * stage.random() - 1;
+/** A way that strays from the given one by up to a half. */
+const astray = ({ x, y }: Point): Point => ({ x: x + 0.5 * either(), y: y + 0.5 * either() });
+
+const unit = (way: Point): Point => {
+  const far = length(way);
+  return far > 0 ? times(way, 1 / far) : way;
+};
+
+export interface Orders {
+  /** Added to the way in which it shoves lines. */
+  push?: Point;
+  /** Hunted in turns with the first one. */
+  second?: Node;
+}
+
+/**
+ * A bee. It darts at its target, bounces off whatever it meets, and stings when nothing stands
+ * between them.
+ */
+export class JOT_mafeng
+  extends Component<{
+    picture: Node;
+    /** It shoves drawn lines, at `attLineV` px/s. */
+    isAttLine?: boolean;
+    attLineV?: number;
+  }>
+  implements ContactListener
+{
+  protected target?: Node;
+  private targets: Node[] = [];
+  protected push: Point = { x: 0, y: 0 };
+  /** The way of the tunnel that it is in. */
+  protected guide?: Point;
+  protected isAttacking = true;
+  private isRecoiling = false;
+  /** It bounces off a line and minds nothing else. */
+  private isDazed = false;
+  protected contacts = 0;
+  private readonly recover = () => {
+    this.contacts = 0;
+  };
+
+  override onLoad(): void {
+    stage.bus.on(GAME_EVENT.STOP_ATT, this.stopAtt, this);
+  }
+
+  /** Sends it off. */
+  att(target: Node, way: Point, { push, second }: Orders = {}): void {
+    this.target = target;
+    this.targets = second ? [target, second] : [target];
+    if (push) this.push = push;
+    this.velocity = times({ x: way.x + stage.random(), y: way.y + either() }, 100);
+    this.every(GLANCE, () => this.aim(), { first: FIRST_GLANCE });
+  }
+
+  stopAtt(): void {
+    this.isAttacking = false;
+  }
+
+  protected get body(): Body {
+    return this.node.need(Body);
+  }
+  protected set velocity(velocity: Point) {
+    this.body.velocity = velocity;
+    const { picture } = this.given;
+    // The picture looks to the left.
+    if (velocity.x !== 0) picture.scaleX = -Math.sign(velocity.x) * Math.abs(picture.scaleX);
+  }
+
+  protected get mayAim(): boolean {
+    return !this.guide;
+  }
+
+  private aim(): void {
+    if (!this.target?.isValid || !this.isAttacking || !this.mayAim) return;
+    if (this.isRecoiling || this.isDazed) return;
+    if (this.contacts > FED_UP) this.isAttacking = false;
+    else {
+      const way = unit(minus(this.target.worldPosition, this.node.worldPosition));
+      this.velocity = times(astray(way), DART);
+    }
+  }
+
+  onContactBegin(contact: Contact): void {
+    const { other } = contact;
+    const [, x, y] = /^(-?\d)_(-?\d)_dirPath/.exec(other.node.name) ?? [];
+    if (x) this.guide = { x: Number(x), y: Number(y) };
+    const goesOn = this.guide ? this.follow(this.guide, other.node) : this.recoil(contact);
+    if (goesOn) this.sting(other.node);
+  }
+
+  onContactEnd({ other }: Contact): void {
+    if (other.node.name.includes('dirPath')) this.guide = undefined;
+  }
+
+  /** Inside a tunnel it flies on, whatever it meets. */
+  protected follow({ x, y }: Point, other: Node): boolean {
+    this.contacts++;
+    this.after(1, this.recover);
+    if (this.isDazed) {
+      this.guide = undefined;
+      return false;
+    }
+    const [u, v] = [1 + stage.random(), 1 + stage.random()];
+    this.velocity = times({ x: x * u, y: y * v }, GUIDED);
+    this.shove(other, { x: 0.5 + stage.random(), y: 0.5 + stage.random() });
+    return true;
+  }
+
+  private recoil({ other: { node }, points: [point] }: Contact): boolean {
+    if (!this.target) return true;
+    this.contacts++;
+    this.after(2, this.recover);
+    this.velocity = { x: 0, y: 0 };
+    if (this.isDazed) return false;
+    this.isDazed = node.get(JOT_mfLine) !== undefined;
+    const way = unit(minus(this.node.worldPosition, point ?? node.worldPosition));
+    this.velocity = times(way, RECOIL);
+    this.isRecoiling = true;
+    this.after(0.2, this.calmDown);
+    this.shove(node, plus(astray(times(way, -1)), this.push));
+    this.target = this.targets[this.contacts % this.targets.length];
+    return true;
+  }
+  private readonly calmDown = () => {
+    this.isRecoiling = this.isDazed = false;
+    this.velocity = { x: 0, y: 0 };
+  };
+
+  protected get shovesLines(): boolean {
+    return this.isAttacking && this.given.isAttLine === true;
+  }
+
+  protected shove(other: Node, way: Point): void {
+    if (!this.shovesLines) return;
+    const { attLineV = 300 } = this.given;
+    const strength = this.contacts > TIRED ? attLineV / 3 : attLineV;
+    other.get(JOT_mfLine)?.setlinearVelocity(times(way, strength));
+  }
+
+  /** It stays with whom it has stung, so that one sees who it was. */
+  private sting(other: Node): void {
+    const man = other.get(mafengMan);
+    if (!man || man.isHurt) return;
+    const between = physics.castRay(this.node.worldPosition, other.worldPosition);
+    if (between.some(({ collider }) => collider.node !== other)) return;
+    this.cancelAll();
+    this.isAttacking = false;
+    this.velocity = { x: 0, y: 0 };
+    man.Injured(this.node);
+  }
+}
+
+/** A hornet: no tunnel leads it astray, and it shoves lines as hard as it likes. */
+export class JOT_mafeng2 extends JOT_mafeng {
+  protected override get mayAim(): boolean {
+    return true;
+  }
+
+  protected override follow({ x, y }: Point, other: Node): boolean {
+    if (!this.shovesLines) return true;
+    this.velocity = times({ x: x + 0.4 * either(), y: y + 0.4 * either() }, DART);
+    this.shove(other, { x, y });
+    return true;
+  }
+
+  protected override shove(other: Node, way: Point): void {
+    const { attLineV = 300 } = this.given;
+    if (this.shovesLines && other.get(JOT_mfLine)) other.need(Body).velocity = times(way, attLineV);
+  }
+}

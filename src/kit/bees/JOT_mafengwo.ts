@@ -1,0 +1,82 @@
+import { soundManager } from '../../framework/soundManager';
+import {
+  Component,
+  minus,
+  Node,
+  type NodeProps,
+  type Point,
+  type Prefab,
+  sprite,
+} from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+import { JOT_mafeng, type JOT_mafeng2 } from './JOT_mafeng';
+
+/** Seconds after the start at which a bee leaves the hive. */
+const birthTime = [0.1, 0.3, 0.5, 0.6, 0.8, 1, 1.2];
+
+/** Where bees come out, seen from the middle of the picture's width of 1. */
+const DOOR: Point = { x: 0, y: -0.1 };
+
+/** A hive. Its bees hunt `attNode`, and whoever else is named in turns with him. */
+export class JOT_mafengwo extends Component<{
+  mafengPrefab: Prefab;
+  picture: Node;
+  attNode?: Node;
+  attTwoNode?: Node;
+  /** Added to the way in which its bees shove lines. */
+  attVelocity?: Point;
+}> {
+  readonly bees: Node[] = [];
+
+  /** Releases seven bees, however often it is called. */
+  startAtt(): void {
+    for (const seconds of birthTime) this.after(seconds, () => this.release());
+    this.given.picture
+      .tween()
+      .to(0.05, { angle: 4 })
+      .to(0.1, { angle: -4 })
+      .to(0.05, { angle: 0 })
+      .repeat(7);
+    this.every(1, () => soundManager.playSound('buzz'), { first: 0.1, times: 9 });
+  }
+
+  private release(): void {
+    const { mafengPrefab, attNode, attTwoNode: second, attVelocity: push } = this.given;
+    const { node } = this;
+    const bee = mafengPrefab();
+    const right = minus(node.toWorld({ x: 1, y: 0 }), node.worldPosition);
+    node.parent?.append(bee);
+    bee.worldPosition = node.toWorld({ x: DOOR.x * node.width, y: DOOR.y * node.width });
+    this.bees.push(bee);
+    if (attNode) bee.need(JOT_mafeng).att(attNode, right, { push, second });
+  }
+}
+
+type BeeProps = Omit<JOT_mafeng['given'], 'picture'>;
+
+/** A bee of 52 x 49, which weighs next to nothing. */
+export function bee(
+  given: BeeProps = {},
+  kind: typeof JOT_mafeng | typeof JOT_mafeng2 = JOT_mafeng,
+): Node {
+  const size = kind === JOT_mafeng ? 52 : 70;
+  const picture = sprite('things/bee-red', { width: size });
+  return new Node('mf', { order: 5 }, picture)
+    .add(Body, { gravityScale: 0, fixedRotation: true, linearDamping: 0.5 })
+    .add(Collider, { shape: { circle: size * 0.3 }, density: 0.3, group: 'bee' })
+    .add(kind, { ...given, picture });
+}
+
+/** A hive; x and y are its middle. */
+export function hive({
+  bees = () => bee(),
+  attTwoNode,
+  attVelocity,
+  ...props
+}: NodeProps & { bees?: Prefab; attTwoNode?: Node; attVelocity?: Point }): Node {
+  const picture = sprite('things/hive', { height: 120 });
+  return new Node('mfw', { ...props, width: 105, height: 120 }, picture)
+    .add(Body, { type: 'static' })
+    .add(Collider, { shape: { circle: 46 }, group: 'bee' })
+    .add(JOT_mafengwo, { mafengPrefab: bees, picture, attTwoNode, attVelocity });
+}

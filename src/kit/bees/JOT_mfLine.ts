@@ -1,0 +1,34 @@
+import { Component, type Point, times } from '../../stage';
+import { Body, Collider, type ContactListener } from '../../stage/physics';
+
+/** What a contact leaves of its speed. */
+const CALM = 0.7;
+
+const within = (value: number, [least, most]: readonly [number, number]): number =>
+  Math.min(most, Math.max(least, value));
+
+/** A drawn line among bees: whatever shoves it, it never flies off. */
+export class JOT_mfLine extends Component implements ContactListener {
+  /** Px/s. */
+  MaxVelocityX: readonly [number, number] = [-300, 300];
+  MaxVelocityY: readonly [number, number] = [-300, 300];
+
+  /** Whether it is `fast`, see `Body`. */
+  init(isbullet = true): void {
+    const body = this.node.need(Body);
+    body.fast = isbullet;
+    body.linearDamping = 0.2;
+    this.node.need(Collider).group = 'line';
+  }
+
+  setlinearVelocity({ x, y }: Point): void {
+    this.node.need(Body).velocity = {
+      x: within(x, this.MaxVelocityX),
+      y: within(y, this.MaxVelocityY),
+    };
+  }
+
+  onContactBegin(): void {
+    this.setlinearVelocity(times(this.node.need(Body).velocity, CALM));
+  }
+}

@@ -1,0 +1,96 @@
+import type { Mood } from '../../kit/actors';
+import { JOT_mafengwo, JOT_mfLine, mafengMan } from '../../kit/bees';
+import { LINE, lengthOf, TimedRescue } from '../../kit/draw';
+import { MazePan } from '../../kit/pen';
+import { type Culprit, GAME_EVENT, type LevelInfo, type TOUCH_TYPE } from '../../shell/levels';
+import { distance, type Node, type Point, stage, type Touch } from '../../stage';
+import { Collider } from '../../stage/physics';
+
+/** Px from which on a stroke is one. */
+const SHORTEST = 80;
+/** A bee this near is frightening. */
+const NEAR = 260;
+/** How near the pen comes to a wall: half a line's width, and a little more. */
+const ROOM = 9;
+
+export interface SwarmRules {
+  /** Until the time is up; 10 when left out. */
+  seconds?: number;
+  /** Of the whole line, however long it is. */
+  lineMass?: number;
+  lineRestitution?: number;
+}
+
+/** One line must keep the bees away until the time is up. */
+export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules & { panNode: Node }> {
+  protected lessTimeNum = this.given.seconds ?? 10;
+  private hives: JOT_mafengwo[] = [];
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const { phyStage, protectedMan } = this.given;
+    this.hives = phyStage.getAllBelow(JOT_mafengwo);
+    for (const { given } of this.hives) given.attNode ??= protectedMan;
+    return super.Init(levelInfo);
+  }
+
+  /** The pen stops at whatever has a body. */
+  protected override reach(point: Point): Point | undefined {
+    const { panNode } = this.given;
+    const pen = panNode.need(MazePan);
+    const moves = this.colliderPoints.length > 0 ? pen.Approach(point, ROOM) : pen.Put(point);
+    return moves ? panNode.position : undefined;
+  }
+
+  protected override isLine(stroke: readonly Point[]): boolean {
+    return lengthOf(stroke) >= SHORTEST;
+  }
+
+  protected override DrawMove(kind: TOUCH_TYPE, touch: Touch): void {
+    if (!this.running) super.DrawMove(kind, touch);
+  }
+
+  /** There is one line only. */
+  protected override Draw(): boolean {
+    if (this.running || !super.Draw()) return false;
+    this.temper();
+    for (const man of this.men) man.need(mafengMan).startGame();
+    for (const hive of this.hives) hive.startAtt();
+    stage.bus.emit(GAME_EVENT.DL_TanHuang);
+    return true;
+  }
+
+  /** Makes the line what it is among bees. */
+  private temper(): void {
+    const line = this.given.phyStage.child(LINE);
+    const collider = line?.need(Collider);
+    if (!line || !collider?.shape || !('line' in collider.shape)) return;
+    const { lineMass = 50, lineRestitution = 0.1 } = this.given;
+    collider.density = lineMass / collider.shape.line.length;
+    collider.friction = 0.5;
+    collider.restitution = lineRestitution;
+    line.attach(new JOT_mfLine()).init();
+  }
+
+  protected override get isHurt(): boolean {
+    return this.men.some((man) => man.need(mafengMan).isHurt);
+  }
+
+  protected override moodOf(man: Node): Mood {
+    if (man.need(mafengMan).isHurt) return 'sad';
+    const isNear = (bee: Node) => distance(bee.worldPosition, man.worldPosition) < NEAR;
+    return this.hives.some(({ bees }) => bees.some(isNear)) ? 'scared' : super.moodOf(man);
+  }
+
+  override Win(position?: Point): void {
+    stage.bus.emit(GAME_EVENT.STOP_ATT);
+    super.Win(position);
+  }
+
+  override Lose(...culprits: Culprit[]): void {
+    stage.bus.emit(GAME_EVENT.STOP_ATT);
+    super.Lose(...culprits);
+  }
+
+  /** How he suffers, `mafengMan` shows. */
+  protected override perish(): void {}
+}

@@ -1,0 +1,4 @@
+import type { Prefab } from '../../stage';
+import * as first from './first';
+
+export const prefabs: Record<string, Prefab> = { ...first };
