@@ -6,7 +6,7 @@ import { Component, Node, type Point, stage } from '../stage';
 export class Guide extends Component<{ way: Point[] }> {
   override start(): void {
     const { node } = this;
-    const layer = new Node('guide', { order: 1 });
+    const layer = new Node('guide', { order: 9999 });
     node.append(layer);
     layer.worldPosition = { x: 0, y: 0 };
     showWay(layer, [{ draw: this.given.way }], node);

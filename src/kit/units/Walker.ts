@@ -43,6 +43,11 @@ export class Walker<Given extends object = object> extends Component<Given> {
     const steps = Math.floor(this.walked / STRIDE);
     this.walked += way;
     const now = Math.floor(this.walked / STRIDE);
-    if (now > steps) node.getBelow(Actor)?.step(now % 2 === 0);
+    if (now > steps) this.stride(now % 2 === 0);
+  }
+
+  /** One foot forward. */
+  protected stride(left: boolean): void {
+    this.node.getBelow(Actor)?.step(left);
   }
 }

@@ -76,7 +76,7 @@ export abstract class FenceLevel extends StakeLevel<StakeGiven & { uiBtnsNode: N
     return [];
   }
 
-  /** Shows where somebody is after a turn that takes so long. */
+  /** Shows where everybody is after a turn that takes so long. */
   protected follow(walkers: readonly Walker[], cells: readonly number[], seconds: number): void {
     for (const [i, walker] of walkers.entries()) {
       const place = this.placeOf(cells[i]);
@@ -85,13 +85,18 @@ export abstract class FenceLevel extends StakeLevel<StakeGiven & { uiBtnsNode: N
   }
 
   protected win(saved: readonly Animal[]): void {
-    soundManager.playSound('bleat');
     for (const one of saved) one.Win();
-    this.Win({ x: 0, y: 0 });
+    this.Win();
   }
 
-  protected lose(caught: readonly Animal[]): void {
-    for (const one of caught) one.Lose();
-    this.Lose({ x: 0, y: 0 });
+  /** Marks the hunter who stands beside his prey; without one it is the prey that can't get on. */
+  protected lose(prey: readonly Animal[], hunters: readonly Animal[]): void {
+    const reach = 2 * this.given.pitch;
+    const catcher = hunters.find(({ node }) =>
+      prey.some((one) => distance(one.node.position, node.position) < reach),
+    );
+    for (const one of prey) one.Lose();
+    catcher?.Win();
+    this.Lose((catcher ?? prey[0]).node);
   }
 }

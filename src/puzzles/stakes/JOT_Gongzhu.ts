@@ -10,11 +10,13 @@ const RELIEF = 3;
 export class JOT_Gongzhu extends FenceLevel {
   protected run(): void {
     const { GameArea } = this.given;
+    const wolves = GameArea.getAllBelow(langNode);
     const sheep = GameArea.getAllBelow(yangNode);
+    for (const one of sheep) one.show('scared');
     const prey = sheep.map(({ given }) => given.cell);
-    const ways = GameArea.getAllBelow(langNode).map((wolf) => this.hunt(wolf, prey, () => STEP));
+    const ways = wolves.map((wolf) => this.hunt(wolf, prey, () => STEP));
     const lengths = ways.map(({ length }) => length).filter((length) => length > 0);
-    if (lengths.length > 0) this.after(Math.min(...lengths) * STEP, () => this.lose(sheep));
+    if (lengths.length > 0) this.after(Math.min(...lengths) * STEP, () => this.lose(sheep, wolves));
     else this.after(RELIEF, () => this.win(sheep));
   }
 }

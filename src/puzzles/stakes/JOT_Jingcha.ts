@@ -1,4 +1,5 @@
 import { cellIn, type Grid } from '../../kit/board';
+import type { Node } from '../../stage';
 import { FenceLevel } from './FenceLevel';
 import { Ground } from './Ground';
 import { langNode, yangNode } from './views';
@@ -11,13 +12,20 @@ const corners = [
   { x: 18, y: 0, angle: 45 },
 ];
 
-/** The corners that can be reached at all. */
-export function exitsOf(grid: Grid): { cell: number; angle: number }[] {
+export interface Exit {
+  cell: number;
+  angle: number;
+}
+
+/** The corners where somebody could get to if there was no fence. */
+export function exitsOf(grid: Grid): Exit[] {
   const ground = new Ground(grid);
   return corners
     .map((corner) => ({ cell: cellIn(grid, corner), angle: corner.angle }))
     .filter(({ cell }) => ground.isOpen(cell));
 }
+
+export const exitName = ({ cell }: Exit): string => `exit ${cell}`;
 
 /** Everybody needs as long for his way, however long it is. */
 const RUN = 2;
@@ -27,22 +35,28 @@ const VERDICT = 3;
 export class JOT_Jingcha extends FenceLevel {
   protected run(): void {
     const { GameArea } = this.given;
+    const hunters = GameArea.getAllBelow(langNode);
     const fleeing = GameArea.getAllBelow(yangNode);
     const prey = fleeing.map(({ given }) => given.cell);
-    const hunters = GameArea.getAllBelow(langNode);
     for (const hunter of hunters) this.hunt(hunter, prey, (cells) => RUN / cells);
-    const away = fleeing.filter((one) => this.flee(one));
-    this.after(VERDICT, () => (away.length === 0 ? this.win(hunters) : this.lose(hunters)));
+    const exits = fleeing.map((one) => this.flee(one)).filter((exit) => exit !== undefined);
+    this.after(VERDICT, () => {
+      if (exits.length === 0) return this.win(hunters);
+      for (const hunter of hunters) hunter.Lose();
+      this.Lose(...new Set(exits));
+    });
   }
 
-  /** Answers whether he gets away. */
-  private flee(one: yangNode): boolean {
-    const { grid } = this.given;
-    const ways = exitsOf(grid).map(({ cell }) => this.ground.wayTo([cell], one.given.cell));
-    const way = ways.find(({ length }) => length > 1);
-    if (!way) return false;
-    const step = RUN / way.length;
-    this.send(one, way, step, () => one.vanish());
-    return true;
+  /** Answers the exit through which he gets away, if he does. */
+  private flee(one: yangNode): Node | undefined {
+    const { grid, GameArea } = this.given;
+    for (const exit of exitsOf(grid)) {
+      const way = this.ground.wayTo([exit.cell], one.given.cell);
+      if (way.length < 2) continue;
+      one.show('happy');
+      this.send(one, way, RUN / way.length, () => one.vanish());
+      return GameArea.child(exitName(exit));
+    }
+    one.show('scared');
   }
 }

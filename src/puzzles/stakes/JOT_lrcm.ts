@@ -19,8 +19,7 @@ export class JOT_lrcm extends FenceLevel {
       this.follow(wolves, chain.wolves, TURN);
       if (!outcome) return;
       this.cancel(turn);
-      if (outcome === 'won') this.win(sheep);
-      else this.lose(sheep);
+      this.after(TURN, () => (outcome === 'won' ? this.win(sheep) : this.lose(sheep, wolves)));
     };
     this.every(TURN, turn, { first: 0 });
   }

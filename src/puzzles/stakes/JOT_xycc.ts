@@ -3,37 +3,46 @@ import { FenceLevel } from './FenceLevel';
 import { baiCaiNode, langNode, shipNode, xianjingNode, yangNode } from './views';
 
 const TURN = 0.1;
+/** Seconds to see how it came about. */
+const LOOK = 1;
 
 /** Wolves are fenced off or lured into pits, while the sheep eat up the cabbages over the water. */
 export class JOT_xycc extends FenceLevel {
   protected run(): void {
     const crossing = new Crossing(this.ground);
-    const { GameArea } = this.given;
-    const wolves = GameArea.getAllBelow(langNode);
-    const sheep = GameArea.getAllBelow(yangNode);
-    const boats = GameArea.getAllBelow(shipNode);
-    const cabbages = GameArea.getAllBelow(baiCaiNode);
-    const pits = GameArea.getAllBelow(xianjingNode);
     const turn = () => {
-      const free = new Set(crossing.wolves.filter(({ isTrapped }) => !isTrapped));
-      const there = new Set(crossing.cabbages);
       const outcome = crossing.turn();
-      this.follow(sheep, cellsOf(crossing.sheep), TURN);
-      this.follow(boats, cellsOf(crossing.boats), TURN);
-      this.follow(wolves, cellsOf(crossing.wolves), TURN);
-      for (const cabbage of cabbages) {
-        const { cell } = cabbage.given;
-        if (there.has(cell) && !crossing.cabbages.has(cell)) cabbage.eaten();
-      }
-      crossing.wolves.forEach((wolf, i) => {
-        if (!free.has(wolf)) return;
-        if (wolf.isTrapped) pits.find(({ given }) => given.cell === wolf.cell)?.swallow(wolves[i]);
-        else if (wolf.hasGivenUp && wolf.way.length === 0) wolves[i].baiTouAni();
-      });
+      this.show(crossing);
       if (!outcome) return;
       this.cancel(turn);
-      this.after(1, () => (outcome === 'won' ? this.win(sheep) : this.lose(sheep)));
+      this.after(LOOK, () => {
+        const sheep = this.given.GameArea.getAllBelow(yangNode);
+        if (outcome === 'won') this.win(sheep);
+        else this.lose(sheep, this.freeWolves);
+      });
     };
     this.every(TURN, turn, { first: 0 });
+  }
+
+  private get freeWolves(): langNode[] {
+    return this.given.GameArea.getAllBelow(langNode).filter((wolf) => !wolf.isGone);
+  }
+
+  private show({ wolves, sheep, boats, cabbages }: Crossing): void {
+    const { GameArea } = this.given;
+    const hunters = GameArea.getAllBelow(langNode);
+    this.follow(GameArea.getAllBelow(yangNode), cellsOf(sheep), TURN);
+    this.follow(GameArea.getAllBelow(shipNode), cellsOf(boats), TURN);
+    this.follow(hunters, cellsOf(wolves), TURN);
+    for (const cabbage of GameArea.getAllBelow(baiCaiNode))
+      if (!cabbages.has(cabbage.given.cell)) cabbage.eaten();
+    for (const [i, { cell, isTrapped, hasGivenUp, way }] of wolves.entries()) {
+      if (isTrapped) this.pitAt(cell)?.swallow(hunters[i]);
+      else if (hasGivenUp && way.length === 0) hunters[i].baiTouAni();
+    }
+  }
+
+  private pitAt(cell: number): xianjingNode | undefined {
+    return this.given.GameArea.getAllBelow(xianjingNode).find(({ given }) => given.cell === cell);
   }
 }

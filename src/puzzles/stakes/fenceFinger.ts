@@ -2,7 +2,7 @@ import { cellAt, type Grid, hearFinger, placeOf } from '../../kit/board';
 import { type Component, distance, type Node } from '../../stage';
 
 /** Shares of a cell. The first lets a finger go diagonally, or between two rows, without corners. */
-const LEAVES = 0.9;
+const LEAVES = 1.05;
 const ARRIVED = 0.4;
 
 /**

@@ -60,7 +60,7 @@ export const looks = {
     hedge: [0xb3a9d3, 0xa8553f, 0xd9825f],
     straws: 0xeca27f,
     water: river,
-    trees: ['things/tree', 'things/traffic-light', 'things/tree'],
+    trees: ['things/tree'],
     rock: 'things/bush',
     stake: 'things/cone',
     rope: [0xf0446a, 0xffffff],

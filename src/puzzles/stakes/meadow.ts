@@ -2,6 +2,7 @@ import { cellsWith, type Grid, joined, nextCell, placeOf, spotOf } from '../../k
 import { orderAt } from '../../kit/units';
 import {
   type Box,
+  Component,
   cellPlace,
   drawing,
   Node,
@@ -75,18 +76,28 @@ function patch(
 
 const WATER = ['~', '=', 'B'];
 
-function water(grid: Grid, pitch: number, [shore, side, face, wave]: Look['water']): Shape[] {
-  const waves = sown(grid, '~', pitch, 3, 0.3);
+function water(grid: Grid, pitch: number, [shore, side, face]: Look['water']): Shape[] {
   return [
     ...patch(grid, WATER, pitch, { fill: shore, grow: 3 }),
     ...patch(grid, WATER, pitch, { fill: side, grow: -3 }),
     ...patch(grid, WATER, pitch, { fill: face, grow: -3, lift: -7 }),
-    ...waves.map((cell) => {
-      const { x, y } = placeOf(grid, cell, pitch);
-      const line = [-12, -6, 0, 6, 12].map((dx, i) => ({ x: x + dx, y: y - 4 + (i % 2) * 5 }));
-      return { line, stroke: { color: wave, width: 4 } };
-    }),
   ];
+}
+
+/** Its waves drift. */
+export class riverNode extends Component {
+  override onEnable(): void {
+    this.node.tween().to(1.8, { x: 7 }, 'sineInOut').to(1.8, { x: -7 }, 'sineInOut').forever();
+  }
+}
+
+function waves(grid: Grid, pitch: number, [, , , color]: Look['water']): Node {
+  const shapes = sown(grid, '~', pitch, 3, 0.3).map((cell) => {
+    const { x, y } = placeOf(grid, cell, pitch);
+    const line = [-12, -6, 0, 6, 12].map((dx, i) => ({ x: x + dx, y: y - 4 + (i % 2) * 5 }));
+    return { line, stroke: { color, width: 4 } };
+  });
+  return drawing({ name: 'river' }, ...shapes).add(riverNode);
 }
 
 /** Planks across the way; rails on both sides. */
@@ -149,15 +160,17 @@ export function meadow(grid: Grid, pitch: number, look: Look): Node {
     corner: 22,
     fill: 0xffffff,
   };
-  const ground = drawing(
-    {},
-    ...lawn(grid, pitch, look.lawn),
-    ...(look.grass ? tufts(grid, pitch, look.grass) : []),
-    ...water(grid, pitch, look.water),
-    ...bridges(grid, pitch),
-    ...hedges(grid, pitch, look),
-  );
-  const window = drawing({ name: 'ground', width, height, clip: true }, hole).append(ground);
+  const ground = [
+    drawing(
+      {},
+      ...lawn(grid, pitch, look.lawn),
+      ...(look.grass ? tufts(grid, pitch, look.grass) : []),
+      ...water(grid, pitch, look.water),
+    ),
+    waves(grid, pitch, look.water),
+    drawing({}, ...bridges(grid, pitch), ...hedges(grid, pitch, look)),
+  ];
+  const window = drawing({ name: 'ground', width, height, clip: true }, hole).append(...ground);
   const frame = sprite('ui/board', {
     width: width + 2 * FRAME,
     height: height + 2 * FRAME + 12,

@@ -1,14 +1,16 @@
 import { beckon, button, counter } from '../../framework/parts';
 import type { Who } from '../../kit/actors';
 import { cellsWith, type Grid, placeOf, readGrid } from '../../kit/board';
+import { Guide } from '../../kit/guide';
 import { orderAt } from '../../kit/units';
 import { click, type Direction, drawing, Node, type PictureName, sprite } from '../../stage';
 import type { FenceLevel } from './FenceLevel';
-import { exitsOf, JOT_Jingcha } from './JOT_Jingcha';
+import { exitName, exitsOf, JOT_Jingcha } from './JOT_Jingcha';
 import { level_yzw } from './level_yzw';
 import { looks } from './looks';
 import { footOn, meadow } from './meadow';
 import type { StakeGiven } from './StakeLevel';
+import { strokesOver } from './strokes';
 import { animal, boat, food, langNode, lieRenNode, pit, stake, yangNode } from './views';
 import { yangZhuanwanNode } from './yangZhuanwanNode';
 
@@ -22,6 +24,8 @@ export interface Board {
   /** How many the player has. */
   stakes: number;
   look?: keyof typeof looks;
+  /** A hand shows newcomers how to draw. */
+  guide?: boolean;
   W?: Who;
   S?: Who;
   C?: PictureName;
@@ -37,7 +41,7 @@ export const pitchOn = ({ columns, rows }: Grid): number =>
 
 /** The board with everybody on it, and how many stakes there are. */
 function landscape(
-  { drawing: map, stakes, look: name = 'meadow', ...cast }: Board,
+  { drawing: map, stakes, look: name = 'meadow', guide, ...cast }: Board,
   Prey = yangNode,
 ): { given: StakeGiven; nodes: Node[] } {
   const { W = 'hungryWolf', S = 'sheep', C = 'things/cabbage' } = cast;
@@ -60,6 +64,8 @@ function landscape(
   settle('S', (cell) => animal(Prey, S, cell, pitch));
   settle('W', (cell) => animal(langNode, W, cell, pitch));
   settle('H', (cell) => animal(lieRenNode, 'hunter', cell, pitch));
+
+  if (guide) GameArea.add(Guide, { way: strokesOver(grid, cellsWith(grid, '+'), pitch)[0] });
 
   // What the player will set is fetched with the level.
   const sample = stake(look.stake, pitch);
@@ -86,10 +92,12 @@ export function fenceLevel(
       ...{ name: 'resetButton', colour: 'white', label: '重画', sign: 'ui/sign-eraser' },
       ...{ width: 210, height: 100, x: -20, click: click(Level, 'onResetBtn') },
     }),
-    button({
-      ...{ name: 'okButton', colour: 'green', label: '好了', sign: 'ui/sign-play' },
-      ...{ width: 240, height: 100, x: 225, click: click(Level, 'OnOkBtn') },
-    }),
+    beckon(
+      button({
+        ...{ name: 'okButton', colour: 'green', label: '好了', sign: 'ui/sign-play' },
+        ...{ width: 240, height: 100, x: 225, click: click(Level, 'OnOkBtn') },
+      }),
+    ),
   );
   const level = new Node('level', {}, ...nodes, uiBtnsNode);
   level.attach(new Level({ ...given, uiBtnsNode }));
@@ -100,9 +108,10 @@ export function fenceLevel(
 export function cornerLevel(board: Board): Node {
   const level = fenceLevel(JOT_Jingcha, { W: 'wolf', ...board });
   const { GameArea, grid, pitch } = level.need(JOT_Jingcha).given;
-  for (const { cell, angle } of exitsOf(grid)) {
-    const arrow = sprite('things/arrow', { width: 46, angle, ...placeOf(grid, cell, pitch) });
-    GameArea.append(beckon(arrow));
+  for (const exit of exitsOf(grid)) {
+    const place = placeOf(grid, exit.cell, pitch);
+    const look = { name: exitName(exit), width: 60, angle: exit.angle, order: 1 };
+    GameArea.append(beckon(sprite('things/arrow', { ...look, ...place })));
   }
   return level;
 }

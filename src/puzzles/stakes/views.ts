@@ -2,10 +2,16 @@ import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor, type Who } from '../../kit/actors';
 import { Walker } from '../../kit/units';
-import { Component, Node, type PictureName, sprite } from '../../stage';
+import { Component, drawing, Node, type PictureName, type Point, sprite } from '../../stage';
+
+/** Footprints tell for so long where somebody went. */
+const PRINTS = 5;
 
 /** Somebody on a cell, who shows how it ends for him. */
 export class Animal extends Walker<{ cell: number }> {
+  /** Out of play: he goes nowhere any more. */
+  isGone = false;
+
   Win(): void {
     this.show('happy');
     this.node.getBelow(Actor)?.hop();
@@ -20,30 +26,51 @@ export class Animal extends Walker<{ cell: number }> {
     if (actor) actor.mood = mood;
   }
 
+  override walk(places: readonly Point[], seconds: number): void {
+    if (!this.isGone) super.walk(places, seconds);
+  }
+
   /** Runs out of the picture. */
   vanish(): void {
     this.node.tween().to(0.2, { opacity: 0 });
+  }
+
+  protected override stride(left: boolean): void {
+    super.stride(left);
+    const { x, y, parent } = this.node;
+    const at = { x: x + (left ? -6 : 6), y };
+    const print = drawing({}, { circle: at, radius: 5, fill: 0x4b2e5a, alpha: 0.3 });
+    parent?.append(print);
+    print
+      .tween()
+      .wait(PRINTS)
+      .to(1, { opacity: 0 })
+      .call(() => print.destroy());
   }
 }
 
 /** Hunts somebody. */
 export class Hunter extends Animal {
-  private isOk = true;
+  private isSulking = false;
 
-  /** Sulks. */
+  override Win(): void {
+    this.node.child('anger')?.destroy();
+    super.Win();
+  }
+
   override Lose(): void {
-    if (!this.isOk) return;
-    this.isOk = false;
+    if (this.isSulking) return;
+    this.isSulking = true;
     super.Lose();
     soundManager.playSound('sulk');
-    const sign = sprite('things/anger', { height: 34, x: 30, y: 74 });
+    const sign = sprite('things/anger', { name: 'anger', height: 34, x: 30, y: 74 });
     this.node.append(sign);
     popIn(sign);
   }
 
-  /** Looks left and right, once, before he sulks: there is no way. */
+  /** Looks left and right, and sulks: there is no way. */
   baiTouAni(): void {
-    if (!this.isOk) return;
+    if (this.isSulking) return;
     this.node
       .tween()
       .to(0.1, { scaleX: -1 })
@@ -73,13 +100,17 @@ export const animal = (
 export class shipNode extends Walker {}
 
 export const boat = (pitch: number): Node =>
-  new Node('boat', {}, sprite('things/raft', { width: pitch * 1.15, y: pitch * 0.2 })).add(
+  new Node('boat', {}, sprite('things/raft', { width: pitch * 1.9, y: pitch * 0.2 })).add(
     shipNode,
   );
 
 /** What somebody would like to have. */
 export class baiCaiNode extends Component<{ cell: number }> {
+  private isEaten = false;
+
   eaten(): void {
+    if (this.isEaten) return;
+    this.isEaten = true;
     soundManager.playSound('PlayerEat');
     this.node.tween().to(0.15, { scaleX: 1.2, scaleY: 1.2 }).to(0.15, { scaleX: 0, scaleY: 0 });
   }
@@ -96,6 +127,8 @@ export const food = (picture: PictureName, cell: number, pitch: number): Node =>
 /** A pit with something in it that smells good. */
 export class xianjingNode extends Component<{ cell: number }> {
   swallow(one: Animal): void {
+    if (one.isGone) return;
+    one.isGone = true;
     const { node } = one;
     soundManager.playSound('pitfall');
     one.show('scared');
@@ -108,13 +141,12 @@ export class xianjingNode extends Component<{ cell: number }> {
   }
 }
 
-export const pit = (cell: number, pitch: number): Node =>
-  new Node(
-    'xianjing1',
-    {},
-    sprite('things/hole', { width: pitch * 1.25, y: pitch * 0.3 }),
-    sprite('things/steak', { width: pitch * 0.6, y: pitch * 0.55 }),
-  ).add(xianjingNode, { cell });
+export function pit(cell: number, pitch: number): Node {
+  const width = Math.max(64, pitch * 1.25);
+  const hole = sprite('things/hole', { width, y: pitch * 0.3 });
+  const bait = sprite('things/steak', { width: width * 0.5, y: pitch * 0.3 + width * 0.2 });
+  return new Node('xianjing1', {}, hole, bait).add(xianjingNode, { cell });
+}
 
 /** A stake drops in when it is set, and is driven home before the run. */
 export class woodNode extends Component<{ post: Node }> {

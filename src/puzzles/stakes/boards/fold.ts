@@ -6,6 +6,7 @@ const catAndMouse = { look: 'barn', W: 'hungryCat', S: 'mouse' } as const;
 export const fold: Readonly<Record<string, Board>> = {
   // One gap in the hedge.
   level_gongzhu_1: {
+    guide: true,
     stakes: 4,
     drawing: `
     # # # # # # # # # # #

@@ -5,6 +5,7 @@ import type { Board } from '../prefab';
 export const walk: Readonly<Record<string, Board & { heading: Direction }>> = {
   // One stake, and it turns to where there is room.
   level_yzw_1: {
+    guide: true,
     stakes: 3,
     heading: 'right',
     drawing: `
