@@ -1,9 +1,12 @@
 import { cellAt, type Grid, hearFinger, placeOf } from '../../kit/board';
-import { type Component, distance, type Node } from '../../stage';
+import { type Component, distance, type Node, type Point } from '../../stage';
 
-/** Shares of a cell. The first lets a finger go diagonally, or between two rows, without corners. */
-const LEAVES = 1.05;
-const ARRIVED = 0.4;
+/**
+ * How far a finger is from the middle of the last cell, in cells, when the next one is meant: far
+ * enough to go diagonally, or along the border of two rows, without corners.
+ */
+const MOVING = 1.05;
+const LIFTED = 0.62;
 
 /**
  * Tells which cells a fence would stand on that follows the finger: each touches the last one, if
@@ -21,19 +24,19 @@ export function hearFence(
     last = cell;
     hear.reach(cell);
   };
+  const follow = (at: Point, meant: number) => {
+    if (last < 0 || distance(at, placeOf(grid, last, pitch)) > pitch * meant)
+      reach(cellAt(grid, at, pitch));
+  };
   hearFinger(node, owner, pitch / 8, {
     start(at) {
       last = -1;
       hear.start();
-      reach(cellAt(grid, at, pitch));
+      follow(at, MOVING);
     },
-    follow(at) {
-      if (last < 0 || distance(at, placeOf(grid, last, pitch)) > pitch * LEAVES)
-        reach(cellAt(grid, at, pitch));
-    },
+    follow: (at) => follow(at, MOVING),
     lift(at) {
-      const cell = cellAt(grid, at, pitch);
-      if (distance(at, placeOf(grid, cell, pitch)) < pitch * ARRIVED) reach(cell);
+      follow(at, LIFTED);
       hear.lift();
     },
   });

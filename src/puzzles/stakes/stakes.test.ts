@@ -1,16 +1,111 @@
-import { expect, it } from 'vitest';
-import { cellsWith, readGrid } from '../../kit/board';
-import { testLevels } from '../../testing/levels';
-import { fold } from './boards';
+import { beforeAll, describe, expect, it } from 'vitest';
+import { cellIn, cellsWith, type Grid, placeOf, readGrid } from '../../kit/board';
+import type { Move } from '../../shell/solution';
+import { minus, type Point } from '../../stage';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { corners, crossings, fold, meals, walk } from './boards';
+import { Crossing } from './Crossing';
 import { fewestStakes } from './cut';
+import { Ground } from './Ground';
+import { exitsOf } from './JOT_Jingcha';
 import rows from './levels.json';
+import { pitchOn } from './prefab';
 import { solutions } from './solutions';
+import { woodNode } from './views';
 
 testLevels(rows, solutions);
 
-it.each(Object.entries(fold))('%s can be won with no stake less', (_, { drawing, stakes }) => {
-  const grid = readGrid(drawing);
-  const fewest = fewestStakes(grid, cellsWith(grid, 'W'), cellsWith(grid, 'S'))?.length ?? NaN;
-  expect(cellsWith(grid, '+')).toHaveLength(fewest);
-  expect([fewest, fewest + 1]).toContain(stakes);
+const drawn = (grid: Grid) => cellsWith(grid, '+').length;
+
+describe('the fence of the tip is as short as can be', () => {
+  const cellsOf = {
+    fold: (grid: Grid) => [cellsWith(grid, 'W'), cellsWith(grid, 'S')],
+    meals: (grid: Grid) => [cellsWith(grid, 'W'), cellsWith(grid, 'S', 'C')],
+    corners: (grid: Grid) => [cellsWith(grid, 'S'), exitsOf(grid).map(({ cell }) => cell)],
+  };
+  const boards = Object.entries({ fold, meals, corners }).flatMap(([kind, all]) =>
+    Object.entries(all).map(([name, board]) => [name, board, cellsOf[kind as 'fold']] as const),
+  );
+  it.each(boards)('%s', (_, { drawing }, ends) => {
+    const grid = readGrid(drawing);
+    const [from, to] = ends(grid);
+    expect(fewestStakes(grid, from, to)).toHaveLength(drawn(grid));
+  });
+
+  /** Whether so many more stakes can win. One that nobody's search comes across changes nothing. */
+  function canWin(grid: Grid, stakes: readonly number[], more: number): boolean {
+    const ground = new Ground(grid, stakes);
+    const seen = new Set<number>();
+    const isOpen = ground.isOpen.bind(ground);
+    ground.isOpen = (cell) => {
+      if (ground.takesStake(cell)) seen.add(cell);
+      return isOpen(cell);
+    };
+    const crossing = new Crossing(ground);
+    let end = crossing.turn();
+    while (!end) end = crossing.turn();
+    if (end === 'won') return true;
+    return more > 0 && [...seen].some((cell) => canWin(grid, [...stakes, cell], more - 1));
+  }
+  it.each(Object.entries(crossings))('%s', (_, { drawing }) => {
+    const grid = readGrid(drawing);
+    expect(canWin(grid, cellsWith(grid, '+'), 0)).toBe(true);
+    expect(canWin(grid, [], drawn(grid) - 1)).toBe(false);
+  });
+});
+
+it('gives players what they need, or one stake more', () => {
+  const generous = ['level_lrcm_1', 'level_xianjing_5'];
+  for (const [name, { drawing, stakes }] of Object.entries({
+    ...fold,
+    ...corners,
+    ...meals,
+    ...crossings,
+  })) {
+    const needed = drawn(readGrid(drawing));
+    expect(generous.includes(name) ? [50] : [needed, needed + 1], name).toContain(stakes);
+  }
+});
+
+describe('in the running game', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  const boards = { ...fold, ...corners, ...meals, ...crossings, ...walk };
+  /** A finger's way over cells, given by column and row. */
+  const draw = (name: keyof typeof boards, ...cells: [x: number, y: number][]): Move => {
+    const grid = readGrid(boards[name].drawing);
+    const place = ([x, y]: [number, number]): Point =>
+      placeOf(grid, cellIn(grid, { x, y }), pitchOn(grid));
+    return { draw: cells.map(place), in: 'GameArea' };
+  };
+  const ok = { press: 'okButton' };
+
+  it.each<[string, mode: number, place: number, Move[]]>([
+    ['a wolf that finds the gap', 19, 1, [draw('level_gongzhu_1', [1, 1]), ok]],
+    ['sheep that get away', 24, 1, [draw('level_langyang_1', [0, 5]), ok]],
+    ['a chick that is shut in', 19, 20, [draw('level_lrcm_2', [4, 3], [4, 4]), ok]],
+    ["sheep that can't get over the bridge", 19, 15, [draw('level_xycc_1', [2, 3], [3, 3]), ok]],
+    ['a wolf that goes round the pits', 19, 24, [draw('level_xianjing_1', [1, 1]), ok]],
+    ['a sheep that walks into a pit', 19, 33, [draw('level_yzw_5', [10, 4])]],
+  ])('is lost to %s', async (_, mode, place, moves) => {
+    await game.open(mode, place);
+    await game.play(moves);
+    expect(await outcome(game)).toBe('lost');
+  });
+
+  it('follows a fast finger without a gap', async () => {
+    await game.open(19, 19);
+    await game.play([{ ...draw('level_lrcm_1', [0, 13], [12, 10]), seconds: 1 / 60 } as Move]);
+    const pitch = pitchOn(readGrid(meals.level_lrcm_1.drawing));
+    const stakes = game.level.child('GameArea')?.getAllBelow(woodNode) ?? [];
+    expect(stakes).toHaveLength(13);
+    stakes.slice(1).forEach(({ node }, i) => {
+      const { x, y } = minus(node.position, stakes[i].node.position);
+      expect(Math.max(Math.abs(x), Math.abs(y))).toBeCloseTo(pitch);
+    });
+  });
 });

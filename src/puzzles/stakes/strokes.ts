@@ -1,8 +1,10 @@
-import { acrossFrom, type Grid, nextTo, placeOf } from '../../kit/board';
+import { acrossFrom, type Grid, nextCell, nextTo, placeOf, stepTo } from '../../kit/board';
 import type { Point } from '../../stage';
+import { Ground } from './Ground';
 
 /** Strokes of a finger that set stakes on all these cells and on no others. */
 export function strokesOver(grid: Grid, fence: readonly number[], pitch: number): Point[][] {
+  const ground = new Ground(grid);
   const open = new Set(fence);
   const touching = (cell: number) =>
     [...nextTo(grid, cell), ...acrossFrom(grid, cell)].filter((other) => open.has(other));
@@ -14,7 +16,13 @@ export function strokesOver(grid: Grid, fence: readonly number[], pitch: number)
       open.delete(cell);
       row.push(cell);
     }
-    strokes.push(row.map((cell) => placeOf(grid, cell, pitch)));
+    // A hand goes on over what takes no stake, so as to leave no gap.
+    const beyond = ([last, before = last]: number[]) => {
+      const next = nextCell(grid, last, stepTo(grid, before, last));
+      return next < 0 || ground.takesStake(next) ? [] : [next];
+    };
+    const way = [...beyond(row), ...row, ...beyond(row.toReversed())];
+    strokes.push(way.map((cell) => placeOf(grid, cell, pitch)));
   }
   return strokes;
 }

@@ -100,9 +100,7 @@ export const animal = (
 export class shipNode extends Walker {}
 
 export const boat = (pitch: number): Node =>
-  new Node('boat', {}, sprite('things/raft', { width: pitch * 1.9, y: pitch * 0.2 })).add(
-    shipNode,
-  );
+  new Node('boat', {}, sprite('things/raft', { width: pitch * 1.9, y: pitch * 0.2 })).add(shipNode);
 
 /** What somebody would like to have. */
 export class baiCaiNode extends Component<{ cell: number }> {
