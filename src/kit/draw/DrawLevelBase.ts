@@ -5,6 +5,7 @@ import { Body, type BodyType, Collider, physics, Weld } from '../../stage/physic
 import { EARTH, Impact } from '../bodies';
 import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
+import { MazePan } from '../pen';
 import { DrawMan } from './DrawMan';
 import { crossings, extend, fitted } from './stroke';
 
@@ -16,6 +17,8 @@ const POINTS_PER_NOTE = 8;
 const TANGLED = 3;
 /** Px below the surface from which on earth keeps what is drawn in it. */
 const DEEP = 30;
+/** How near a pen comes to a wall: half a line's width, and a little more. */
+const ROOM = 9;
 /** The nodes of drawn lines. */
 export const LINE = 'LineNode';
 
@@ -24,6 +27,8 @@ export interface DrawStage {
   phyStage: Node;
   /** Shows the stroke while it is being drawn. */
   draw: Node;
+  /** A pen (`MazePan`) on the stage, where strokes are to stop at whatever has a body. */
+  panNode?: Node;
   /** What drawn lines are made of; a dynamic body of density 1 when left out. */
   line?: { type?: BodyType; density?: number };
 }
@@ -75,7 +80,11 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
 
   /** Where the pen gets that follows the finger to a point. None: it gets nowhere. */
   protected reach(point: Point): Point | undefined {
-    return point;
+    const { panNode } = this.given;
+    if (!panNode) return point;
+    const pen = panNode.need(MazePan);
+    const moves = this.colliderPoints.length > 0 ? pen.Approach(point, ROOM) : pen.Put(point);
+    return moves ? panNode.position : undefined;
   }
 
   /** The pen is empty: the line ends in a blot, wherever the finger goes. */

@@ -1,7 +1,6 @@
 import type { Mood } from '../../kit/actors';
 import { JOT_mafengwo, JOT_mfLine, mafengMan } from '../../kit/bees';
 import { LINE, lengthOf, TimedRescue } from '../../kit/draw';
-import { MazePan } from '../../kit/pen';
 import { type Culprit, GAME_EVENT, type LevelInfo, type TOUCH_TYPE } from '../../shell/levels';
 import { distance, type Node, type Point, stage, type Touch } from '../../stage';
 import { Collider } from '../../stage/physics';
@@ -10,8 +9,6 @@ import { Collider } from '../../stage/physics';
 const SHORTEST = 80;
 /** A bee this near is frightening. */
 const NEAR = 260;
-/** How near the pen comes to a wall: half a line's width, and a little more. */
-const ROOM = 9;
 
 export interface SwarmRules {
   /** Until the time is up; 10 when left out. */
@@ -22,7 +19,7 @@ export interface SwarmRules {
 }
 
 /** One line must keep the bees away until the time is up. */
-export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules & { panNode: Node }> {
+export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
   protected lessTimeNum = this.given.seconds ?? 10;
   private hives: JOT_mafengwo[] = [];
 
@@ -31,14 +28,6 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules & { panNode: No
     this.hives = phyStage.getAllBelow(JOT_mafengwo);
     for (const { given } of this.hives) given.attNode ??= protectedMan;
     return super.Init(levelInfo);
-  }
-
-  /** The pen stops at whatever has a body. */
-  protected override reach(point: Point): Point | undefined {
-    const { panNode } = this.given;
-    const pen = panNode.need(MazePan);
-    const moves = this.colliderPoints.length > 0 ? pen.Approach(point, ROOM) : pen.Put(point);
-    return moves ? panNode.position : undefined;
   }
 
   protected override isLine(stroke: readonly Point[]): boolean {
