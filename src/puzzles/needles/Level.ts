@@ -5,7 +5,7 @@ import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
 import { Label, type Node, placeInRow, stage } from '../../stage';
 import { Cushion } from './Cushion';
 import { driftOf, nearestTo, roomAt } from './gaps';
-import { DEPTH, FAR, fall, needle, needleIcon, READY, shiver } from './needle';
+import { type CoreBallNeedle, DEPTH, FAR, needle, needleIcon, READY } from './needle';
 import { type Task, tasks } from './tasks';
 
 /** Milliseconds between two throws at least. */
@@ -23,9 +23,9 @@ export class Level extends LevelBase<{
   icons: Node;
 }> {
   private task!: Task;
-  private ready!: Node;
-  private readonly flying: Node[] = [];
-  private readonly stuck: Node[] = [];
+  private ready!: CoreBallNeedle;
+  private readonly flying: CoreBallNeedle[] = [];
+  private readonly stuck: CoreBallNeedle[] = [];
   /** Where they stick, in the same order. */
   private readonly angles: number[] = [];
   private isAsked = false;
@@ -48,7 +48,7 @@ export class Level extends LevelBase<{
     this.task = tasks[(number - 1) % tasks.length];
     const { given, kind } = this.task;
     this.cushion.dress(kind);
-    for (let i = 0; i < given; i++) this.place(needle(this.task), (i * 360) / given);
+    for (let i = 0; i < given; i++) this.place(needle(this.task, 0), (i * 360) / given);
     this.ready = this.nextNeedle(READY);
     const { house, icons } = this.given;
     icons.append(...Array.from({ length: 5 }, () => needleIcon(this.task)));
@@ -70,9 +70,9 @@ export class Level extends LevelBase<{
     for (const one of [...this.flying]) this.fly(one);
   }
 
-  private nextNeedle(y: number): Node {
-    const next = needle(this.task, { y });
-    this.given.house.append(next);
+  private nextNeedle(y: number): CoreBallNeedle {
+    const next = needle(this.task, y);
+    this.given.house.append(next.node);
     return next;
   }
 
@@ -81,18 +81,19 @@ export class Level extends LevelBase<{
     this.lastThrow = stage.now();
     this.flying.push(this.ready);
     this.ready = this.nextNeedle(FAR);
-    this.ready.tween().to(0.2, { y: READY });
+    this.ready.node.tween().to(0.2, { y: READY });
     soundManager.playSound('throw');
   }
 
-  private fly(one: Node): void {
+  private fly(one: CoreBallNeedle): void {
     // Thrown before it was ready, it gets there first.
-    if (one.y < READY) return;
-    one.y += SPEED;
-    if (one.y > -SPEED) this.arrive(one);
+    const { node } = one;
+    if (node.y < READY) return;
+    node.y += SPEED;
+    if (node.y > -SPEED) this.arrive(one);
   }
 
-  private arrive(one: Node): void {
+  private arrive(one: CoreBallNeedle): void {
     // After the end nothing counts.
     if (this.hadEnd) return;
     this.flying.splice(this.flying.indexOf(one), 1);
@@ -103,20 +104,20 @@ export class Level extends LevelBase<{
     else this.stick(one, angle, room);
   }
 
-  private place(one: Node, angle: number): void {
-    this.cushion.take(one, angle);
+  private place(one: CoreBallNeedle, angle: number): void {
+    this.cushion.take(one.node, angle);
     this.stuck.push(one);
     this.angles.push(angle);
   }
 
-  private stick(one: Node, angle: number, room: number): void {
+  private stick(one: CoreBallNeedle, angle: number, room: number): void {
     const { distance, index } = nearestTo(room, this.angles);
     const isTight = distance < 1.3 * this.task.girth;
-    if (isTight) for (const shaken of [one, this.stuck[index]]) shiver(shaken);
+    if (isTight) for (const shaken of [one, this.stuck[index]]) shaken.shiver();
     soundManager.playSound(isTight ? 'squeeze' : 'stick');
     this.place(one, room);
-    one.angle = angle;
-    one.tween().to(0.08, { angle: room }, 'quadOut');
+    one.node.angle = angle;
+    one.node.tween().to(0.08, { angle: room }, 'quadOut');
     this.cushion.jump();
     this.showCounts();
     // The last ones sing.
@@ -132,12 +133,12 @@ export class Level extends LevelBase<{
     });
   }
 
-  private crash(one: Node, hit: Node): void {
+  private crash(one: CoreBallNeedle, hit: CoreBallNeedle): void {
     soundManager.playSound('clash');
-    shiver(hit);
+    hit.shiver();
     this.drop([one, ...this.flying]);
     // The number on the cushion stays in sight.
-    this.Lose(hit.child('picture') ?? hit, this.given.house.position);
+    this.Lose(hit.given.picture, this.given.house.position);
   }
 
   private finish(): void {
@@ -145,15 +146,15 @@ export class Level extends LevelBase<{
     soundManager.playSound('burst');
     this.drop([...this.stuck, ...this.flying]);
     this.cushion.burst();
-    for (const rest of [left, this.ready]) rest.active = false;
+    for (const rest of [left, this.ready.node]) rest.active = false;
     this.ShowObj('ef_Die', (puff) => {
       puff.position = house.position;
     });
     this.Win({ x: 0, y: -300 });
   }
 
-  private drop(needles: readonly Node[]): void {
-    for (const one of needles) fall(one, this.given.house);
+  private drop(needles: readonly CoreBallNeedle[]): void {
+    for (const one of needles) one.fall(this.given.house);
     const { node } = this;
     const shake = node.tween();
     for (const [x, y] of jolts) shake.by(0.02, { x, y });

@@ -5,15 +5,10 @@ import { block } from './Block';
 import { readBeams } from './beams';
 import { boards, ROUND_THE_BACK } from './boards';
 import { KAV_RedBlock } from './KAV_RedBlock';
-import { BOARD, middleOf, tray } from './looks';
+import { BOARD, middleIn, tray } from './looks';
 
 /** With its frame the board is as wide as puzzles may be. */
 const SCALE = 0.945;
-
-const middleIn = (column: number, row: number): Point => ({
-  x: middleOf(column),
-  y: middleOf(row),
-});
 
 /** What a hand shows to newcomers. */
 const hints: Partial<Record<string, Point[]>> = {

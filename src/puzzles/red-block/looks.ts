@@ -14,6 +14,11 @@ export const RED_ROW = 3;
 /** The middle of a cell. */
 export const middleOf = (cell: number): number => (cell + 0.5) * CELL;
 
+export const middleIn = (column: number, row: number): Point => ({
+  x: middleOf(column),
+  y: middleOf(row),
+});
+
 /** The cell whose middle is at a place, or a fraction between two. */
 export const cellAt = (place: number): number => place / CELL - 0.5;
 

@@ -6,7 +6,7 @@ import { type Player, startGame } from '../../testing/player';
 import { Block } from './Block';
 import { boards } from './boards';
 import rows from './levels.json';
-import { middleOf } from './looks';
+import { middleIn, middleOf } from './looks';
 import { solutions } from './solutions';
 
 testLevels(rows, solutions);
@@ -25,12 +25,8 @@ describe('blocks', () => {
   });
 
   const blocks = () => game.find('coordinate').getAllBelow(Block);
-  const inCell = (column: number, row: number): Point => ({
-    x: middleOf(column),
-    y: middleOf(row),
-  });
-  const red = inCell(2, 3);
-  const standing = inCell(4, 3);
+  const red = middleIn(2, 3);
+  const standing = middleIn(4, 3);
 
   // The red one lies in columns 2 and 3, a standing one in rows 3 and 4 before it.
   it.each<[string, Point, Point, number, { red: number; standing: number }]>([

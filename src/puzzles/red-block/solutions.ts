@@ -3,7 +3,7 @@ import type { Move, Solution } from '../../shell/solution';
 import type { Point } from '../../stage';
 import { type Beam, EXIT, reachOf, readBeams } from './beams';
 import { boards, ROUND_THE_BACK } from './boards';
-import { middleOf, RED_ROW } from './looks';
+import { middleIn, RED_ROW } from './looks';
 
 /** The fewest slides that bring the red beam to the exit. */
 export function slidesOf(drawing: string): Solution {
@@ -30,21 +30,18 @@ export function slidesOf(drawing: string): Solution {
 function slide(beams: readonly Beam[], places: readonly number[]): Move {
   const moved = beams.findIndex(({ at }, i) => at !== places[i]);
   const { axis, lane, at } = beams[moved];
-  const placeAt = (cell: number) => {
-    const [along, across] = [middleOf(cell), middleOf(lane)];
-    return axis === 'x' ? { x: along, y: across } : { x: across, y: along };
-  };
+  const placeAt = (cell: number) => (axis === 'x' ? middleIn(cell, lane) : middleIn(lane, cell));
   return drag(placeAt(at), placeAt(places[moved]));
 }
 
 /** Not so fast that it is a flick. */
-const drag = (from: Point, to: Point): Move => ({
+export const drag = (from: Point, to: Point): Move => ({
   draw: [from, to],
   in: 'coordinate',
   seconds: 0.35,
 });
 
-const inRedRow = (column: number): Point => ({ x: middleOf(column), y: middleOf(RED_ROW) });
+const inRedRow = (column: number): Point => middleIn(column, RED_ROW);
 
 /** Searched only when somebody asks for it: the last boards take a while. */
 const lazily = (finders: Readonly<Record<string, () => Solution>>): Record<string, Solution> =>
