@@ -1,7 +1,7 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { type Box, boxesOverlap, type Point, plus, stage } from '../../stage';
 import { loseTouches, reportPointers } from '../../stage/touch';
-import { testLevels } from '../../testing/levels';
+import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { Block } from './Block';
 import { boards } from './boards';
@@ -40,6 +40,25 @@ describe('blocks', () => {
     await game.play([{ draw: [from, plus(from, way)], in: 'coordinate', seconds }, { wait: 1 }]);
     const at = (isRed: boolean) => blocks().find(({ given }) => given.isRed === isRed)?.given.at;
     expect({ red: at(true), standing: at(false) }).toEqual(expected);
+  });
+
+  it('let the red one out with a short flick, also when it is touched on its way', async () => {
+    await game.open(6, 1);
+    const draw = (from: Point, to: Point) => ({
+      draw: [from, to],
+      in: 'coordinate',
+      seconds: 0.08,
+    });
+    await game.play([
+      draw(standing, plus(standing, { x: 0, y: -400 })),
+      { wait: 0.3 },
+      draw(red, plus(red, { x: 60, y: 0 })),
+      { wait: 0.3 },
+    ]);
+    const { place, node } = blocks().find(({ given }) => given.isRed) as Block;
+    expect([place > middleOf(4), place < 1000]).toEqual([true, true]);
+    await game.play([{ tap: { x: 0, y: 0 }, in: node.name }]);
+    expect(await outcome(game)).toBe('won');
   });
 
   it('never slip through each other, however wildly two fingers push them', async () => {
