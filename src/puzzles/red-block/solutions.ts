@@ -17,7 +17,9 @@ export function slidesOf(drawing: string): Solution {
       const now = lying(places);
       for (const [i, beam] of now.entries()) {
         const { least, most } = reachOf(now, beam);
-        for (let at = least; at <= most; at++) if (at !== beam.at) yield places.with(i, at);
+        // Near places first, so that no slide goes farther than it must.
+        for (let at = beam.at - 1; at >= least; at--) yield places.with(i, at);
+        for (let at = beam.at + 1; at <= most; at++) yield places.with(i, at);
       }
     },
     (places) => places[red] === EXIT,
