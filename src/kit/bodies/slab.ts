@@ -8,10 +8,11 @@ import { DEADLY } from './tags';
 export function slab({
   width = 44,
   height = 260,
+  density = 1,
   x = 0,
   y = 0,
   ...props
-}: NodeProps & { width?: number; height?: number }): Node {
+}: NodeProps & { width?: number; height?: number; density?: number }): Node {
   const box = { x: -width / 2, y: -height / 2, width, height };
   const inner = { x: box.x + 6, y: box.y + 6, width: width * 0.4, height: height - 12 };
   return drawing(
@@ -20,7 +21,7 @@ export function slab({
     { box: inner, corner: 7, fill: 0x9185b8 },
   )
     .add(Body)
-    .add(Collider, { friction: 0.5 })
+    .add(Collider, { density, friction: 0.5 })
     .add(Overlap, { shape: { box: { width: width + 6, height: height + 6 } }, tag: DEADLY })
     .add(Impact, { sound: 'rockDrop', from: 120, sparks: true });
 }

@@ -34,8 +34,11 @@ export function crossings(one: readonly Point[], other: readonly Point[]): numbe
   return count;
 }
 
-/** An end that pokes this far into something solid was meant to touch it. */
+/** An end that pokes this far into something solid was meant to touch it, and so was one this near. */
 const POKE = 30;
+const NEAR = 24;
+/** So much of a stroke's end tells where it was going: a hand trembles. */
+const AIM = 50;
 /** How far a line reaches beyond its last point. */
 const TIP = 6;
 
@@ -48,16 +51,23 @@ function from(stroke: readonly Point[], far: number): Point[] {
   return [between(first, second, far / length), second, ...rest];
 }
 
-/** The same stroke without a beginning that pokes a little into something solid. */
-function withoutPoke(stroke: readonly Point[], isSolid: (p: Point) => boolean): Point[] {
-  const free = Array.from({ length: POKE / 2 }, (_, i) => 2 * i).find(
-    (far) => !isSolid(from(stroke, far)[0]),
-  );
-  return free ? from(stroke, free + TIP) : [...stroke];
+const upTo = (far: number): number[] => Array.from({ length: far / 2 }, (_, i) => 2 * i);
+
+/** The same stroke with a beginning that touches what it was drawn to, if it was. */
+function fittedStart(stroke: readonly Point[], isSolid: (p: Point) => boolean): Point[] {
+  if (isSolid(stroke[0])) {
+    const free = upTo(POKE).find((far) => !isSolid(from(stroke, far)[0]));
+    return free ? from(stroke, free + TIP) : [...stroke];
+  }
+  const [inner] = from(stroke, AIM);
+  const length = distance(inner, stroke[0]);
+  const beyond = (far: number) => between(inner, stroke[0], 1 + far / length);
+  const solid = length > NEAR ? upTo(NEAR + TIP).find((far) => isSolid(beyond(far))) : undefined;
+  return solid ? [beyond(solid - TIP), ...from(stroke, TIP)] : [...stroke];
 }
 
-/** Lets both ends of a stroke just touch what they were drawn into: so a post fits where it stands. */
+/** Lets both ends of a stroke just touch what they were drawn to: so a post fits where it stands. */
 export function fitted(stroke: readonly Point[], isSolid: (p: Point) => boolean): Point[] {
-  const end = withoutPoke(stroke, isSolid).reverse();
-  return withoutPoke(end, isSolid).reverse();
+  const end = fittedStart(stroke, isSolid).reverse();
+  return fittedStart(end, isSolid).reverse();
 }

@@ -81,7 +81,7 @@ export const ideas: Ideas = {
     'post below the left end': stroke([250, 190], [250, 350]),
   },
   POTK_DU_7: {
-    'lower roof': stroke([20, 520], [730, 520]),
+    'lower roof': stroke([45, 520], [725, 520]),
     'short roof': stroke([60, 530], [700, 530]),
     tunnel: stroke([40, 320], [40, 500], [600, 500], [600, 320]),
     'wall before the ball': stroke([330, 320], [330, 700]),
@@ -97,7 +97,7 @@ export const ideas: Ideas = {
   POTK_DU_2: {
     bridge: stroke([230, 380], [570, 380]),
     roof: stroke([40, 620], [330, 620]),
-    'roof and bridge': stroke([20, 600], [330, 600], [330, 380], [560, 380]),
+    'roof and bridge': stroke([45, 600], [330, 600], [330, 380], [560, 380]),
     'bridge with a wall and a roof': stroke([560, 375], [30, 375], [30, 640], [320, 640]),
     tunnel: stroke([30, 370], [30, 600], [560, 600], [560, 375], [270, 375]),
   },
@@ -125,7 +125,8 @@ export const ideas: Ideas = {
   DrawLine_PIM_2: shelters({ x: 375, y: 240 }),
   DrawLine_PIM_3: {
     ...shelters({ x: 240, y: 289 }),
-    'post under the right end': stroke([545, 215], [545, 320]),
+    'slanted post': stroke([575, 215], [535, 312]),
+    'table under the right end': stroke([500, 215], [500, 296], [570, 305], [570, 215]),
     'roof below the spikes': stroke([130, 600], [350, 600]),
     'roof over the right end': arch({ x: 540, y: 215 }, 90, 250),
     'post under the left end': stroke([200, 215], [200, 270]),
@@ -137,11 +138,11 @@ export const ideas: Ideas = {
   },
   DrawLine_PIM_5: shelters({ x: 490, y: 320 }),
   DrawLine_PIM_6: {
-    'lid on the hole': stroke([230, 440], [520, 440]),
-    'high lid': stroke([200, 520], [550, 520]),
-    'vault over the hole': arch({ x: 375, y: 430 }, 140, 120),
-    'plug above him': stroke([300, 400], [450, 400]),
-    'arch in the hole': arch({ x: 375, y: 216 }, 75, 190),
+    'lid on the hole': stroke([190, 450], [560, 450]),
+    'high lid': stroke([160, 530], [590, 530]),
+    'vault over the hole': arch({ x: 375, y: 430 }, 170, 120),
+    'plug above him': stroke([265, 400], [485, 400]),
+    'arch in the hole': arch({ x: 375, y: 216 }, 100, 190),
   },
   DrawLine_PIM_7: shelters({ x: 375, y: 240 }),
   DrawLine_PIM_8: {
@@ -154,7 +155,7 @@ export const ideas: Ideas = {
   },
   Level_PIM_DrawLine2: shelters({ x: 375, y: 240 }),
   Level_PIM_DrawLine3: {
-    ...shelters({ x: 150, y: 240 }, 140),
+    ...shelters({ x: 150, y: 240 }, 115),
     'wall before him': stroke([280, 245], [280, 520]),
     'buffer at the ramp': stroke([390, 440], [390, 640]),
   },

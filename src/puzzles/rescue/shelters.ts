@@ -17,7 +17,7 @@ import { drawing, Node, type Point, type Prefab, stage } from '../../stage';
 import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
 
 /** A roof that comes down from a hand's breadth above their heads does no harm; rocks do. */
-const SENSITIVE = { speed: 275, angleVel: 400 };
+const SENSITIVE = { speed: 255, angleVel: 400 };
 
 /** The little man stands somewhere, perhaps with a friend, and things will come down on them. */
 function shelter(
@@ -62,6 +62,7 @@ export const Level_PIM_DrawLine3: Prefab = () =>
     ground({ top: 240 }),
     chute(...[800, 715, 645, 600, 575, 570, 582].map((y, i) => ({ x: 770 - 47 * i, y }))),
     rock({ x: 700, y: 850, size: 110, density: 8, roll: true }),
+    rock({ x: 690, y: 1000, size: 110, density: 8, roll: true }),
   );
 
 /** One boulder, right above. */
@@ -82,9 +83,9 @@ export const DrawLine_PIM_3: Prefab = () =>
     { x: 240, y: 289 },
     ground({ top: 210 }),
     seesaw({ x: 375, y: 300, width: 440, tilt: 10, angle: 10, stand: 90 }),
-    plank({ x: 240, y: 710, width: 200 }),
-    spikes({ x: 240, y: 697, width: 180, angle: 180 }),
-    rock({ x: 540, y: 790, size: 150, density: 3 }),
+    plank({ x: 240, y: 685, width: 200 }),
+    spikes({ x: 240, y: 672, width: 180, angle: 180 }),
+    rock({ x: 525, y: 790, size: 150, density: 5 }),
   );
 
 /** Tall stones fall like dominoes. */
@@ -92,9 +93,9 @@ export const DrawLine_PIM_4: Prefab = () =>
   shelter(
     { x: 600, y: 240 },
     ground({ top: 240 }),
-    slab({ x: 180, y: 240, height: 290, angle: -30 }),
-    slab({ x: 315, y: 240, height: 310, angle: -20 }),
-    slab({ x: 440, y: 240, height: 340, angle: -11 }),
+    slab({ x: 180, y: 240, height: 290, angle: -30, density: 4 }),
+    slab({ x: 315, y: 240, height: 310, angle: -20, density: 4 }),
+    slab({ x: 440, y: 240, height: 340, angle: -11, density: 4 }),
   );
 
 /** Somebody pushes rocks off the ledge, above narrow stairs. */
@@ -115,10 +116,10 @@ export const DrawLine_PIM_6: Prefab = () =>
     { x: 375, y: 210 },
     hill([
       { x: -60, y: 690 },
-      { x: 280, y: 420 },
-      { x: 290, y: 210 },
-      { x: 460, y: 210 },
-      { x: 470, y: 420 },
+      { x: 245, y: 410 },
+      { x: 255, y: 210 },
+      { x: 495, y: 210 },
+      { x: 505, y: 410 },
       { x: 810, y: 690 },
     ]),
     rock({ x: 60, y: 680, size: 90, density: 3, roll: true }),
@@ -140,7 +141,7 @@ export const DrawLine_PIM_7: Prefab = () =>
 /** On a pillar there is hardly room for a roof's feet. */
 export const DrawLine_PIM_8: Prefab = () =>
   shelter(
-    { x: 375, y: 330, speed: 200 },
+    { x: 375, y: 330 },
     sky(),
     ground({ left: 305, right: 445, top: 330 }),
     rock({ x: 320, y: 720, size: 90 }),

@@ -154,8 +154,8 @@ export const POTK_DU_7: Prefab = () =>
     {},
     ground({ top: 310 }),
     house({ x: 665, y: 310 }),
-    plank({ x: 30, y: 505, width: 150 }),
-    plank({ x: 770, y: 505, width: 150 }),
+    plank({ x: 30, y: 505, width: 170 }),
+    plank({ x: 770, y: 505, width: 190 }),
     swing({ x: 290, y: 850, rope: 450, angle: 51, density: 5 }),
   );
 
