@@ -12,6 +12,9 @@ import { build } from 'vite';
 const HELP = `npm run hands -- [--workers 4] LEVEL ...
 LEVEL is a level (4:13), several (4:1-12), a mode (4), a prefab's name or a family's.`;
 
+/** More levels than these are told in detail only where they miss something. */
+const FEW = 5;
+
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: { workers: { type: 'string', default: '4' } },
@@ -67,7 +70,11 @@ function isMissing(findings) {
 }
 
 function show(findings) {
-  console.log(findings.fault ? `${findings.level} ✗ ${findings.fault}` : reported(findings));
+  console.log(
+    findings.fault
+      ? `${findings.level} ✗ ${findings.fault}`
+      : reported(findings, levels.length > FEW),
+  );
 }
 
 /** One process that plays a level after the other. */

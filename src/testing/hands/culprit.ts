@@ -39,13 +39,14 @@ function watch(listener: Component): void {
   }
 }
 
+/** Methods that only pass it on. */
+const MESSENGERS = /\.(lose|runTimers|advance|emit)$|^(Object|Array|Set|Map)\./i;
+
 /** Of the game's own methods, the one that called for the end. */
 function caller(): string {
   const frames = new Error().stack?.split('\n').slice(1) ?? [];
-  const names = frames.map((line) => /at (?:async )?(?:new )?([\w$]+\.[\w$]+) /.exec(line)?.[1]);
-  return (
-    names.find((name) => name && !/\.Lose$|^(Object|Bus|Array|Set|Map)\./.test(name)) ?? 'a timer'
-  );
+  const names = frames.map((line) => /at (?:async )?([\w$]+\.[\w$]+) /.exec(line)?.[1]);
+  return names.find((name) => name && !MESSENGERS.test(name)) ?? '';
 }
 
 /** Many things on boards are named alike; their pictures are not. */

@@ -39,14 +39,16 @@ function lineOf(tally: Tally, width: number): string {
   return `     ${tally.play.padEnd(width)} ${parts.filter(Boolean).join(' · ')}`;
 }
 
-/** A level in a few lines. */
-export function reported(findings: Findings): string {
+/** A level in a few lines; in one when it is good and `brief` is asked for. */
+export function reported(findings: Findings, brief: boolean): string {
   const { level, name, title, solution, ideas, nonsense } = findings;
+  const missing = misses(findings);
+  if (brief && missing.length === 0) return `${level} ${name} ${title} ✓`;
   const tallies = [solution, ...ideas, nonsense];
   const width = Math.max(...tallies.map(({ play }) => play.length)) + 2;
   return [
     `${level} ${name} ${title}`,
     ...tallies.map((tally) => lineOf(tally, width)),
-    ...misses(findings).map((miss) => `   ✗ ${miss}`),
+    ...missing.map((miss) => `   ✗ ${miss}`),
   ].join('\n');
 }
