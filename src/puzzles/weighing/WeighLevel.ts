@@ -9,7 +9,16 @@ import {
 } from '../../kit/cut';
 import { hop } from '../../kit/hop';
 import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
-import { distanceToSegment, type Node, type Point, stage } from '../../stage';
+import {
+  distance,
+  distanceToSegment,
+  minus,
+  type Node,
+  type Point,
+  plus,
+  stage,
+  times,
+} from '../../stage';
 import type { Counter } from './Counter';
 import { carryPieces } from './carry';
 import { cutMeat_yzj } from './cutMeat_yzj';
@@ -19,6 +28,9 @@ export interface Sale {
   /** Small things that ride on the goods. No knife goes through those named "Orang". */
   riders?: Node;
 }
+
+/** A knife goes on a little when the finger leaves. */
+const SWING = 24;
 
 /** The player cuts goods and puts pieces on a scale until it shows what the customer wants. */
 export abstract class WeighLevel<Given extends object = object> extends CutLevel<Sale & Given> {
@@ -71,8 +83,10 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
     );
   }
 
-  protected cutNew(from: Point, to: Point): boolean {
+  protected cutNew(start: Point, end: Point): boolean {
     const { goods } = this.shop;
+    const more = times(minus(end, start), SWING / Math.max(1, distance(start, end)));
+    const [from, to] = [minus(start, more), plus(end, more)];
     if (this.dodge(from, to) || piecesUnder(goods, from, to).length === 0) return false;
     const pieces = cutPieces(goods, from, to);
     this.whenCut(pieces);

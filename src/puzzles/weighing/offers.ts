@@ -182,7 +182,7 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_21: {
     goods: 'star',
-    ...{ total: 100, wanted: 10, tolerance: 4 },
+    ...{ total: 100, wanted: 10, tolerance: 5 },
     who: 'sheep',
     wish: '摘不到星星，买一个角吧。',
     win: '今晚就挂在床头。',

@@ -28,7 +28,7 @@ const plans: Record<string, (goods: Plan) => Plan> = {
   level_cutMeat_18: (note) => note.cutOff(0.3),
   level_cutMeat_19: (cake) => cake.cutOff(0.05, 45),
   level_cutMeat_20: (fruit) => fruit.cutOff(1 / 2, 90),
-  level_cutMeat_21: (star) => star.cutOff(0.1, 90),
+  level_cutMeat_21: (star) => star.cutOff(0.085, 90),
   level_cutMeat_22: (sausage) => sausage.cutOff(1 / 3, 90),
   level_cutMeat_23: (pear) => pear.cutOff(1 / 2, 90),
   level_cutMeat_24: (moon) => moon.cutOff(3 / 4),
@@ -61,12 +61,12 @@ const loop = (corners: number, radii: readonly number[]): Move => ({
   in: 'goods',
 });
 
-const cutInHalf = stroke(0, 185, 0, -185);
+const cutInHalf = stroke(0, 195, 0, -195);
 
 /** Where something comes to light, or is no plain cut. */
 const others: Record<string, Solution> = {
   level_cutMeat_6: new Plan(good('toast')).cutOff(1 / 3).moves,
-  level_cutMeat_10: [stroke(50, 192, -192, -50), carry(-120, 120)],
+  level_cutMeat_10: [stroke(40, 190, -190, -40), carry(-120, 120)],
   level_cutMeat_33: [cutInHalf, carry(-165, -60), carry(165, -60)],
   level_cutMeat_35: [
     cutInHalf,

@@ -32,40 +32,31 @@ type Place = [x: number, y: number];
 const caviar = (...places: Place[]): Rider[] =>
   places.map(([x, y]) => ({ x, y, picture: 'things/caviar-grain', height: 46 }));
 
+const square = (far: number): Place[] => [
+  [-far, far],
+  [far, far],
+  [far, -far],
+  [-far, -far],
+];
+
 const toast: Row = {
   goods: 'toast',
   ...{ total: 30000, wanted: 10000, tolerance: 1500 },
   who: 'cat',
   wish: '来10000元鱼子酱，三分之一。',
   win: '一口一万，慢慢嚼……',
-  riders: caviar(
-    ...([-110, -37, 37, 110].flatMap((x, i) => [
-      [x, 95 - 12 * (i % 2)],
-      [x + 8, 10 * (i % 2)],
-      [x - 6, 12 * (i % 2) - 95],
-    ]) as Place[]),
-  ),
+  riders: caviar(...[-110, -37, 37, 110].flatMap((x) => [-95, 0, 95].map((y): Place => [x, y]))),
 };
 
 const oneGrain: Row = {
   goods: 'toast',
-  ...{ total: 90, wanted: 10, tolerance: 2 },
+  ...{ total: 80, wanted: 10, tolerance: 2 },
   who: 'mouse',
   wish: '我只有10块钱，来一粒鱼子酱。',
   win: '一粒也是鱼子酱！',
   more: '太多粒了，我只买得起一粒！',
   less: '鱼子酱呢？吐司我家里有。',
-  riders: caviar(
-    [-95, 90],
-    [-20, 105],
-    [50, 60],
-    [-55, 20],
-    [20, -5],
-    [90, -20],
-    [-90, -60],
-    [-10, -85],
-    [75, -105],
-  ),
+  riders: caviar(...square(110), ...square(40)),
 };
 
 /** Wrapped in a box: three pieces of fruit for 30 each. */
@@ -179,7 +170,7 @@ export const specials: Record<string, Prefab> = {
       wish: '地球太重，我先搬一半。',
       win: '剩下一半，要爱护哦！',
     },
-    [['dinosaur', { size: 0.45 }]],
+    [['dinosaur', { size: 0.36 }]],
   ),
   level_cutMeat_39_1: full(
     {
@@ -190,7 +181,7 @@ export const specials: Record<string, Prefab> = {
       win: '发财啦！母鸡在哪儿？',
     },
     [
-      ['gem', { size: 0.45 }],
+      ['gem', { size: 0.49 }],
       ['gold-1', {}],
       ['star', { size: 0.4 }],
     ],
@@ -220,7 +211,7 @@ export const specials: Record<string, Prefab> = {
         ['coconut', { x: 0, y: -20, size: 0.8, name: '1_bg' }],
         ['coconut', { x: 165, y: -20, size: 0.8, name: '2_bg' }],
       ],
-      ...{ total: 300, wanted: 150, tolerance: 14 },
+      ...{ total: 300, wanted: 150, tolerance: 20 },
       who: 'pig',
       wish: '来150元椰子，一个半。',
       win: '总算切到了！好喝！',
@@ -261,7 +252,7 @@ export const specials: Record<string, Prefab> = {
         ['peas', { x: 130, y: 0, size: 0.75, name: '1_bg' }],
         ['apple', { x: -130, y: 0, size: 1.5, name: '0_bg_u' }],
       ],
-      ...{ total: 100, wanted: 32, tolerance: 3 },
+      ...{ total: 100, wanted: 32, tolerance: 5 },
       who: 'chick',
       wish: '半个苹果，虫子也要，32元！',
       win: '叽叽！虫子比苹果还香。',
