@@ -606,6 +606,28 @@ const gameBundle = {
       { at: 0.1, plays: 'marimba', notes: 'G4 C5 E5 G5', every: 0.07 },
     ],
   },
+  // a customer's voice, without words
+  guestYes: {
+    use: 'a customer gets exactly what he wanted',
+    level: 'small',
+    voices: speak([
+      [0, 0.09, 'e', 'E4', 'G4'],
+      [0.13, 0.22, 'ia', 'C5', 'E5', 'C5'],
+    ]),
+  },
+  guestMore: {
+    use: 'a customer gets too much',
+    level: 'small',
+    voices: speak([
+      [0, 0.1, 'o', 'G4'],
+      [0.14, 0.24, 'ou', 'G4', 'E4', 'C4'],
+    ]),
+  },
+  guestLess: {
+    use: 'a customer gets too little',
+    level: 'small',
+    voices: speak([[0, 0.3, 'e', 'D4', 'C4', 'E4']]),
+  },
   lingsheng: {
     use: 'the lost phone rings',
     level: 'full',

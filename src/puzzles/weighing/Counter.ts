@@ -36,6 +36,7 @@ export interface Shop {
 }
 
 const moods: Record<Verdict, Mood> = { win: 'happy', more: 'scared', less: 'sad', none: 'calm' };
+const voices = { win: 'guestYes', more: 'guestMore', less: 'guestLess', none: undefined };
 
 /** Seconds from one weight to the next. */
 const COUNTING = 0.5;
@@ -55,8 +56,10 @@ export class Counter extends Component<Shop & Order> {
     const { board, plate } = this.given;
     if (plate.holds(piece.middle)) {
       soundManager.playSound('plate');
-      const below = plate.worldBox.y - piece.worldBox.y;
-      if (below > 0) piece.push({ x: 0, y: below });
+      const { x, y } = piece.worldBox;
+      const edge = plate.worldBox;
+      // Neither under the display nor off the screen.
+      piece.push({ x: Math.max(0, edge.x + 10 - x), y: Math.max(0, edge.y + 30 - y) });
     } else {
       soundManager.playSound('luozi');
       if (!board.holds(piece.middle)) this.putBack(piece);
@@ -98,6 +101,8 @@ export class Counter extends Component<Shop & Order> {
     const actor = customer.need(Actor);
     actor.mood = moods[verdict];
     if (verdict === 'win') actor.hop();
+    const voice = voices[verdict];
+    if (voice) soundManager.playSound(voice);
   }
 
   speak(words: string): void {

@@ -8,9 +8,8 @@ import {
 } from '../../kit/cut';
 import type { Solution } from '../../shell/solution';
 import { boxAround, minus, Node, type Point, plus, polygonArea, turned } from '../../stage';
+import { PLATE } from './plate';
 
-/** Where the scale's plate lies, seen from the goods. */
-export const PLATE = { x: -150, y: 428 };
 /** Strokes begin and end this far beside the goods. */
 const ROOM = 28;
 /** Between places that are tried as a grip. */

@@ -3,7 +3,8 @@ import { turned } from '../../stage';
 import { good, lotsOf } from './goods';
 import { heart } from './heart';
 import { rows } from './offers';
-import { PLATE, Plan } from './plan';
+import { Plan } from './plan';
+import { PLATE } from './plate';
 
 const at = (x: number, y = 0) => ({ x, y });
 
