@@ -55,7 +55,9 @@ export class cutItemAni extends Component<Item> {
 
   draw(lift = 0): void {
     const { outline, flesh, look } = this.given;
-    const [shadow, inside, faces] = look.children.map((child) => child.need(Drawing).clear());
+    const [shadow, inside, faces] = look.children
+      .slice(0, 3)
+      .map((child) => child.need(Drawing).clear());
     shadow.draw({
       polygon: outline,
       fill: SHADOW,

@@ -90,7 +90,7 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_8: {
     goods: 'villa',
-    ...{ total: 1000000, wanted: 500000, tolerance: 50000 },
+    ...{ total: 1000000, wanted: 500000, tolerance: 70000 },
     who: 'cat',
     wish: '一整套买不起，来半套别墅。',
     win: '半套也是家！谁要另一半？',
@@ -99,7 +99,7 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_9: {
     goods: 'gem',
-    ...{ total: 20000, wanted: 5000, tolerance: 900 },
+    ...{ total: 20000, wanted: 5000, tolerance: 1200 },
     who: 'mouse',
     wish: '来5000元宝石，求婚用！',
     win: '她一定会答应的！',
@@ -218,7 +218,7 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_26: {
     goods: 'cake-bitten',
-    ...{ total: 200, wanted: 100, tolerance: 8 },
+    ...{ total: 200, wanted: 100, tolerance: 13 },
     who: 'mouse',
     wish: '谁偷吃了？剩下的我要一半。',
     win: '咳，不是我偷吃的……',
