@@ -40,7 +40,7 @@ function watch(listener: Component): void {
 }
 
 /** Methods that only pass it on. */
-const MESSENGERS = /\.(lose|runTimers|advance|emit)$|^(Object|Array|Set|Map)\./i;
+const MESSENGERS = /\.(lose|runTimers|advance|emit)$|^(Object|Array|Set|Map|Player|Trials)\./i;
 
 /** Of the game's own methods, the one that called for the end. */
 function caller(): string {
