@@ -1,8 +1,24 @@
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { Drawing, drawing, type Node, type Point, type Touch } from '../../stage';
+import {
+  Drawing,
+  distance,
+  drawing,
+  minus,
+  type Node,
+  type Point,
+  plus,
+  type Touch,
+  times,
+} from '../../stage';
 import { refusedInk } from '../line';
 import { flash } from './showCut';
+
+/** A knife goes on a little before and after the finger: longer by so much at both ends. */
+export function stretched(from: Point, to: Point, by: number): [from: Point, to: Point] {
+  const more = times(minus(to, from), by / Math.max(1, distance(from, to)));
+  return [minus(from, more), plus(to, more)];
+}
 
 export interface CutStage {
   /** Stand at both ends of the stroke while it is drawn. */

@@ -19,6 +19,8 @@ import type { Corner } from './cutOutline';
 
 const SHADOW = 0x2f1d45;
 const SHADOW_SHIFT = { x: 2, y: -7 };
+/** Of things that have a side. */
+const THICKNESS = 16;
 /** A piece that is picked up: so much higher, and its shadow lies lower. */
 const LIFT = 8;
 /** As wide as a thumb's tip. */
@@ -29,6 +31,8 @@ interface Item {
   outline: Corner[];
   /** The colour of what a knife lays bare. */
   flesh: number;
+  /** The colour of the side that thick things turn to the player. */
+  side?: number;
   look: Node;
 }
 
@@ -54,16 +58,19 @@ export class cutItemAni extends Component<Item> {
   }
 
   draw(lift = 0): void {
-    const { outline, flesh, look } = this.given;
-    const [shadow, inside, faces] = look.children
+    const { outline, flesh, side, look } = this.given;
+    const [below, inside, faces] = look.children
       .slice(0, 3)
       .map((child) => child.need(Drawing).clear());
-    shadow.draw({
+    const thickness = side === undefined ? 0 : THICKNESS;
+    below.draw({
       polygon: outline,
       fill: SHADOW,
       alpha: 0.2,
-      shift: plus(SHADOW_SHIFT, { x: 0, y: -2 * lift }),
+      shift: plus(SHADOW_SHIFT, { x: 0, y: -2 * lift - thickness }),
     });
+    for (let depth = thickness; depth > 0; depth -= 4)
+      below.draw({ polygon: outline, fill: side, shift: { x: 0, y: -depth } });
     inside.draw({ polygon: outline, fill: 0xffffff });
     faces.draw(
       ...this.faces.flatMap((line): Shape[] => [
@@ -143,16 +150,8 @@ export class cutItemAni extends Component<Item> {
 const orderOf = (name: string): number => (name.includes('_u') ? 2 : 0);
 
 /** A node whose pictures can be cut along that outline. */
-export function cutItem(
-  name: string,
-  { outline, flesh }: { outline: Corner[]; flesh: number },
-  ...pictures: Node[]
-): Node {
+export function cutItem(name: string, item: Omit<Item, 'look'>, ...pictures: Node[]): Node {
   const inside = new Node('inside', { clip: true }, ...pictures).add(Drawing);
   const look = new Node('look', {}, drawing(), inside, drawing());
-  return new Node(name, { order: orderOf(name) }, look).add(cutItemAni, {
-    outline,
-    flesh,
-    look,
-  });
+  return new Node(name, { order: orderOf(name) }, look).add(cutItemAni, { ...item, look });
 }

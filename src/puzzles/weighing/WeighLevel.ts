@@ -2,26 +2,18 @@ import { soundManager } from '../../framework/soundManager';
 import {
   CutLevel,
   type cutItemAni,
+  cutMeat_yzj,
   cutPieces,
   partPieces,
   piecesIn,
   piecesUnder,
+  stretched,
 } from '../../kit/cut';
 import { hop } from '../../kit/hop';
 import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
-import {
-  distance,
-  distanceToSegment,
-  minus,
-  type Node,
-  type Point,
-  plus,
-  stage,
-  times,
-} from '../../stage';
+import { distanceToSegment, type Node, type Point, stage } from '../../stage';
 import type { Counter } from './Counter';
 import { carryPieces } from './carry';
-import { cutMeat_yzj } from './cutMeat_yzj';
 
 export interface Sale {
   counter: Counter;
@@ -85,8 +77,7 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
 
   protected cutNew(start: Point, end: Point): boolean {
     const { goods } = this.shop;
-    const more = times(minus(end, start), SWING / Math.max(1, distance(start, end)));
-    const [from, to] = [minus(start, more), plus(end, more)];
+    const [from, to] = stretched(start, end, SWING);
     if (this.dodge(from, to) || piecesUnder(goods, from, to).length === 0) return false;
     const pieces = cutPieces(goods, from, to);
     this.whenCut(pieces);

@@ -1,6 +1,6 @@
+import { cutMeat_yzj } from '../../kit/cut';
 import { Node, sprite } from '../../stage';
 import { Counter } from './Counter';
-import { cutMeat_yzj } from './cutMeat_yzj';
 import { lotsOf } from './goods';
 import { type Rider, type Row, remarks } from './offers';
 import { shop } from './shop';
