@@ -1,6 +1,6 @@
 import { Component, Node, type NodeProps, type PictureName, Sprite, sprite } from '../stage';
 
-export type Mood = 'calm' | 'happy' | 'scared' | 'sad';
+export type Mood = 'calm' | 'happy' | 'scared' | 'sad' | 'angry';
 
 type Faces = { calm: PictureName } & Partial<Record<Mood, PictureName>>;
 
@@ -29,6 +29,7 @@ const cast = {
     happy: 'figures/pig-happy',
     scared: 'figures/pig-scared',
     sad: 'figures/pig-sad',
+    angry: 'figures/pig-angry',
   },
   chick: {
     calm: 'figures/chick',
@@ -50,6 +51,11 @@ const cast = {
   },
   cat: { calm: 'figures/cat', happy: 'figures/cat-happy' },
   monkey: { calm: 'figures/monkey', happy: 'figures/monkey-happy' },
+  orangutan: {
+    calm: 'figures/orangutan',
+    happy: 'figures/orangutan-happy',
+    angry: 'figures/orangutan-angry',
+  },
   wolf: { calm: 'figures/wolf', happy: 'figures/wolf-happy', sad: 'figures/wolf-sad' },
   policeman: {
     calm: 'figures/policeman',

@@ -1,0 +1,66 @@
+import type { Ideas } from '../../shell/solution';
+import { cut } from './solutions';
+
+export const ideas: Ideas = {
+  level_cutAni_4: {
+    'slants both cuts': [cut(-260, 80, 260, 190), cut(-260, -80, 260, -190)],
+    'one cut down the middle': [cut(0, 400, 0, -400), cut(-260, 135, 260, 135)],
+  },
+  level_cutAni_5: {
+    'higher up': [cut(-330, 80, 330, 80)],
+    'one arm only': [cut(-330, 30, -110, 30)],
+  },
+  level_cutAni_6: {
+    'a large X': [cut(-330, 330, 330, -330), cut(330, 330, -330, -330)],
+    'across first': [cut(-330, 0, 330, 0), cut(0, 360, 0, -400)],
+  },
+  level_cutAni_7: {
+    'level cuts': [cut(-330, 105, 330, 105), cut(-330, -105, 330, -105)],
+    'from below': [cut(330, 25, -330, 195), cut(330, -185, -330, -15)],
+  },
+  level_cutAni_8: {
+    'across the bends': [cut(-330, 0, 330, 0), cut(0, 400, 0, -400)],
+    'slanted a little': [cut(-129, 400, -101, -400), cut(101, 400, 129, -400)],
+  },
+  level_cutAni_9: {
+    'columns first': [
+      cut(-160, 400, -25, -400),
+      cut(25, 400, 160, -400),
+      cut(-330, 54, 330, 186),
+      cut(-330, -181, 330, -49),
+    ],
+    'upright cuts': [
+      cut(-330, 120, 330, 120),
+      cut(-330, -120, 330, -120),
+      cut(-92, 400, -92, -400),
+      cut(92, 400, 92, -400),
+    ],
+  },
+  level_cutAni_10: {
+    'a larger triangle': [
+      cut(-330, 95, 330, 95),
+      cut(152, -400, -307, 385),
+      cut(307, 385, -152, -400),
+    ],
+    'through one point': [
+      cut(-330, 85, 330, 85),
+      cut(-186, 400, 186, -400),
+      cut(186, 400, -186, -400),
+    ],
+  },
+  level_cutAni_1: {
+    'level cuts': [cut(-330, 100, 330, 100), cut(-330, 270, 330, 270)],
+    'an X over both islands': [cut(-307, 400, 307, -400), cut(307, 400, -307, -400)],
+  },
+  level_cutAni_2: {
+    'all but the thumb': [cut(-230, 130, 330, 130), cut(60, 200, 60, -400)],
+    'the palm first': [cut(60, -400, 60, 200), cut(330, 140, -330, -70)],
+  },
+  level_cutAni_3: {
+    'two upright cuts and a level one': [
+      cut(-155, 400, -155, -400),
+      cut(42, 400, 108, -400),
+      cut(-330, 180, 330, 180),
+    ],
+  },
+};
