@@ -13,10 +13,12 @@ const rider = ({ picture, height, hard = 0, ...place }: Rider): Node => {
 
 interface Sale {
   level: Node;
-  counter: Counter;
-  riders: Node;
+  /** What every level with a knife is given. */
+  tools: { counter: Counter; riders: Node; police_2: Node };
   /** Adds a layer above the goods, in their space. */
   layer: (name: string, ...things: Node[]) => Node;
+  /** The same for what isn't seen yet. */
+  hide: (...things: Node[]) => Node;
 }
 
 /** A shop in which the goods of a row are for sale. */
@@ -32,5 +34,14 @@ export function sale(row: Row): Sale {
     return node;
   };
   const riders = layer('riders', ...(row.riders ?? []).map(rider));
-  return { level, counter, riders, layer };
+  // Its tip follows the finger.
+  const tip = { anchorX: 0.97, anchorY: 0.03 };
+  const knife = sprite('things/knife', { ...tip, height: 150, order: 999, active: false });
+  level.append(knife);
+  return {
+    level,
+    tools: { counter, riders, police_2: knife },
+    layer,
+    hide: (...things) => Object.assign(layer('hidden', ...things), { active: false }),
+  };
 }

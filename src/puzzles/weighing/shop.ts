@@ -1,6 +1,6 @@
 import { colours } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
-import { drawing, Label, Node, type NodeProps, type Shape, stage, text } from '../../stage';
+import { drawing, Label, Node, type Shape, stage, text } from '../../stage';
 import { Counter, type Order } from './Counter';
 
 const WOOD = { face: 0xf3c27c, light: 0xffdfa6, grain: 0xe5aa62, lip: 0xb9743c };
@@ -25,22 +25,31 @@ function places() {
   };
 }
 
-/** A few words on paper, at the edge of the board. */
-export function tag(words: string, place: NodeProps): Node {
+/** So far beside the board strokes may begin and end. */
+const BESIDE = 50;
+
+/** Pins a few words on paper to an edge of the board. */
+export function note(board: Node, words: string, edge: 'left' | 'right' | 'below'): Node {
   const label = text(words, { size: 28, color: colours.ink });
-  const width = label.width + 44;
-  const left = -(place.anchorX ?? 0.5) * width;
-  const box = { x: left, y: -25, width, height: 50 };
-  label.x = left + width / 2;
-  return drawing(
-    { ...place, width, height: 50 },
+  const [width, height] = [label.width + 44, 50];
+  const box = { x: -width / 2, y: -height / 2, width, height };
+  const top = board.height / 2 - BESIDE - 19;
+  const side = 335 - width / 2;
+  const place = {
+    left: { x: -side, y: top },
+    right: { x: side, y: top },
+    below: { x: 0, y: -top },
+  }[edge];
+  const paper = drawing(
+    { ...place, width, height },
     { box, corner: 25, fill: colours.lavender, shift: { x: 0, y: -5 } },
     { box, corner: 25, fill: PAPER },
   ).append(label);
+  board.append(paper);
+  return paper;
 }
 
-/** Strokes may begin and end a little beside it. */
-function choppingBoard({ height, y }: { height: number; y: number }, price: string): Node {
+function choppingBoard({ height, y }: { height: number; y: number }): Node {
   const box = { x: -345, y: -height / 2, width: 690, height };
   const grain = [-0.34, -0.16, 0.07, 0.25, 0.39].map((place, i): Shape => {
     const x = 250 - 40 * ((i * 3) % 4);
@@ -51,13 +60,13 @@ function choppingBoard({ height, y }: { height: number; y: number }, price: stri
     return { line, stroke: { color: WOOD.grain, width: 5 }, alpha: 0.6 };
   });
   return drawing(
-    { name: 'board', width: 750, height: height + 100, y },
+    { name: 'board', width: 750, height: height + 2 * BESIDE, y },
     { box: { ...box, y: box.y - 16 }, corner: 50, fill: colours.night, alpha: 0.2 },
     { box: { ...box, y: box.y - 12 }, corner: 50, fill: WOOD.lip },
     { box, corner: 50, fill: WOOD.light },
     { box: { ...box, height: height - 6 }, corner: 50, fill: WOOD.face },
     ...grain,
-  ).append(tag(price, { x: -335, y: height / 2 - 19, anchorX: 0 }));
+  );
 }
 
 /** The scale, seen from above; what lies on its plate may hang over the edges. */
@@ -112,7 +121,8 @@ export interface Offer extends Order {
 export function shop({ who, wish, ...order }: Offer, ...things: Node[]): Node {
   const at = places();
   const { total, unit } = order;
-  const board = choppingBoard(at.board, `共${total}${unit}`);
+  const board = choppingBoard(at.board);
+  note(board, `共${total}${unit}`, 'left');
   const goods = new Node('goods', { order: 1, y: at.board.y, scale: at.enlarged }, ...things);
   const plate = scalePlate(at.plate);
   const display = scaleDisplay(unit, at.display);

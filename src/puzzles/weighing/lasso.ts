@@ -1,0 +1,57 @@
+import { drawing, Label, type Node, type Point, type Prefab, type Shape } from '../../stage';
+import { heart } from './heart';
+import { jot_drawPolygonMeat } from './jot_drawPolygonMeat';
+import type { Row } from './offers';
+import { sale } from './sale';
+import { note } from './shop';
+
+/** `pattern`: a line of sugar to follow. */
+const lasso = (row: Row, pattern?: Point[]) => (): Node => {
+  const { level, tools, layer } = sale(row);
+  const { counter } = tools;
+  const { board, goods } = counter.given;
+  const rest = Object.assign(sale(row).tools.counter.given.goods, {
+    name: 'rest',
+    opacity: 70,
+    order: 0,
+  });
+  level.append(rest.detach());
+  const dashes: Shape[] = pattern
+    ? [{ line: pattern, closed: true, stroke: { color: 0xf78fb0, width: 9, dash: [18, 18] } }]
+    : [];
+  goods.children[0].find('inside')?.append(drawing({}, ...dashes));
+  const tipNode = note(board, '请绘制不交叉的线条', 'below');
+  const state = note(board, '移动', 'right');
+  return level.add(jot_drawPolygonMeat, {
+    ...{ counter, rest, tipNode },
+    draw: layer('draw', drawing()).children[0],
+    operateLabel: state.children[0].need(Label),
+  });
+};
+
+export const prefabs: Record<string, Prefab> = {
+  level_DrawMeat_1: lasso(
+    {
+      goods: 'cake',
+      ...{ total: 1560, wanted: 520, tolerance: 90 },
+      who: 'sheep',
+      wish: '画个爱心，要520元的！',
+      win: '我也爱你，店长！',
+    },
+    heart(158754 / 3),
+  ),
+  level_DrawMeat_2: lasso({
+    goods: 'chocolate',
+    ...{ total: 942, wanted: 314, tolerance: 45 },
+    who: 'mouse',
+    wish: '画个圆，要314元巧克力。',
+    win: '3.14，真是圆周率的味道！',
+  }),
+  level_DrawMeat_3: lasso({
+    goods: 'mooncake',
+    ...{ total: 400, wanted: 100, tolerance: 15 },
+    who: 'rabbit',
+    wish: '画颗星星，要100元的。',
+    win: '星星和月亮，都在这儿了。',
+  }),
+};
