@@ -99,6 +99,7 @@ export default defineConfig(({ mode }) => ({
     mode === 'development' && withScript('/src/dev/tools.ts'),
     mode === 'development' && packAgain,
   ],
+  server: { watch: { ignored: ['**/.cache/**'] } },
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 1000,
