@@ -40,18 +40,19 @@ function shelters(feet: Point, widest = 170): Record<string, Solution> {
 
 export const ideas: Ideas = {
   POTK_DU_1: {
-    'short bridge': stroke([200, 370], [550, 370]),
-    'high bridge': stroke([150, 450], [600, 450]),
-    'arched bridge': arch({ x: 375, y: 365 }, 210, 60),
-    'sagging bridge': stroke([160, 375], [375, 350], [590, 375]),
+    'short bridge': stroke([200, 445], [550, 445]),
+    'high bridge': stroke([150, 525], [600, 525]),
+    'arched bridge': arch({ x: 375, y: 440 }, 210, 60),
+    'sagging bridge': stroke([160, 450], [375, 425], [590, 450]),
     'lid on the spikes': stroke([240, 250], [510, 250]),
   },
   POTK_DU_3: {
     bridge: stroke([330, 365], [620, 365]),
     'high bridge': stroke([320, 420], [620, 420]),
-    'line high above the button': stroke([180, 1000], [320, 1000]),
-    'short line on the button': stroke([225, 870], [275, 870]),
-    'hook on the button': stroke([250, 850], [250, 960]),
+    'arched bridge': arch({ x: 475, y: 350 }, 150, 110),
+    'line high above the button': stroke([40, 1000], [180, 1000]),
+    'short line on the button': stroke([85, 870], [135, 870]),
+    'hook on the button': stroke([110, 850], [110, 960]),
   },
   POTK_DU_12: {
     'weight in the basket': stroke([525, 680], [590, 680], [530, 700], [590, 720]),
@@ -115,11 +116,11 @@ export const ideas: Ideas = {
     hump: stroke([150, 390], [330, 500], [480, 560], [590, 495]),
   },
   POTK_DU_6: {
-    'line on the ledges': stroke([150, 495], [600, 495]),
+    'line on the ledges': stroke([110, 495], [640, 495]),
     'high bridge': stroke([110, 640], [640, 640]),
-    'slack line': stroke([140, 530], [375, 470], [610, 530]),
+    'slack line': stroke([100, 530], [375, 470], [650, 530]),
     'wide lid': stroke([40, 560], [710, 560]),
-    'short lid': stroke([190, 500], [560, 500]),
+    'short lid': stroke([135, 500], [615, 500]),
   },
   DrawLine_PIM_1: shelters({ x: 375, y: 240 }),
   DrawLine_PIM_2: shelters({ x: 375, y: 240 }),

@@ -2,8 +2,8 @@ import { arch, stroke } from '../../kit/strokes';
 import type { Solution } from '../../shell/solution';
 
 export const solutions: Record<string, Solution> = {
-  POTK_DU_1: stroke([150, 375], [600, 375]),
-  POTK_DU_3: stroke([190, 880], [310, 880]),
+  POTK_DU_1: stroke([150, 450], [600, 450]),
+  POTK_DU_3: stroke([50, 880], [170, 880]),
   POTK_DU_12: stroke([510, 700], [590, 700]),
   POTK_DU_4: stroke([90, 600], [630, 600]),
   POTK_DU_9: stroke([170, 530], [580, 530]),
@@ -13,7 +13,7 @@ export const solutions: Record<string, Solution> = {
   POTK_DU_2: stroke([300, 625], [30, 625], [30, 370], [540, 370]),
   POTK_DU_10: stroke([150, 320], [220, 385], [300, 415], [450, 415], [540, 385], [610, 320]),
   POTK_DU_5: stroke([170, 395], [260, 470], [340, 540], [390, 565], [440, 555], [580, 500]),
-  POTK_DU_6: stroke([150, 510], [600, 510]),
+  POTK_DU_6: stroke([100, 510], [650, 510]),
   DrawLine_PIM_1: arch({ x: 375, y: 250 }, 130, 230),
   DrawLine_PIM_2: arch({ x: 375, y: 250 }, 130, 230),
   DrawLine_PIM_3: stroke([555, 215], [555, 315]),

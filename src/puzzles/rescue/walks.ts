@@ -55,17 +55,17 @@ function walk({ x, y, speed, pace = 130 }: Sheep, rules: Rules, ...things: Node[
 /** A bridge over the spikes. */
 export const POTK_DU_1: Prefab = () =>
   walk(
-    { x: 110, y: 355 },
+    { x: 110, y: 430 },
     { line: HEAVY },
-    pit({ left: 215, right: 535, top: 355, floor: 170 }),
+    pit({ left: 215, right: 535, top: 430, floor: 170 }),
     spikes({ x: 375, y: 166, width: 290 }),
-    ground({ right: 225, top: 355 }),
-    ground({ left: 525, top: 355 }),
-    house({ x: 645, y: 355 }),
+    ground({ right: 225, top: 430 }),
+    ground({ left: 525, top: 430 }),
+    house({ x: 645, y: 430 }),
   ).add(Guide, {
     way: [
-      { x: 150, y: 380 },
-      { x: 600, y: 380 },
+      { x: 150, y: 455 },
+      { x: 600, y: 455 },
     ],
   });
 
@@ -76,14 +76,14 @@ export const POTK_DU_3: Prefab = () => {
   return walk(
     { x: 80, y: 350, speed: 160, pace: 100 },
     { line: HEAVY, ndTrap, turnSeconds: 1.5 },
-    wire({ x: 250, y: 800 }, { x: 470, y: 800 }, { x: 470, y: 430 }),
+    wire({ x: 110, y: 800 }, { x: 470, y: 800 }, { x: 470, y: 430 }),
     pit({ left: 375, right: 565, top: 350, floor: 180 }),
     ground({ right: 385, top: 350 }),
     ground({ left: 555, top: 350 }),
     house({ x: 665, y: 350 }),
     ndTrap,
-    pressureButton({ x: 250, y: 800 }),
-    plank({ x: 250, y: 787, width: 170 }),
+    pressureButton({ x: 110, y: 800 }),
+    plank({ x: 110, y: 787, width: 150 }),
   );
 };
 
@@ -220,10 +220,11 @@ export const POTK_DU_6: Prefab = () =>
     { weightless: true },
     sky(),
     ground({ right: 130, top: 630, bottom: 530 }),
-    ground({ right: 200, top: 480, bottom: 390 }),
+    ground({ right: 165, top: 480, bottom: 390 }),
     ground({ left: 600, top: 630, bottom: 530 }),
-    ground({ left: 550, top: 480, bottom: 390 }),
+    ground({ left: 585, top: 480, bottom: 390 }),
     house({ x: 668, y: 630 }),
+    ground({ left: 180, right: 570, top: 975, bottom: 905 }),
     patrol({ x: 255, y: 290, reach: 400, speed: 230 }),
     patrol({ x: 375, y: 290, reach: 400, speed: 160 }),
     patrol({ x: 495, y: 290, reach: 400, speed: 118 }),
