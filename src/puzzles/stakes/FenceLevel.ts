@@ -2,7 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import type { Walker } from '../../kit/units';
 import { distance, type Node } from '../../stage';
 import { type StakeGiven, StakeLevel } from './StakeLevel';
-import type { Animal, Hunter } from './views';
+import type { Animal, Hunter } from './view/animals';
 
 /** Seconds from one stake to the next when they are hammered in. */
 const HAMMER_RHYTHM = 0.05;
@@ -85,6 +85,7 @@ export abstract class FenceLevel extends StakeLevel<StakeGiven & { uiBtnsNode: N
   }
 
   protected win(saved: readonly Animal[]): void {
+    if (saved.some(({ node }) => node.name === 'sheep')) soundManager.playSound('bleat');
     for (const one of saved) one.Win();
     this.Win();
   }

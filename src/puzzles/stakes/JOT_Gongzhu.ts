@@ -1,5 +1,5 @@
 import { FenceLevel } from './FenceLevel';
-import { langNode, yangNode } from './views';
+import { langNode, yangNode } from './view/animals';
 
 /** Seconds that a hungry wolf needs for a cell. */
 const STEP = 0.08;

@@ -1,8 +1,8 @@
 import { cellIn, type Grid } from '../../kit/board';
 import type { Node } from '../../stage';
 import { FenceLevel } from './FenceLevel';
-import { Ground } from './Ground';
-import { langNode, yangNode } from './views';
+import { Ground } from './rules/Ground';
+import { langNode, yangNode } from './view/animals';
 
 /** Where those who flee leave the board, in the order in which they try, and which way. */
 const corners = [

@@ -1,6 +1,6 @@
 import { FenceLevel } from './FenceLevel';
-import { FoodChain } from './FoodChain';
-import { langNode, lieRenNode, yangNode } from './views';
+import { FoodChain } from './rules/FoodChain';
+import { langNode, lieRenNode, yangNode } from './view/animals';
 
 const TURN = 0.2;
 

@@ -1,6 +1,7 @@
-import { Crossing, cellsOf } from './Crossing';
 import { FenceLevel } from './FenceLevel';
-import { baiCaiNode, langNode, shipNode, xianjingNode, yangNode } from './views';
+import { Crossing, cellsOf } from './rules/Crossing';
+import { langNode, yangNode } from './view/animals';
+import { baiCaiNode, shipNode, xianjingNode } from './view/things';
 
 const TURN = 0.1;
 /** Seconds to see how it came about. */

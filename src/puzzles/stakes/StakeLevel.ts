@@ -1,19 +1,16 @@
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import type { Grid } from '../../kit/board';
 import { orderAt } from '../../kit/units';
 import { LevelBase } from '../../shell/levels';
 import { Drawing, Label, type Node, type Point } from '../../stage';
 import { hearFence } from './fenceFinger';
-import { Ground } from './Ground';
-import type { Look } from './looks';
-import { footOn } from './meadow';
-import { ropes } from './ropes';
-import { stake, woodNode } from './views';
+import { Ground } from './rules/Ground';
+import { type Field, footOn } from './view/field';
+import type { Look } from './view/looks';
+import { ropes } from './view/ropes';
+import { stake, woodNode } from './view/things';
 
-export interface StakeGiven {
-  grid: Grid;
-  pitch: number;
+export interface StakeGiven extends Field {
   look: Look;
   /** How many stakes the player has. */
   maxMutouNum: number;
@@ -53,8 +50,7 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
 
   /** Where somebody on that cell stands. */
   protected placeOf(cell: number): Point {
-    const { grid, pitch } = this.given;
-    return footOn(grid, cell, pitch);
+    return footOn(this.given, cell);
   }
 
   private place(cell: number): void {
@@ -78,11 +74,10 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
   }
 
   private tie(): void {
-    const { grid, pitch, look } = this.given;
     this.given.ropes
       .need(Drawing)
       .clear()
-      .draw(...ropes(grid, this.ground.stakes, pitch, look.rope));
+      .draw(...ropes(this.given, this.ground.stakes, this.given.look.rope));
   }
 
   private showLeft(): void {

@@ -1,5 +1,6 @@
-import { cellAt, type Grid, hearFinger, placeOf } from '../../kit/board';
+import { cellAt, hearFinger } from '../../kit/board';
 import { type Component, distance, type Node, type Point } from '../../stage';
+import { type Field, middleOf } from './view/field';
 
 /**
  * How far a finger is from the middle of the last cell, in cells, when the next one is meant: far
@@ -15,9 +16,10 @@ const LIFTED = 0.62;
 export function hearFence(
   node: Node,
   owner: Component,
-  { grid, pitch }: { grid: Grid; pitch: number },
+  field: Field,
   hear: { start(): void; reach(cell: number): void; lift(): void },
 ): void {
+  const { grid, pitch } = field;
   let last = -1;
   const reach = (cell: number) => {
     if (cell === last) return;
@@ -25,7 +27,7 @@ export function hearFence(
     hear.reach(cell);
   };
   const follow = (at: Point, meant: number) => {
-    if (last < 0 || distance(at, placeOf(grid, last, pitch)) > pitch * meant)
+    if (last < 0 || distance(at, middleOf(field, last)) > pitch * meant)
       reach(cellAt(grid, at, pitch));
   };
   hearFinger(node, owner, pitch / 8, {

@@ -1,7 +1,7 @@
 import { cellAt, nextCell, spotOf, stepTo } from '../../kit/board';
 import { type Direction, distance, type Node, stage } from '../../stage';
 import { type StakeGiven, StakeLevel } from './StakeLevel';
-import { baiCaiNode, xianjingNode } from './views';
+import { baiCaiNode, xianjingNode } from './view/things';
 import { yangZhuanwanNode } from './yangZhuanwanNode';
 
 /** Beyond these columns and rows, from the upper left corner, the sheep has run away. */
@@ -41,6 +41,7 @@ export class level_yzw extends StakeLevel<
   StakeGiven & { moveDirect: Direction; sheep: Node; cabbage: Node }
 > {
   private readyDoTurn = false;
+  private readonly turnsMade = new Set<string>();
   private hasFallen = false;
 
   private get sheep(): yangZhuanwanNode {
@@ -102,7 +103,16 @@ export class level_yzw extends StakeLevel<
     const free = [one, other].filter((side) => !this.isBlocked(beside[side]));
     const next = free[Math.floor(stage.random() * free.length)] ?? back;
     this.readyDoTurn = false;
+    this.isStuck = this.left === 0 && this.hasTurnedHere(next);
     if (!this.sheep.moveByDirect(next)) this.lose();
+  }
+
+  /** Without stakes it will go on in the same circle for ever. */
+  private hasTurnedHere(next: Direction): boolean {
+    const turn = `${this.cell} ${next} ${this.placed.size}`;
+    const isKnown = this.turnsMade.has(turn);
+    this.turnsMade.add(turn);
+    return isKnown;
   }
 
   private eatBaicai(): void {

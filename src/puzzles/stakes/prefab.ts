@@ -1,17 +1,19 @@
 import { beckon, button, counter } from '../../framework/parts';
 import type { Who } from '../../kit/actors';
-import { cellsWith, type Grid, placeOf, readGrid } from '../../kit/board';
+import { cellsWith } from '../../kit/board';
 import { Guide } from '../../kit/guide';
 import { orderAt } from '../../kit/units';
 import { click, type Direction, drawing, Node, type PictureName, sprite } from '../../stage';
 import type { FenceLevel } from './FenceLevel';
 import { exitName, exitsOf, JOT_Jingcha } from './JOT_Jingcha';
 import { level_yzw } from './level_yzw';
-import { looks } from './looks';
-import { footOn, meadow } from './meadow';
 import type { StakeGiven } from './StakeLevel';
 import { strokesOver } from './strokes';
-import { animal, boat, food, langNode, lieRenNode, pit, stake, yangNode } from './views';
+import { animal, langNode, lieRenNode, yangNode } from './view/animals';
+import { footOn, middleOf, readField } from './view/field';
+import { looks } from './view/looks';
+import { meadow } from './view/meadow';
+import { boat, food, pit, stake } from './view/things';
 import { yangZhuanwanNode } from './yangZhuanwanNode';
 
 /** A level as its author describes it. */
@@ -31,13 +33,9 @@ export interface Board {
   C?: PictureName;
 }
 
-/** What the page leaves to a board with a row of buttons below it, seen from the screen's middle. */
-const SPACE = { width: 670, height: 800, middle: 20 };
+/** Seen from the screen's middle. */
+const MIDDLE = 20;
 const BUTTONS = -462;
-
-/** From cell to cell. */
-export const pitchOn = ({ columns, rows }: Grid): number =>
-  Math.floor(Math.min(SPACE.width / columns, SPACE.height / rows));
 
 /** The board with everybody on it, and how many stakes there are. */
 function landscape(
@@ -46,15 +44,15 @@ function landscape(
 ): { given: StakeGiven; nodes: Node[] } {
   const { W = 'hungryWolf', S = 'sheep', C = 'things/cabbage' } = cast;
   const look = looks[name];
-  const grid = readGrid(map);
-  const pitch = pitchOn(grid);
-  const GameArea = meadow(grid, pitch, look);
-  GameArea.y = SPACE.middle;
+  const field = readField(map);
+  const { grid, pitch } = field;
+  const GameArea = meadow(field, look);
+  GameArea.y = MIDDLE;
   const ropes = drawing({ name: 'ropes' });
   GameArea.append(ropes);
   const settle = (sign: string, build: (cell: number) => Node, isFlat = false) => {
     for (const cell of cellsWith(grid, sign)) {
-      const foot = footOn(grid, cell, pitch);
+      const foot = footOn(field, cell);
       GameArea.append(Object.assign(build(cell), foot, { order: isFlat ? 0 : orderAt(foot.y) }));
     }
   };
@@ -64,18 +62,16 @@ function landscape(
   settle('S', (cell) => animal(Prey, S, cell, pitch));
   settle('W', (cell) => animal(langNode, W, cell, pitch));
   settle('H', (cell) => animal(lieRenNode, 'hunter', cell, pitch));
+  if (guide) GameArea.add(Guide, { way: strokesOver(field, cellsWith(grid, '+'))[0] });
 
-  if (guide) GameArea.add(Guide, { way: strokesOver(grid, cellsWith(grid, '+'), pitch)[0] });
-
-  // What the player will set is fetched with the level.
-  const sample = stake(look.stake, pitch);
-  sample.active = false;
+  // What will be shown later is fetched with the level.
+  const later = [stake(look.stake, pitch), sprite('things/hammer'), sprite('things/anger')];
   const count = `x${stakes}`;
   const left = counter({ name: 'stakes', picture: look.stake, count, x: -270, y: BUTTONS });
   const mutouLabel = left.child('count') ?? left;
   return {
-    given: { grid, pitch, look, maxMutouNum: stakes, GameArea, mutouLabel, ropes },
-    nodes: [GameArea, sample, left],
+    given: { ...field, look, maxMutouNum: stakes, GameArea, mutouLabel, ropes },
+    nodes: [GameArea, new Node('later', { active: false }, ...later), left],
   };
 }
 
@@ -107,11 +103,11 @@ export function fenceLevel(
 /** Arrows show where those who flee would leave the board. */
 export function cornerLevel(board: Board): Node {
   const level = fenceLevel(JOT_Jingcha, { W: 'wolf', ...board });
-  const { GameArea, grid, pitch } = level.need(JOT_Jingcha).given;
-  for (const exit of exitsOf(grid)) {
-    const place = placeOf(grid, exit.cell, pitch);
+  const { given } = level.need(JOT_Jingcha);
+  for (const exit of exitsOf(given.grid)) {
+    const place = middleOf(given, exit.cell);
     const look = { name: exitName(exit), width: 60, angle: exit.angle, order: 1 };
-    GameArea.append(beckon(sprite('things/arrow', { ...look, ...place })));
+    given.GameArea.append(beckon(sprite('things/arrow', { ...look, ...place })));
   }
   return level;
 }

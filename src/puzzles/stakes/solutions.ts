@@ -1,13 +1,14 @@
-import { cellsWith, fromEach, readGrid } from '../../kit/board';
+import { cellsWith, fromEach } from '../../kit/board';
 import type { Solution } from '../../shell/solution';
 import { fenceBoards, walk } from './boards';
-import { type Board, pitchOn } from './prefab';
+import type { Board } from './prefab';
 import { strokesOver } from './strokes';
+import { readField } from './view/field';
 
 /** Draws the fence that the board's author thought of. */
 function fence({ drawing }: Board): Solution {
-  const grid = readGrid(drawing);
-  const strokes = strokesOver(grid, cellsWith(grid, '+'), pitchOn(grid));
+  const field = readField(drawing);
+  const strokes = strokesOver(field, cellsWith(field.grid, '+'));
   return strokes.map((draw) => ({ draw, in: 'GameArea' }));
 }
 

@@ -1,18 +1,18 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { cellIn, cellsWith, type Grid, placeOf, readGrid } from '../../kit/board';
+import { cellIn, cellsWith, type Grid, readGrid } from '../../kit/board';
 import type { Move } from '../../shell/solution';
 import { minus, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { corners, crossings, fold, meals, walk } from './boards';
-import { Crossing } from './Crossing';
-import { fewestStakes } from './cut';
-import { Ground } from './Ground';
 import { exitsOf } from './JOT_Jingcha';
 import rows from './levels.json';
-import { pitchOn } from './prefab';
+import { Crossing } from './rules/Crossing';
+import { fewestStakes } from './rules/cut';
+import { Ground } from './rules/Ground';
 import { solutions } from './solutions';
-import { woodNode } from './views';
+import { middleOf, readField } from './view/field';
+import { woodNode } from './view/things';
 
 testLevels(rows, solutions);
 
@@ -77,9 +77,9 @@ describe('in the running game', () => {
   const boards = { ...fold, ...corners, ...meals, ...crossings, ...walk };
   /** A finger's way over cells, given by column and row. */
   const draw = (name: keyof typeof boards, ...cells: [x: number, y: number][]): Move => {
-    const grid = readGrid(boards[name].drawing);
+    const field = readField(boards[name].drawing);
     const place = ([x, y]: [number, number]): Point =>
-      placeOf(grid, cellIn(grid, { x, y }), pitchOn(grid));
+      middleOf(field, cellIn(field.grid, { x, y }));
     return { draw: cells.map(place), in: 'GameArea' };
   };
   const ok = { press: 'okButton' };
@@ -100,7 +100,7 @@ describe('in the running game', () => {
   it('follows a fast finger without a gap', async () => {
     await game.open(19, 19);
     await game.play([{ ...draw('level_lrcm_1', [0, 13], [12, 10]), seconds: 1 / 60 } as Move]);
-    const pitch = pitchOn(readGrid(meals.level_lrcm_1.drawing));
+    const pitch = readField(meals.level_lrcm_1.drawing).pitch;
     const stakes = game.level.child('GameArea')?.getAllBelow(woodNode) ?? [];
     expect(stakes).toHaveLength(13);
     stakes.slice(1).forEach(({ node }, i) => {

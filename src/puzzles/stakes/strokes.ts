@@ -1,9 +1,11 @@
-import { acrossFrom, type Grid, nextCell, nextTo, placeOf, stepTo } from '../../kit/board';
+import { acrossFrom, nextCell, nextTo, stepTo } from '../../kit/board';
 import type { Point } from '../../stage';
-import { Ground } from './Ground';
+import { Ground } from './rules/Ground';
+import { type Field, middleOf } from './view/field';
 
 /** Strokes of a finger that set stakes on all these cells and on no others. */
-export function strokesOver(grid: Grid, fence: readonly number[], pitch: number): Point[][] {
+export function strokesOver(field: Field, fence: readonly number[]): Point[][] {
+  const { grid } = field;
   const ground = new Ground(grid);
   const open = new Set(fence);
   const touching = (cell: number) =>
@@ -22,7 +24,7 @@ export function strokesOver(grid: Grid, fence: readonly number[], pitch: number)
       return next < 0 || ground.takesStake(next) ? [] : [next];
     };
     const way = [...beyond(row), ...row, ...beyond(row.toReversed())];
-    strokes.push(way.map((cell) => placeOf(grid, cell, pitch)));
+    strokes.push(way.map((cell) => middleOf(field, cell)));
   }
   return strokes;
 }

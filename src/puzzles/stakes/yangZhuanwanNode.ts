@@ -1,5 +1,5 @@
 import { type Direction, directions, type Node, type Point, plus, times } from '../../stage';
-import { yangNode } from './views';
+import { yangNode } from './view/animals';
 
 const degrees: Readonly<Record<Direction, number>> = { right: 0, up: 90, left: 180, down: 270 };
 

@@ -69,9 +69,9 @@ export const harvest: Readonly<Record<string, Board>> = {
     . . . . . . W . . . . . .
     . . . . . . . . . . . . .
     . . . . . . . . . . . . .
-    . . . o . o . . . . . o .
+    . o . o . o . . . o . . .
     o . + . o . + . o . + . o
-    . o . o . . . o . o . . .
+    . o . o . . . o . o . o .
     . . . . . . . . . . . . .
     . . . . . . . . . . . . .
     . . . . . . S . . . . . .

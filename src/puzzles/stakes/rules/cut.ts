@@ -1,4 +1,4 @@
-import { type Grid, nextTo } from '../../kit/board';
+import { type Grid, nextTo } from '../../../kit/board';
 import { Ground } from './Ground';
 
 /**

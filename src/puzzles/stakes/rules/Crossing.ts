@@ -1,5 +1,5 @@
-import { cellsWith, type Grid, nextCell } from '../../kit/board';
-import { findWay } from '../../kit/units';
+import { cellsWith, type Grid, nextCell } from '../../../kit/board';
+import { findWay } from '../../../kit/units';
 import type { Outcome } from './FoodChain';
 import { type Ground, nearestFirst, someMeet } from './Ground';
 

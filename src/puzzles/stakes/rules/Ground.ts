@@ -1,6 +1,6 @@
-import { cellsWith, type Grid, placeOf } from '../../kit/board';
-import { cellDistance, findWay } from '../../kit/units';
-import { distanceToSegment } from '../../stage';
+import { cellsWith, type Grid, placeOf } from '../../../kit/board';
+import { cellDistance, findWay } from '../../../kit/units';
+import { distanceToSegment } from '../../../stage';
 
 /** Signs of what nobody gets through: hedges, trees, rocks, water. Boats carry over the last. */
 const solid = new Set(['#', 'Y', 'o', '~', 'B']);

@@ -1,4 +1,4 @@
-import { cellsWith } from '../../kit/board';
+import { cellsWith } from '../../../kit/board';
 import { type Ground, someMeet } from './Ground';
 
 export type Outcome = 'won' | 'lost';

@@ -1,0 +1,100 @@
+import { popIn } from '../../../framework/parts';
+import { soundManager } from '../../../framework/soundManager';
+import { Actor, actor, type Who } from '../../../kit/actors';
+import { Walker } from '../../../kit/units';
+import { drawing, Node, type Point, sprite } from '../../../stage';
+
+/** Footprints tell for so long where somebody went. */
+const PRINTS = 5;
+
+/** Somebody on a cell, who shows how it ends for him. */
+export class Animal extends Walker<{ cell: number }> {
+  /** Out of play: he goes nowhere any more. */
+  isGone = false;
+
+  Win(): void {
+    this.show('happy');
+    this.node.getBelow(Actor)?.hop();
+  }
+
+  Lose(): void {
+    this.show('sad');
+  }
+
+  show(mood: Actor['mood']): void {
+    const actor = this.node.getBelow(Actor);
+    if (actor) actor.mood = mood;
+  }
+
+  override walk(places: readonly Point[], seconds: number): void {
+    if (!this.isGone) super.walk(places, seconds);
+  }
+
+  /** Runs out of the picture. */
+  vanish(): void {
+    this.node.tween().to(0.2, { opacity: 0 });
+  }
+
+  protected override stride(left: boolean): void {
+    super.stride(left);
+    const { x, y, parent } = this.node;
+    const at = { x: x + (left ? -6 : 6), y };
+    const print = drawing({}, { circle: at, radius: 5, fill: 0x4b2e5a, alpha: 0.3 });
+    parent?.append(print);
+    print
+      .tween()
+      .wait(PRINTS)
+      .to(1, { opacity: 0 })
+      .call(() => print.destroy());
+  }
+}
+
+/** Hunts somebody. */
+export class Hunter extends Animal {
+  private isSulking = false;
+
+  override Win(): void {
+    this.node.child('anger')?.destroy();
+    super.Win();
+  }
+
+  override Lose(): void {
+    if (this.isSulking) return;
+    this.isSulking = true;
+    super.Lose();
+    soundManager.playSound('sulk');
+    const sign = sprite('things/anger', { name: 'anger', height: 34, x: 30, y: 74 });
+    this.node.append(sign);
+    popIn(sign);
+  }
+
+  /** Looks left and right, and sulks: there is no way. */
+  baiTouAni(): void {
+    if (this.isSulking) return;
+    this.node
+      .tween()
+      .to(0.1, { scaleX: -1 })
+      .wait(0.5)
+      .to(0.1, { scaleX: 1 })
+      .wait(0.5)
+      .to(0.1, { scaleX: -1 })
+      .to(0.1, { scaleX: 1 });
+    this.Lose();
+  }
+}
+
+export class langNode extends Hunter {}
+export class lieRenNode extends Hunter {}
+export class yangNode extends Animal {}
+
+/** Somebody's figure, higher than a cell, so that his face can be read. */
+export function animal(
+  View: new (given: { cell: number }) => Animal,
+  who: Who,
+  cell: number,
+  pitch: number,
+): Node {
+  // A chick fills only half of its picture.
+  const height = Math.max(86, pitch * 1.75) * (who === 'chick' ? 1.5 : 1);
+  return new Node(who, {}, actor(who, { height })).add(View, { cell });
+}

@@ -1,0 +1,37 @@
+import { cellsWith, type Grid, placeOf, readGrid } from '../../../kit/board';
+import type { Point } from '../../../stage';
+
+/** A board as it lies on the screen. */
+export interface Field {
+  grid: Grid;
+  /** From cell to cell. */
+  pitch: number;
+}
+
+/** What the page leaves to a board with a row of buttons below it. */
+const SPACE = { width: 670, height: 800 };
+
+export function readField(drawing: string): Field {
+  const grid = readGrid(drawing);
+  const pitch = Math.floor(Math.min(SPACE.width / grid.columns, SPACE.height / grid.rows));
+  return { grid, pitch };
+}
+
+/** The middle of a cell. */
+export const middleOf = ({ grid, pitch }: Field, cell: number): Point => placeOf(grid, cell, pitch);
+
+/** Where the feet are of whoever stands on a cell. */
+export function footOn(field: Field, cell: number): Point {
+  const { x, y } = middleOf(field, cell);
+  return { x, y: y - field.pitch * 0.4 };
+}
+
+/** From 0 to 1, always the same for the same cell, so that a board looks the same each time. */
+export function whim(cell: number, what: number): number {
+  const wave = Math.sin(cell * 127.1 + what * 311.7) * 43758.5453;
+  return wave - Math.floor(wave);
+}
+
+/** Some of the cells with that sign: as many on the same area, however small they are. */
+export const someWith = ({ grid, pitch }: Field, sign: string, share: number): number[] =>
+  cellsWith(grid, sign).filter((cell) => whim(cell, 1) < share * (pitch / 55) ** 2);

@@ -1,0 +1,55 @@
+import { cellsWith, nextCell } from '../../../kit/board';
+import { type Box, Component, drawing, type Node, type Shape } from '../../../stage';
+import { type Field, middleOf, someWith } from './field';
+import type { Look } from './looks';
+import { patch } from './patch';
+
+const wet = ['~', '=', 'B'];
+
+export const water = (field: Field, [shore, side, face]: Look['water']): Shape[] => [
+  ...patch(field, wet, { fill: shore, grow: 3 }),
+  ...patch(field, wet, { fill: side, grow: -3 }),
+  ...patch(field, wet, { fill: face, grow: -3, lift: -7 }),
+];
+
+/** Lets waves drift. */
+export class riverNode extends Component {
+  override onEnable(): void {
+    this.node.tween().to(1.8, { x: 7 }, 'sineInOut').to(1.8, { x: -7 }, 'sineInOut').forever();
+  }
+}
+
+export function waves(field: Field, [, , , color]: Look['water']): Node {
+  const shapes = someWith(field, '~', 0.3).map((cell) => {
+    const { x, y } = middleOf(field, cell);
+    const line = [-12, -6, 0, 6, 12].map((dx, i) => ({ x: x + dx, y: y - 4 + (i % 2) * 5 }));
+    return { line, stroke: { color, width: 4 } };
+  });
+  return drawing({ name: 'river' }, ...shapes).add(riverNode);
+}
+
+const PLANKS = 4;
+const wood = { beam: 0xa5633a, planks: [0xdda972, 0xe6b887] };
+
+/** Planks lie across the way over a bridge. */
+export const bridges = (field: Field): Shape[] =>
+  cellsWith(field.grid, '=').flatMap((cell) => {
+    const { grid, pitch } = field;
+    const { x, y } = middleOf(field, cell);
+    const isWet = (side: 'up' | 'down') => wet.includes(grid.signs[nextCell(grid, cell, side)]);
+    const isUpright = !isWet('up') || !isWet('down');
+    /** Shares of the cell along the way, and how far it stays away from the sides. */
+    const piece = (from: number, to: number, margin: number): Box => {
+      const [along, length] = [(from - 0.5) * pitch, (to - from) * pitch];
+      const [across, width] = [margin - pitch / 2, pitch - 2 * margin];
+      return isUpright
+        ? { x: x + across, y: y + along, width, height: length }
+        : { x: x + along, y: y + across, width: length, height: width };
+    };
+    const planks = Array.from({ length: PLANKS }, (_, i) => ({
+      box: piece((i + 0.1) / PLANKS, (i + 0.9) / PLANKS, 5),
+      corner: 4,
+      fill: wood.planks[i % 2],
+    }));
+    return [{ box: piece(0, 1, 3), fill: wood.beam }, ...planks];
+  });
