@@ -54,7 +54,11 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
   }
 
   private place(cell: number): void {
-    if (this.left === 0 || !this.takesStake(cell)) return;
+    if (this.left === 0) return;
+    if (!this.takesStake(cell)) {
+      if (this.given.grid.signs[cell] === '=') this.refuse(cell);
+      return;
+    }
     this.ground.stakes.add(cell);
     const wood = this.raise(cell);
     wood.creatorAni();
@@ -71,6 +75,17 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
     node.order = orderAt(node.y);
     GameArea.append(node);
     return node.need(woodNode);
+  }
+
+  /** A bridge looks as if it could take a stake. */
+  private refuse(cell: number): void {
+    const { node } = this.raise(cell);
+    node.color = 0x9c90ae;
+    node
+      .tween()
+      .wait(0.1)
+      .to(0.2, { opacity: 0 })
+      .call(() => node.destroy());
   }
 
   private tie(): void {

@@ -6,21 +6,22 @@ const catAndMouse = { look: 'barn', W: 'hungryCat', S: 'mouse' } as const;
 export const fold: Readonly<Record<string, Board>> = {
   // One gap in the hedge.
   level_gongzhu_1: {
+    stakes: 5,
     guide: true,
-    stakes: 4,
     drawing: `
-    # # # # # # # # # # #
-    # . . . . . . . . . #
-    # . . . . W . . . . #
-    # . . . . . . . . . #
-    # . . . . . . . . . #
-    # # # # . . . # # # #
-    # # # # + + + # # # #
-    # # # # . . . # # # #
-    # . . . . . . . . . #
-    # . . S . . . S . . #
-    # . . . . . . . . . #
-    # # # # # # # # # # #`,
+    # # # # # # # # # # # #
+    # . . . . . . . . . . #
+    # . . . . . . W . . . #
+    # . . . . . . . . . . #
+    # . . . . . . . . . . #
+    # # # # . . . . # # # #
+    # # # # + + + + # # # #
+    # # # # . . . . # # # #
+    # . . . . . . . . . . #
+    # . . S . . . . . . . #
+    # . . . . . . S . . . #
+    # . . . . . . . . . . #
+    # # # # # # # # # # # #`,
   },
   // A bridge takes no stake, its end does.
   level_gongzhu_2: {
