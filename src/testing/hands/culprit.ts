@@ -49,11 +49,8 @@ function caller(): string {
   return names.find((name) => name && !MESSENGERS.test(name)) ?? '';
 }
 
-/** Many things on boards are named alike; their pictures are not. */
-function nameOf(node: Node): string {
-  const picture = node.getBelow(Sprite)?.picture;
-  return /^(thing|lively|picture|)$/.test(node.name) && picture ? picture : node.name;
-}
+/** Many nodes are named alike; their pictures are not. */
+const nameOf = (node: Node): string => node.getBelow(Sprite)?.picture ?? node.name;
 
 /** From now on every lost level says why. */
 export function watchCulprits(): void {

@@ -5,6 +5,8 @@ import type { Tally } from './trials';
 /** What ../levels asks for: of 20 unsteady hands, and of 60 plays without any sense. */
 const FORGIVEN = 18;
 const LUCKY = 3;
+/** Phones need several times as long. */
+const BUSY = 0.25;
 /** Moves that nobody would read. */
 const LONG = 5;
 
@@ -23,7 +25,10 @@ export function misses({ solution, ideas, nonsense, isAlive, faults }: Findings)
     const example = wonBy.length > LONG ? '' : `, such as [${wonBy.map(written).join(', ')}]`;
     found.push(`nonsense wins ${won} of ${triesOf(nonsense)} times${example}`);
   }
-  const open = [solution, ...ideas, nonsense].reduce((sum, tally) => sum + tally.open, 0);
+  const all = [solution, ...ideas, nonsense];
+  const load = Math.max(...all.map((tally) => tally.load));
+  if (load > BUSY) found.push(`computing takes up to ${Math.round(100 * load)} % of the time`);
+  const open = all.reduce((sum, tally) => sum + tally.open, 0);
   if (isAlive && open > 0) found.push(`${open} tries were never decided`);
   return [...found, ...new Set(faults.map((fault) => `error: ${fault}`))];
 }

@@ -2,6 +2,7 @@ import { inputSystem } from '../../shell/input';
 import { LevelBase, PAGE } from '../../shell/levels';
 import type { Move, Solution } from '../../shell/solution';
 import { stage } from '../../stage';
+import { clock } from '../../stage/loop';
 import type { Manner } from '../fingers';
 import { type Player, seeded } from '../player';
 import { forgetCulprit, lostTo } from './culprit';
@@ -24,6 +25,8 @@ export interface Tally {
   stuck: number;
   /** Nothing told the player how his try had ended. */
   open: number;
+  /** The largest share of the time that a try took to compute. */
+  load: number;
   /** By what caused the loss. */
   lost: Record<string, number>;
 }
@@ -103,6 +106,7 @@ export class Trials {
       return levels.some(({ isStuck }) => isStuck) || inputSystem.isStuck ? 'stuck' : undefined;
     };
     const made: Solution = [];
+    const [steps, usage] = [clock.steps, process.cpuUsage()];
     for (const move of moves) {
       if (['won', 'lost'].includes(verdict() ?? '')) break;
       made.push(move);
@@ -113,6 +117,8 @@ export class Trials {
       for (let step = 0; step < 60 && !verdict(); step++) await game.steps(1);
       still = sumOfPlaces() === before ? still + 1 : 0;
     }
+    const seconds = (clock.steps - steps) / 60;
+    tally.load = Math.max(tally.load, process.cpuUsage(usage).user / 1e6 / Math.max(1, seconds));
     count(tally, verdict(), made);
   }
 
@@ -132,5 +138,5 @@ export class Trials {
 }
 
 const begin = (play: string): Tally => ({
-  ...{ play, won: 0, wonBy: [], stuck: 0, open: 0, lost: {} },
+  ...{ play, won: 0, wonBy: [], stuck: 0, open: 0, load: 0, lost: {} },
 });
