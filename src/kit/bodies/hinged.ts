@@ -24,26 +24,15 @@ const post = (height: number): Node =>
 /** Degrees/s from which on something that turns is heard. */
 const TURNS = 15;
 
-/** Seesaws and barriers creak when they begin to turn. */
-class Creak extends Component {
-  private restedFor = 0;
+/** Is heard whenever it begins to turn, after so many seconds of rest at least. */
+class Turning extends Component<{ sound: string; rest: number }> {
+  private restedFor = Infinity;
 
   override update(seconds: number): void {
+    const { sound, rest } = this.given;
     const turns = Math.abs(this.node.need(Body).angularVelocity) > TURNS;
-    if (turns && this.restedFor > 0.5) soundManager.playSound('creak');
+    if (turns && this.restedFor > rest) soundManager.playSound(sound);
     this.restedFor = turns ? 0 : this.restedFor + seconds;
-  }
-}
-
-/** What hangs on a rope is heard each time it passes its lowest point. */
-class Swish extends Component {
-  private side = 0;
-
-  override update(): void {
-    const side = Math.sign(this.node.angle);
-    const isFast = Math.abs(this.node.need(Body).angularVelocity) > 2 * TURNS;
-    if (side === -this.side && isFast) soundManager.playSound('swing');
-    this.side = side;
   }
 }
 
@@ -62,7 +51,7 @@ export function seesaw({
     .add(Body, { angularDamping: 1 })
     .add(Collider, { friction: 0.6 })
     .add(Hinge, { lower: -tilt - angle, upper: tilt - angle })
-    .add(Creak);
+    .add(Turning, { sound: 'creak', rest: 0.5 });
   return new Node('rocker', props, post(stand), beam);
 }
 
@@ -87,7 +76,7 @@ export function swing({
     .add(Collider, { shape, density })
     .add(Overlap, { shape, tag: DEADLY })
     .add(Hinge)
-    .add(Swish);
+    .add(Turning, { sound: 'swing', rest: 0 });
   const beam = drawing({}, ...wooden({ x: -60, y: -13, width: 120, height: 26 }), hub);
   return new Node('swings', props, ball, beam);
 }
@@ -119,7 +108,7 @@ export function barrier(props: NodeProps & { y: number }): Node {
     .add(Collider, { shape: { polygon: beam }, friction: 1 })
     .add(Overlap, { shape: { circle: 46, at: ball }, tag: DEADLY })
     .add(Hinge, { lower: -30, upper: 0 })
-    .add(Creak);
+    .add(Turning, { sound: 'creak', rest: 0.5 });
   arm.append(spiked);
   return new Node('gate', props, post(210), arm);
 }

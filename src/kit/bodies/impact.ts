@@ -1,9 +1,19 @@
 import { soundManager } from '../../framework/soundManager';
-import { Component, distance, drawing, type Node, type Point, turned } from '../../stage';
+import { Component, distance, drawing, type Node, type Point, stage, turned } from '../../stage';
 import { Body, type Contact, type ContactListener } from '../../stage/physics';
 
-/** Seconds until the next one is heard. */
+/** Seconds until the same thing is heard again. */
 const PAUSE = 0.3;
+/** Ms between two things that sound alike: hail is no machine gun. */
+const APART = 90;
+const lastHeard = new Map<string, number>();
+
+function hear(sound: string): void {
+  const now = stage.now();
+  if (Math.abs(now - (lastHeard.get(sound) ?? 0)) < APART) return;
+  lastHeard.set(sound, now);
+  soundManager.playSound(sound);
+}
 
 /** Little lines that fly off where something hits hard. */
 function sparks(parent: Node, at: Point): void {
@@ -47,7 +57,7 @@ export class Impact
     const { sound, from = 200 } = this.given;
     if (!point || this.quietFor > 0 || distance(this.velocity, otherVelocity) < from) return;
     this.quietFor = PAUSE;
-    soundManager.playSound(sound);
+    hear(sound);
     const { parent } = this.node;
     if (this.given.sparks && parent) sparks(parent, parent.toLocal(point));
   }

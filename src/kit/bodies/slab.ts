@@ -23,5 +23,5 @@ export function slab({
     .add(Body)
     .add(Collider, { density, friction: 0.5 })
     .add(Overlap, { shape: { box: { width: width + 6, height: height + 6 } }, tag: DEADLY })
-    .add(Impact, { sound: 'rockDrop', from: 120, sparks: true });
+    .add(Impact, { sound: 'rockDrop', from: 60, sparks: true });
 }

@@ -6,7 +6,7 @@ import { Actor } from '../actors';
 const FOOT = 0.5;
 /** Who gets no further for so many seconds is stuck, also when he is shaken to and fro. */
 const PATIENCE = 3;
-const STEP = 15;
+const STEP = 25;
 
 /** Makes the hero walk to the right. */
 export class drawManMoveCtr extends Component<{

@@ -55,10 +55,10 @@ export const ideas: Ideas = {
     'hook on the button': stroke([110, 850], [110, 960]),
   },
   POTK_DU_12: {
-    'weight in the basket': stroke([525, 680], [590, 680], [530, 700], [590, 720]),
-    'long line above the basket': stroke([440, 720], [660, 720]),
-    'post in the basket': stroke([550, 640], [550, 800]),
-    'line on the beam': stroke([560, 600], [640, 600]),
+    'weight in the basket': stroke([580, 700], [636, 700], [580, 720], [636, 740]),
+    'long line above the basket': stroke([500, 720], [700, 720]),
+    'post in the basket': stroke([608, 640], [608, 800]),
+    'line on the beam': stroke([570, 570], [646, 570]),
     'wall before the ball': stroke([250, 340], [250, 500]),
   },
   POTK_DU_4: {

@@ -4,7 +4,7 @@ import type { Solution } from '../../shell/solution';
 export const solutions: Record<string, Solution> = {
   POTK_DU_1: stroke([150, 450], [600, 450]),
   POTK_DU_3: stroke([50, 880], [170, 880]),
-  POTK_DU_12: stroke([510, 700], [590, 700]),
+  POTK_DU_12: stroke([560, 720], [656, 720]),
   POTK_DU_4: stroke([90, 600], [630, 600]),
   POTK_DU_9: stroke([170, 530], [580, 530]),
   POTK_DU_11: stroke([200, 475], [330, 535]),
