@@ -1,6 +1,7 @@
 // Shows any level beside a list of all. The level starts again whenever one of its files changes.
-import { rows } from '../bundles/rows';
+import { rows, solutionName } from '../bundles/rows';
 import { gameMode_json } from '../framework/modes';
+import { fetchIdeas } from '../testing/ideas';
 
 function find<E extends HTMLElement>(id: string, type: new () => E): E {
   const element = document.getElementById(id);
@@ -11,6 +12,7 @@ function find<E extends HTMLElement>(id: string, type: new () => E): E {
 const game = find('game', HTMLIFrameElement);
 const debug = find('debug', HTMLInputElement);
 const size = find('size', HTMLSelectElement);
+const play = find('play', HTMLSelectElement);
 
 const levels = [...rows]
   .sort((a, b) => a.list - b.list || a.place - b.place)
@@ -24,14 +26,29 @@ const levels = [...rows]
   });
 find('levels', HTMLDivElement).append(...levels);
 
+const BY_HAND = 'hand';
+
 function show(): void {
   const level = location.hash.slice(1) || levels[0].id;
   const [width, height] = size.value.split('×');
   Object.assign(game, { width, height });
-  game.src = `/?record&level=${level}${debug.checked ? '&debug' : ''}`;
+  const wishes = new URLSearchParams({ level, record: '' });
+  if (debug.checked) wishes.set('debug', '');
+  if (play.value !== BY_HAND) wishes.set('play', play.value);
+  game.src = `/?${wishes}`;
 }
 
-addEventListener('hashchange', show);
-debug.addEventListener('change', show);
-size.addEventListener('change', show);
-show();
+/** The solution and the level's first ideas play themselves. */
+async function showAnother(): Promise<void> {
+  play.replaceChildren(new Option('yourself', BY_HAND), new Option('the solution', ''));
+  show();
+  const row = rows.find(({ list, place }) => location.hash === `#${list}:${place}`);
+  if (!row) return;
+  const { family, bundle: bundleName } = row;
+  const ideas = await fetchIdeas({ family, bundleName, solution: solutionName(row) });
+  play.append(...Object.keys(ideas).map((idea) => new Option(idea)));
+}
+
+addEventListener('hashchange', showAnother);
+for (const wish of [debug, size, play]) wish.addEventListener('change', show);
+showAnother();

@@ -1,12 +1,9 @@
-/// <reference types="vite/types/importMeta.d.ts" />
 import { fetchSolution } from '../bundles';
-import { named } from '../bundles/rows';
 import { MainRoot } from '../shell/levels';
-import type { Ideas, Solution } from '../shell/solution';
+import type { Solution } from '../shell/solution';
 import { clock } from '../stage/loop';
 import { Fingers } from '../testing/fingers';
-
-const files = import.meta.glob<{ ideas: Ideas }>('../puzzles/*/ideas.ts');
+import { fetchIdeas } from '../testing/ideas';
 
 /** Lets the author see everything at the speed of play. */
 class SlowFingers extends Fingers {
@@ -21,8 +18,7 @@ async function movesFor(address: string, idea: string): Promise<Solution> {
   const level = MainRoot.LevelSystem.GetSignleLevelInfo(mode, number);
   if (!level) throw new Error(`there is no level ${address}`);
   if (!idea) return (await fetchSolution(level)) ?? [];
-  const file = await files[`../puzzles/${level.family}/ideas.ts`]?.();
-  const ideas = named(file?.ideas, level.bundleName, level.solution) ?? {};
+  const ideas = await fetchIdeas(level);
   if (!ideas[idea]) throw new Error(`${address} has these ideas: ${Object.keys(ideas).join(', ')}`);
   return ideas[idea];
 }

@@ -1,10 +1,9 @@
-/// <reference types="vite/types/importMeta.d.ts" />
 import { fetchSolution } from '../../bundles';
-import { type LevelRow, named, rows } from '../../bundles/rows';
+import { type LevelRow, rows } from '../../bundles/rows';
 import { MainRoot } from '../../shell/levels';
-import type { Ideas } from '../../shell/solution';
 import { stage } from '../../stage';
 import { Body } from '../../stage/physics';
+import { fetchIdeas } from '../ideas';
 import { type Player, startGame } from '../player';
 import { watchCulprits } from './culprit';
 import { type Tally, Trials } from './trials';
@@ -24,8 +23,6 @@ export interface Findings {
   faults: string[];
 }
 
-const files = import.meta.glob<{ ideas: Ideas }>('../../puzzles/*/ideas.ts');
-
 let started: Promise<Player> | undefined;
 
 function start(): Promise<Player> {
@@ -44,9 +41,8 @@ export async function tryLevel(level: string): Promise<Findings> {
   if (!solution) throw new Error(`${level} has no solution`);
 
   const trials = new Trials(game, row.list, row.place);
-  const file = await files[`../../puzzles/${row.family}/ideas.ts`]?.();
   const ideas: Tally[] = [];
-  for (const [play, idea] of Object.entries(named(file?.ideas, row.bundle, entry.solution) ?? {}))
+  for (const [play, idea] of Object.entries(await fetchIdeas(entry)))
     ideas.push(await trials.byHands(play, idea));
   return {
     ...{ level, name: entry.solution, title: row.title, ideas },
