@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { PAGE } from '../../shell/levels';
+import { LevelBase, PAGE } from '../../shell/levels';
 import { distance, type Node, type Point } from '../../stage';
 import { Collider } from '../../stage/physics';
 import { testLevels } from '../../testing/levels';
@@ -27,6 +27,7 @@ describe('somebody without help is lost to', () => {
     ['spikes below', 'POTK_DU_1', points([280, 500], [420, 500])],
     ['spikes above a fan', 'POTK_DU_9', points([170, 315], [560, 315])],
     ['spikes below a seesaw', 'POTK_DU_11', aside],
+    ['a line drawn in the earth below him', 'POTK_DU_11', points([30, 300], [200, 300])],
     ['a barrier', 'POTK_DU_12', aside],
     ['a swinging ball', 'POTK_DU_7', points([20, 900], [100, 900])],
     ['a boulder from behind', 'POTK_DU_8', aside],
@@ -44,6 +45,16 @@ describe('somebody without help is lost to', () => {
     await game.until(ended, 12);
     expect(game.isOpen(PAGE.LOSEPAGE)).toBe(true);
   });
+});
+
+it('is stuck when nobody gets any further, until another line helps', async () => {
+  await game.openPrefab('POTK_DU_11');
+  const level = game.level.need<LevelBase>(LevelBase);
+  await game.play([{ draw: points([440, 480], [540, 500]) }]);
+  await game.until(() => level.isStuck, 12);
+  await game.play(solutions.POTK_DU_11);
+  await game.until(() => level.won, 12);
+  expect(level.isStuck).toBe(false);
 });
 
 describe('drawing', () => {
