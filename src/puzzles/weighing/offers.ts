@@ -163,11 +163,11 @@ export const rows: Record<string, Row> = {
     win: '这……还能花出去吗？',
   },
   level_cutMeat_19: {
-    goods: 'cake',
+    goods: [['painting', { size: 0.9 }]],
     ...{ total: 1000, wanted: 50, tolerance: 16 },
     who: 'chick',
-    wish: '我只有50元，切个小角吧。',
-    win: '一小口也是甜的！',
+    wish: '我只有50元，买名画的一个角。',
+    win: '叽！我也有名画了。',
   },
   level_cutMeat_20: {
     goods: [
@@ -231,7 +231,7 @@ export const rows: Record<string, Row> = {
     win: '剩下的794元，留给自己。',
   },
   level_cutMeat_28: {
-    goods: 'watermelon',
+    goods: 'flatbread',
     ...{ total: 80, wanted: 10, tolerance: 2 },
     who: 'chick',
     wish: '八个人分，我要一份。',
@@ -253,15 +253,15 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_31: {
     goods: [
-      ['kiwi', { x: -175, y: 70 }],
-      ['strawberry', { x: -70, y: -75 }],
-      ['tangerine', { x: 50, y: 75 }],
-      ['lemon', { x: 170, y: -60 }],
+      ['tomato', { x: -165, y: 75 }],
+      ['corn', { x: -70, y: -85 }],
+      ['eggplant', { x: 50, y: 80 }],
+      ['carrot', { x: 165, y: -75 }],
     ],
     ...{ total: 100, wanted: 80, tolerance: 3 },
     who: 'rabbit',
-    wish: '打八折，来80元的吧。',
-    win: '打折的水果格外香！',
+    wish: '打八折，来80元蔬菜。',
+    win: '打折的蔬菜格外香！',
   },
   level_cutMeat_32: {
     goods: 'chocolate',

@@ -27,7 +27,7 @@ const plans: Record<string, (goods: Plan) => Plan> = {
   level_cutMeat_16: (fish) => fish.cutOff(2 / 3, 180),
   level_cutMeat_17: (bar) => bar.cutOff(70 / 240, 180),
   level_cutMeat_18: (note) => note.cutOff(0.3),
-  level_cutMeat_19: (cake) => cake.cutOff(0.05, 45),
+  level_cutMeat_19: (painting) => painting.cutOff(0.05, 45),
   level_cutMeat_20: (fruit) => fruit.cutOff(1 / 2, 90),
   level_cutMeat_21: (star) => star.cutOff(0.085, 90),
   level_cutMeat_22: (sausage) => sausage.cutOff(1 / 3, 90),
@@ -36,8 +36,8 @@ const plans: Record<string, (goods: Plan) => Plan> = {
   level_cutMeat_25: (pizza) => pizza.cutOff(1 / 4).cutOff(1 / 3, 180),
   level_cutMeat_26: (cake) => cake.cutOff(1 / 2),
   level_cutMeat_27: (heart) => heart.cutOff(520 / 1314),
-  level_cutMeat_28: (melon) =>
-    melon
+  level_cutMeat_28: (bread) =>
+    bread
       .cut(at(0, 205), at(0, -205))
       .cut(at(-205, 0), at(205, 0))
       .cut(at(-150, -150), at(150, 150))
@@ -95,7 +95,7 @@ const others: Record<string, Solution> = {
     carry(60, 65),
   ],
   level_DrawMeat_1: [{ draw: heart(158754 / 3), in: 'goods' }, carry(0, 0)],
-  level_DrawMeat_2: [loop(36, [131]), carry(0, 0)],
+  level_DrawMeat_2: [loop(36, [101]), carry(0, 0)],
   level_DrawMeat_3: [loop(10, [133, 60]), carry(0, 0)],
 };
 
