@@ -1,8 +1,8 @@
 import { soundManager } from '../../framework/soundManager';
 import type { Walker } from '../../kit/units';
-import { distance, type Node } from '../../stage';
+import { distance, type Node, type PictureName } from '../../stage';
 import { type StakeGiven, StakeLevel } from './StakeLevel';
-import type { Animal, Hunter } from './view/animals';
+import { type Animal, type Hunter, yangNode } from './view/animals';
 
 /** Seconds from one stake to the next when they are hammered in. */
 const HAMMER_RHYTHM = 0.05;
@@ -11,8 +11,16 @@ const HAMMER_RHYTHM = 0.05;
  * The player says when his fence is ready. Then it is hammered in, and the animals run wherever it
  * lets them; what they want is up to the subclass.
  */
-export abstract class FenceLevel extends StakeLevel<StakeGiven & { uiBtnsNode: Node }> {
+export abstract class FenceLevel extends StakeLevel<
+  StakeGiven & { uiBtnsNode: Node; wish?: PictureName }
+> {
   private isReady = false;
+
+  /** Shows what the prey would like to have, until the player begins. */
+  override start(): void {
+    super.start();
+    this.given.GameArea.getBelow(yangNode)?.dream(this.given.wish);
+  }
 
   protected override get left(): number {
     return this.isReady ? 0 : super.left;
@@ -20,6 +28,7 @@ export abstract class FenceLevel extends StakeLevel<StakeGiven & { uiBtnsNode: N
 
   protected override beginStroke(): void {
     if (this.left > 0) this.given.uiBtnsNode.active = false;
+    this.given.GameArea.getBelow(yangNode)?.dream();
   }
 
   protected override endStroke(): void {
@@ -97,7 +106,8 @@ export abstract class FenceLevel extends StakeLevel<StakeGiven & { uiBtnsNode: N
       prey.some((one) => distance(one.node.position, node.position) < reach),
     );
     for (const one of prey) one.Lose();
-    catcher?.Win();
+    if (catcher) catcher.Win();
+    else prey[0].dream(this.given.wish);
     this.Lose((catcher ?? prey[0]).node);
   }
 }

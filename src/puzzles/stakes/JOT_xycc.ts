@@ -32,9 +32,11 @@ export class JOT_xycc extends FenceLevel {
   private show({ wolves, sheep, boats, cabbages }: Crossing): void {
     const { GameArea } = this.given;
     const hunters = GameArea.getAllBelow(langNode);
-    this.follow(GameArea.getAllBelow(yangNode), cellsOf(sheep), TURN);
+    const prey = GameArea.getAllBelow(yangNode);
+    this.follow(prey, cellsOf(sheep), TURN);
     this.follow(GameArea.getAllBelow(shipNode), cellsOf(boats), TURN);
     this.follow(hunters, cellsOf(wolves), TURN);
+    for (const [i, { isAboard }] of sheep.entries()) prey[i].isCarried = isAboard;
     for (const cabbage of GameArea.getAllBelow(baiCaiNode))
       if (!cabbages.has(cabbage.given.cell)) cabbage.eaten();
     for (const [i, { cell, isTrapped, hasGivenUp, way }] of wolves.entries()) {

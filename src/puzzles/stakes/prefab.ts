@@ -33,6 +33,8 @@ export interface Board {
   C?: PictureName;
 }
 
+const CABBAGE = 'things/cabbage';
+
 /** Seen from the screen's middle. */
 const MIDDLE = 20;
 const BUTTONS = -462;
@@ -42,7 +44,7 @@ function landscape(
   { drawing: map, stakes, look: name = 'meadow', guide, ...cast }: Board,
   Prey = yangNode,
 ): { given: StakeGiven; nodes: Node[] } {
-  const { W = 'hungryWolf', S = 'sheep', C = 'things/cabbage' } = cast;
+  const { W = 'hungryWolf', S = 'sheep', C = CABBAGE } = cast;
   const look = looks[name];
   const field = readField(map);
   const { grid, pitch } = field;
@@ -96,7 +98,8 @@ export function fenceLevel(
     ),
   );
   const level = new Node('level', {}, ...nodes, uiBtnsNode);
-  level.attach(new Level({ ...given, uiBtnsNode }));
+  const wish = given.GameArea.child('food') && (board.C ?? CABBAGE);
+  level.attach(new Level({ ...given, uiBtnsNode, wish }));
   return level;
 }
 

@@ -1,8 +1,9 @@
 import { popIn } from '../../../framework/parts';
 import { soundManager } from '../../../framework/soundManager';
 import { Actor, actor, type Who } from '../../../kit/actors';
+import { think } from '../../../kit/thought';
 import { Walker } from '../../../kit/units';
-import { drawing, Node, type Point, sprite } from '../../../stage';
+import { drawing, Node, type PictureName, type Point, sprite } from '../../../stage';
 
 /** Footprints tell for so long where somebody went. */
 const PRINTS = 5;
@@ -11,6 +12,8 @@ const PRINTS = 5;
 export class Animal extends Walker<{ cell: number }> {
   /** Out of play: he goes nowhere any more. */
   isGone = false;
+  /** On a boat. */
+  isCarried = false;
 
   Win(): void {
     this.show('happy');
@@ -26,6 +29,12 @@ export class Animal extends Walker<{ cell: number }> {
     if (actor) actor.mood = mood;
   }
 
+  /** Dreams of something, or of nothing. */
+  dream(of?: PictureName): void {
+    const actor = this.node.getBelow(Actor);
+    if (actor) think(actor.node, of);
+  }
+
   override walk(places: readonly Point[], seconds: number): void {
     if (!this.isGone) super.walk(places, seconds);
   }
@@ -36,6 +45,7 @@ export class Animal extends Walker<{ cell: number }> {
   }
 
   protected override stride(left: boolean): void {
+    if (this.isCarried) return;
     super.stride(left);
     const { x, y, parent } = this.node;
     const at = { x: x + (left ? -6 : 6), y };
