@@ -111,7 +111,7 @@ export const fold: Readonly<Record<string, Board>> = {
   },
   // Three bridges, but the wolf's own land has a neck.
   level_gongzhu_7: {
-    stakes: 3,
+    stakes: 2,
     drawing: `
     . . . . . . . . . . . . .
     . S . . . . . . . . . S .

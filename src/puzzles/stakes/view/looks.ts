@@ -4,14 +4,17 @@ import type { PictureName } from '../../../stage';
 export interface Look {
   /** Two close tones, as on a mown lawn. */
   lawn: readonly [number, number];
-  /** Blades of grass here and there. */
+  /** Blades of grass here and there, and the flowers among them. */
   grass?: number;
+  petals?: readonly number[];
   /** What nobody gets through: its shadow, its side and its top, with leaves or straws on it. */
   hedge: readonly [shadow: number, side: number, top: number];
   leaves?: number;
   straws?: number;
   /** Its shore, its depth, its face and its waves. */
   water: readonly [shore: number, side: number, face: number, wave: number];
+  /** Whoever swims where there is room. */
+  swimmer?: PictureName;
   trees: readonly PictureName[];
   rock: PictureName;
   stake: PictureName;
@@ -29,9 +32,11 @@ export const looks = {
   meadow: {
     lawn: [0xbdea84, 0xb1e077],
     grass: 0x98cf5f,
+    petals: [0xffffff, 0xffb8d2],
     hedge: [0x8bc45a, 0x3f8f4a, 0x5fb457],
     leaves: 0x7fcb68,
     water: river,
+    swimmer: 'things/duck',
     trees: ['things/tree', 'things/tree-fir', 'things/tree'],
     rock: 'things/rock',
     ...posts,
@@ -42,6 +47,7 @@ export const looks = {
     hedge: [0xd2ae55, 0xb5512f, 0xe07a3c],
     leaves: 0xf5a34d,
     water: river,
+    swimmer: 'things/duck',
     trees: ['things/tree-fir', 'things/mushroom', 'things/sunflower'],
     rock: 'things/pumpkin',
     ...posts,

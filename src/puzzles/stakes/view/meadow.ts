@@ -1,30 +1,57 @@
 import { cellsWith, spotOf } from '../../../kit/board';
 import { orderAt } from '../../../kit/units';
-import { drawing, Node, type Point, type Shape, sprite } from '../../../stage';
+import {
+  type Box,
+  drawing,
+  Node,
+  type Point,
+  plus,
+  type Shape,
+  sprite,
+  turned,
+} from '../../../stage';
 import { type Field, footOn, middleOf, someWith, whim } from './field';
 import type { Look } from './looks';
 import { patch } from './patch';
-import { bridges, water, waves } from './water';
+import { bridges, river, water } from './water';
 
-const lawn = (field: Field, [light, dark]: Look['lawn']): Shape[] =>
-  field.grid.signs.map((_, cell) => {
-    const { grid, pitch } = field;
-    const { x, y } = middleOf(field, cell);
-    const spot = spotOf(grid, cell);
-    const box = { x: x - pitch / 2, y: y - pitch / 2, width: pitch, height: pitch };
-    return { box, fill: (spot.x + spot.y) % 2 ? dark : light };
-  });
+const around = ({ x, y }: Point, size: number): Box => ({
+  ...{ x: x - size / 2, y: y - size / 2 },
+  ...{ width: size, height: size },
+});
 
-/** Soft blades here and there. */
-const tufts = (field: Field, color: number): Shape[] =>
-  someWith(field, '.', 0.14).flatMap((cell) => {
+/** As on a chequered board. */
+function lawn(field: Field, whole: Box, [light, dark]: Look['lawn']): Shape[] {
+  const { grid, pitch } = field;
+  const cells = grid.signs.map((_, cell) => cell);
+  const isDark = (cell: number) => (spotOf(grid, cell).x + spotOf(grid, cell).y) % 2 === 1;
+  return [
+    { box: whole, fill: light },
+    ...cells
+      .filter(isDark)
+      .map((cell) => ({ box: around(middleOf(field, cell), pitch), fill: dark })),
+  ];
+}
+
+/** Soft blades here and there, some of them with a flower. */
+const herbs = (field: Field, grass: number, petals: readonly number[] = []): Shape[] =>
+  someWith(field, '.', 0.16).flatMap((cell) => {
     const { x, y } = middleOf(field, cell);
     const { pitch } = field;
     const foot = { x: x + (whim(cell, 2) - 0.5) * pitch * 0.5, y: y - pitch * 0.2 };
-    return [-7, 0, 7].map((lean) => ({
+    const blades: Shape[] = [-7, 0, 7].map((lean) => ({
       line: [foot, { x: foot.x + lean, y: foot.y + 13 - Math.abs(lean) / 2 }],
-      stroke: { color, width: 4 },
+      stroke: { color: grass, width: 4 },
     }));
+    const fill = petals[Math.floor(whim(cell, 3) * 3 * petals.length)];
+    if (!fill) return blades;
+    const middle = { x: foot.x, y: foot.y + 15 };
+    const flower = [0, 72, 144, 216, 288].map((angle) => ({
+      circle: plus(middle, turned({ x: 0, y: 4.5 }, angle)),
+      radius: 3.6,
+      fill,
+    }));
+    return [...blades, ...flower, { circle: middle, radius: 3, fill: 0xffcf3f }];
   });
 
 /** A leaf is round, a straw is long. */
@@ -82,11 +109,11 @@ export function meadow(field: Field, look: Look): Node {
   ).append(
     drawing(
       {},
-      ...lawn(field, look.lawn),
-      ...(look.grass ? tufts(field, look.grass) : []),
+      ...lawn(field, boxOf(0), look.lawn),
+      ...(look.grass ? herbs(field, look.grass, look.petals) : []),
       ...water(field, look.water),
     ),
-    waves(field, look.water),
+    river(field, look),
     drawing({}, ...bridges(field), ...hedges(field, look)),
   );
   const outside = { width: width + 2 * FRAME, height: height + 2 * FRAME };

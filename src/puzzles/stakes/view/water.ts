@@ -1,5 +1,5 @@
-import { cellsWith, nextCell } from '../../../kit/board';
-import { type Box, Component, drawing, type Node, type Shape } from '../../../stage';
+import { acrossFrom, cellsWith, nextCell, nextTo } from '../../../kit/board';
+import { type Box, Component, drawing, type Node, type Shape, sprite } from '../../../stage';
 import { type Field, middleOf, someWith } from './field';
 import type { Look } from './looks';
 import { patch } from './patch';
@@ -12,20 +12,31 @@ export const water = (field: Field, [shore, side, face]: Look['water']): Shape[]
   ...patch(field, wet, { fill: face, grow: -3, lift: -7 }),
 ];
 
-/** Lets waves drift. */
+/** Lets what floats drift. */
 export class riverNode extends Component {
   override onEnable(): void {
     this.node.tween().to(1.8, { x: 7 }, 'sineInOut').to(1.8, { x: -7 }, 'sineInOut').forever();
   }
 }
 
-export function waves(field: Field, [, , , color]: Look['water']): Node {
+/** Waves, and somebody who swims in the widest water. */
+export function river(field: Field, { water, swimmer }: Look): Node {
+  const { grid, pitch } = field;
+  const [, , , color] = water;
   const shapes = someWith(field, '~', 0.3).map((cell) => {
     const { x, y } = middleOf(field, cell);
     const line = [-12, -6, 0, 6, 12].map((dx, i) => ({ x: x + dx, y: y - 4 + (i % 2) * 5 }));
     return { line, stroke: { color, width: 4 } };
   });
-  return drawing({ name: 'river' }, ...shapes).add(riverNode);
+  const node = drawing({ name: 'river' }, ...shapes).add(riverNode);
+  const isOpen = (cell: number) => grid.signs[cell] === '~';
+  const wide = cellsWith(grid, '~').find(
+    (cell) => [...nextTo(grid, cell), ...acrossFrom(grid, cell)].filter(isOpen).length === 8,
+  );
+  // Boats need the water for themselves.
+  if (swimmer && wide !== undefined && !grid.signs.includes('B'))
+    node.append(sprite(swimmer, { height: Math.max(50, pitch), ...middleOf(field, wide) }));
+  return node;
 }
 
 const PLANKS = 4;
