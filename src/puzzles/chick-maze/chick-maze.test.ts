@@ -1,0 +1,55 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { pageButtons } from '../../shell/input';
+import { GAME_EVENT, MainRoot } from '../../shell/levels';
+import { type Direction, stage } from '../../stage';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import rows from './levels.json';
+import { cellBeside, passDoors, readMaze } from './maze';
+import { solutions } from './solutions';
+
+testLevels(rows, solutions);
+
+describe('a door', () => {
+  const cases: [what: string, maze: string, way: Direction, passes: boolean, bars: Direction][] = [
+    ['is pushed open from outside and bars the other side', 'S bl| G', 'right', true, 'down'],
+    ['lets nobody out by the side that it bars', 'G Sbl| .', 'left', false, 'left'],
+    ['falls shut behind whoever leaves by the open one', 'G Sbl- .', 'left', true, 'left'],
+    ['never minds the sides that it does not bar', 'G Sbl| .', 'right', true, 'left'],
+  ];
+  it.each(cases)('%s', (_what, drawn, way, passes, bars) => {
+    const maze = readMaze(drawn);
+    expect(passDoors(maze, maze.start, cellBeside(maze, maze.start, way), way)).toBe(passes);
+    expect(maze.barred[1]).toBe(bars);
+  });
+});
+
+describe('the chick', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+  const press = (...ways: Direction[]) =>
+    game.play(ways.flatMap((way) => [{ press: pageButtons[way] }, { wait: 0.35 }]));
+
+  it('can not wait for ever', async () => {
+    await game.openPrefab('Level_NES_1');
+    await game.steps(44 * 60);
+    expect(await outcome(game)).toBe('lost');
+  });
+
+  it('is shown the way once it is paid for, until it goes astray', async () => {
+    await game.openPrefab('Level_NES_1');
+    await press('left');
+    stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
+    await game.steps(60);
+    await game.openPrefab('Level_NES_1');
+    const arrow = () => game.level.find('tipNode');
+    expect([arrow()?.active, arrow()?.angle]).toEqual([true, 180]);
+    await press('left');
+    expect([arrow()?.active, arrow()?.angle]).toEqual([true, -90]);
+    await press('up');
+    expect(arrow()?.active).toBe(false);
+    MainRoot.GotTips = false;
+  });
+});
