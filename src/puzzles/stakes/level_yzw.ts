@@ -119,19 +119,19 @@ export class level_yzw extends StakeLevel<
     this.sheep.stopMove();
     this.given.cabbage.need(baiCaiNode).eaten();
     this.sheep.Win();
-    this.Win({ x: 0, y: 0 });
+    this.Win();
   }
 
   private fall(pit: xianjingNode): void {
     this.hasFallen = true;
     this.sheep.stopMove();
     pit.swallow(this.sheep);
-    this.after(1.5, () => this.lose());
+    this.after(1.5, () => this.lose(pit.node));
   }
 
-  private lose(): void {
+  private lose(culprit = this.given.sheep): void {
     this.sheep.stopMove();
     this.sheep.Lose();
-    this.Lose({ x: 0, y: 0 });
+    this.Lose(culprit);
   }
 }

@@ -90,7 +90,7 @@ describe('in the running game', () => {
     ['a chick that is shut in', 19, 20, [draw('level_lrcm_2', [4, 3], [4, 4]), ok]],
     ["sheep that can't get over the bridge", 19, 15, [draw('level_xycc_1', [2, 3], [3, 3]), ok]],
     ['a wolf that goes round the pits', 19, 24, [draw('level_xianjing_1', [1, 1]), ok]],
-    ['a sheep that walks into a pit', 19, 33, [draw('level_yzw_5', [10, 4])]],
+    ['a sheep that walks into a pit', 19, 33, [draw('level_yzw_5', [14, 23])]],
   ])('is lost to %s', async (_, mode, place, moves) => {
     await game.open(mode, place);
     await game.play(moves);

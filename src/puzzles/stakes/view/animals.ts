@@ -4,6 +4,7 @@ import { Actor, actor, type Who } from '../../../kit/actors';
 import { think } from '../../../kit/thought';
 import { Walker } from '../../../kit/units';
 import { drawing, Node, type PictureName, type Point, sprite } from '../../../stage';
+import { bridgeNode } from './water';
 
 /** Footprints tell for so long where somebody went. */
 const PRINTS = 5;
@@ -48,6 +49,7 @@ export class Animal extends Walker<{ cell: number }> {
     if (this.isCarried) return;
     super.stride(left);
     const { x, y, parent } = this.node;
+    parent?.getBelow(bridgeNode)?.tread({ x, y });
     const at = { x: x + (left ? -6 : 6), y };
     const print = drawing({}, { circle: at, radius: 5, fill: 0x4b2e5a, alpha: 0.3 });
     parent?.append(print);

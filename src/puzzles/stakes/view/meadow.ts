@@ -114,7 +114,8 @@ export function meadow(field: Field, look: Look): Node {
       ...water(field, look.water),
     ),
     river(field, look),
-    drawing({}, ...bridges(field), ...hedges(field, look)),
+    bridges(field),
+    drawing({}, ...hedges(field, look)),
   );
   const outside = { width: width + 2 * FRAME, height: height + 2 * FRAME };
   return new Node(

@@ -86,6 +86,6 @@ export class woodNode extends Component<{ post: Node }> {
 }
 
 export function stake(picture: PictureName, pitch: number): Node {
-  const post = sprite(picture, { height: pitch * 1.15, anchorY: 0.06 });
+  const post = sprite(picture, { height: Math.max(42, pitch * 1.15), anchorY: 0.06 });
   return new Node('stake', {}, post).add(woodNode, { post });
 }

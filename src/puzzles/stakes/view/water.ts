@@ -1,5 +1,14 @@
-import { acrossFrom, cellsWith, nextCell, nextTo } from '../../../kit/board';
-import { type Box, Component, drawing, type Node, type Shape, sprite } from '../../../stage';
+import { soundManager } from '../../../framework/soundManager';
+import { acrossFrom, cellAt, cellsWith, nextCell, nextTo } from '../../../kit/board';
+import {
+  type Box,
+  Component,
+  drawing,
+  type Node,
+  type Point,
+  type Shape,
+  sprite,
+} from '../../../stage';
 import { type Field, middleOf, someWith } from './field';
 import type { Look } from './looks';
 import { patch } from './patch';
@@ -42,8 +51,19 @@ export function river(field: Field, { water, swimmer }: Look): Node {
 const PLANKS = 4;
 const wood = { beam: 0xa5633a, planks: [0xdda972, 0xe6b887] };
 
-/** Planks lie across the way over a bridge. */
-export const bridges = (field: Field): Shape[] =>
+/** Clatters under whoever runs over it. */
+export class bridgeNode extends Component<{ field: Field }> {
+  tread(place: Point): void {
+    const { grid, pitch } = this.given.field;
+    if (grid.signs[cellAt(grid, place, pitch)] === '=') soundManager.playSound('lineDrop');
+  }
+}
+
+export const bridges = (field: Field): Node =>
+  drawing({ name: 'bridges' }, ...planks(field)).add(bridgeNode, { field });
+
+/** They lie across the way. */
+const planks = (field: Field): Shape[] =>
   cellsWith(field.grid, '=').flatMap((cell) => {
     const { grid, pitch } = field;
     const { x, y } = middleOf(field, cell);
@@ -57,10 +77,10 @@ export const bridges = (field: Field): Shape[] =>
         ? { x: x + across, y: y + along, width, height: length }
         : { x: x + along, y: y + across, width: length, height: width };
     };
-    const planks = Array.from({ length: PLANKS }, (_, i) => ({
+    const boards = Array.from({ length: PLANKS }, (_, i) => ({
       box: piece((i + 0.1) / PLANKS, (i + 0.9) / PLANKS, 5),
       corner: 4,
       fill: wood.planks[i % 2],
     }));
-    return [{ box: piece(0, 1, 3), fill: wood.beam }, ...planks];
+    return [{ box: piece(0, 1, 3), fill: wood.beam }, ...boards];
   });
