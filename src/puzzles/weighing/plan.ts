@@ -13,7 +13,7 @@ import { PLATE } from './plate';
 /** Strokes begin and end this far beside the goods. */
 const ROOM = 28;
 /** Between places that are tried as a grip. */
-const MESH = 14;
+const MESH = 24;
 
 const areaOf = (outline: readonly Point[]): number => Math.abs(polygonArea(outline));
 

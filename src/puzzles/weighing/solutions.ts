@@ -1,6 +1,6 @@
 import type { Move, Solution } from '../../shell/solution';
 import { turned } from '../../stage';
-import { good, lotsOf } from './goods';
+import { lotsOf } from './goods';
 import { heart } from './heart';
 import { rows } from './offers';
 import { Plan } from './plan';
@@ -66,7 +66,7 @@ const cutInHalf = stroke(0, 195, 0, -195);
 
 /** Where something comes to light, or is no plain cut. */
 const others: Record<string, Solution> = {
-  level_cutMeat_6: new Plan(good('toast')).cutOff(1 / 3).moves,
+  level_cutMeat_6: [stroke(58, 200, 58, -200), carry(115, 45)],
   level_cutMeat_10: [stroke(40, 190, -190, -40), carry(-120, 120)],
   level_cutMeat_33: [cutInHalf, carry(-165, -60), carry(165, -60)],
   level_cutMeat_35: [
@@ -99,9 +99,10 @@ const others: Record<string, Solution> = {
   level_DrawMeat_3: [loop(10, [133, 60]), carry(0, 0)],
 };
 
-const planned = Object.entries(plans).map(([name, plan]) => [
-  name,
-  plan(new Plan(...lotsOf(rows[name].goods))).moves,
-]);
+export const solutions: Record<string, Solution> = { ...others };
 
-export const solutions: Record<string, Solution> = { ...Object.fromEntries(planned), ...others };
+// Planning takes a while, and a tip needs only one of them.
+for (const [name, plan] of Object.entries(plans)) {
+  const get = () => plan(new Plan(...lotsOf(rows[name].goods))).moves;
+  Object.defineProperty(solutions, name, { get, enumerable: true });
+}
