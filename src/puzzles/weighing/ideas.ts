@@ -14,6 +14,42 @@ const down = stroke(0, 205, 0, -205);
 const across = stroke(-215, 0, 215, 0);
 
 export const ideas: Ideas = {
+  level_cutMeat_30: {
+    'cuts below the claws': [stroke(-220, 75, 220, 75), carry(-150, 130), carry(150, 130)],
+    'cuts claw by claw': [
+      stroke(-220, 70, -60, 70),
+      carry(-150, 130),
+      stroke(220, 70, 60, 70),
+      carry(150, 130),
+    ],
+  },
+  level_cutMeat_22: {
+    'cuts at the bend': [stroke(130, 165, 130, 45), carry(-100, 110)],
+    'cuts the last stretch': [stroke(-120, -52, -120, -165), carry(100, -110)],
+  },
+  level_cutMeat_23: {
+    'cuts down the middle': [down, carry(90, -60)],
+    'cuts where it is widest': [stroke(-200, -50, 200, -50), carry(0, 60)],
+  },
+  level_cutMeat_25: {
+    'cuts beside the cat': [
+      stroke(75, 205, 75, -205),
+      carry(125, 0),
+      stroke(-75, 205, -75, -205),
+      carry(-125, 0),
+    ],
+    'above and below': [
+      stroke(-205, 72, 205, 72),
+      carry(0, 125),
+      stroke(-205, -72, 205, -72),
+      carry(0, -125),
+    ],
+  },
+  level_cutMeat_18: { 'cuts a third': [stroke(75, 205, 75, -205), carry(150, 0)] },
+  level_cutMeat_15: { 'cuts behind the third row': [stroke(45, 190, 45, -190), carry(-100, 50)] },
+  level_cutMeat_13: {
+    'cuts both tips': [stroke(170, 170, -170, -170), carry(150, 70), carry(-70, -150)],
+  },
   level_cutMeat_1: {
     'cuts across': [across, carry(0, 90)],
     'cuts aslant': [stroke(-150, 150, 150, -150), carry(90, 90)],

@@ -27,7 +27,7 @@ export interface Rider {
 
 export const remarks = ({ win, more, less }: Pick<Row, 'win' | 'more' | 'less'>): Remarks => ({
   win: [win],
-  more: more ? [more] : ['多啦多啦，切掉一点吧。', '太多了，我可付不起。'],
+  more: more ? [more] : ['多啦多啦，拿回案板切掉一点。', '太多了，我可付不起。'],
   less: less ? [less] : ['少了点，再加一点吧。', '就这么点？还差一些呢。'],
   none: ['切好了就放到秤上。', '秤上什么都没有呀。'],
 });
@@ -121,7 +121,7 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_13: {
     goods: 'croissant',
-    ...{ total: 50, wanted: 20, tolerance: 3 },
+    ...{ total: 60, wanted: 20, tolerance: 4 },
     who: 'chick',
     wish: '我只爱吃两头的尖尖！',
     win: '一刀两尖，好刀法！',
@@ -136,7 +136,7 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_15: {
     goods: 'cake',
-    ...{ total: 100, wanted: 65, tolerance: 4 },
+    ...{ total: 100, wanted: 65, tolerance: 8 },
     who: 'pig',
     wish: '给你100元，找我35元。',
     win: '算得准，切得也准！',
@@ -189,7 +189,7 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_22: {
     goods: 'sausage',
-    ...{ total: 300, wanted: 100, tolerance: 10 },
+    ...{ total: 360, wanted: 100, tolerance: 18 },
     who: 'dog',
     wish: '来100元香肠，要一整段的。',
     win: '从头吃到尾，还有一段！',
