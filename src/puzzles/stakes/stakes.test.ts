@@ -35,7 +35,8 @@ describe('the fence of the tip is as short as can be', () => {
 
   /** Whether so many more stakes can win. One that nobody's search comes across changes nothing. */
   function canWin(grid: Grid, stakes: readonly number[], more: number): boolean {
-    const ground = new Ground(grid, stakes);
+    const ground = new Ground(grid);
+    for (const cell of stakes) ground.stakes.add(cell);
     const seen = new Set<number>();
     const isOpen = ground.isOpen.bind(ground);
     ground.isOpen = (cell) => {

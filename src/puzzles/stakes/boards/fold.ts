@@ -259,25 +259,24 @@ export const fold: Readonly<Record<string, Board>> = {
     . . . . . . . . . . .
     W . . . . . . . . . W`,
   },
-  // It is a long way in, and not everywhere as wide.
+  // It is a long way in, and somewhere it is narrower.
   level_gongzhu_12: {
     stakes: 2,
     drawing: `
-    . . . . . . . . . . . W .
-    . # # # # # # # # # # # .
-    . # . . . . . . . . . # .
-    . # . . . . . . . . . # .
-    . # . . . . . . . . . # .
-    . # . . . # # # . . . # .
-    . # . . . # S # . . . # .
-    . # . . . # . . . . . # .
-    . # . . . # . . S . . # .
-    . # + + # # # # # # # # .
-    . # . . . . . . . . . . .
-    . # . . . . . . . . . . .
-    . # . . . . . . . . . . .
-    . # # # # # # # # # # # .
-    W . . . . . . . . . . . .`,
+    # # # # # # # # # # # # #
+    # . . . . . + . . . . . #
+    # . . . . . + . . . . . #
+    # . . . . . # . . . . . #
+    # . . . # # # # # . . . #
+    # . . . # . . . # . . . #
+    # . . . # . S . # . . . #
+    # . . . # . . . . . . . #
+    # . . . # . . . . . S . #
+    # . . . # # # # # # # # #
+    # . . . . . . . . . . . #
+    # . . . . . . . . . . . #
+    # . . . . W . . . W . . #
+    # . . . . . . . . . . . #`,
   },
   // Four gardens with gates of all sizes; the widest is not worth closing.
   level_gongzhu_13: {

@@ -1,5 +1,4 @@
 import { cellsWith, type Grid, nextCell } from '../../../kit/board';
-import { findWay } from '../../../kit/units';
 import type { Outcome } from './FoodChain';
 import { type Ground, nearestFirst, someMeet } from './Ground';
 
@@ -82,10 +81,8 @@ export class Crossing {
     if (one.hasGivenUp) return;
     one.way = ground.wayTo(goals, one.cell);
     if (one.way.length > 0) return;
-    const waiting = this.boats.filter((boat) => !boat.hasLanded).map(({ cell }) => cell);
-    const [boat] = nearestFirst(ground.grid, waiting, one.cell);
-    if (boat !== undefined)
-      one.way = findWay(ground.grid, one.cell, boat, (cell) => ground.isOpen(cell));
+    const waiting = cellsOf(this.boats.filter((boat) => !boat.hasLanded));
+    one.way = ground.wayTo(nearestFirst(ground.grid, waiting, one.cell).slice(0, 1), one.cell);
     if (one.way.length > 0) return;
     one.way = ground.wayToFence(goals, one.cell);
     one.hasGivenUp = true;

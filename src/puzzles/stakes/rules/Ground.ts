@@ -13,11 +13,8 @@ export class Ground {
   readonly stakes: Set<number>;
   readonly boats: Set<number>;
 
-  constructor(
-    readonly grid: Grid,
-    stakes: readonly number[] = [],
-  ) {
-    this.stakes = new Set([...cellsWith(grid, 'i'), ...stakes]);
+  constructor(readonly grid: Grid) {
+    this.stakes = new Set(cellsWith(grid, 'i'));
     this.boats = new Set(cellsWith(grid, 'B'));
   }
 
