@@ -1,12 +1,13 @@
 import { MouseJoint } from 'planck';
 import { Component } from '../component';
-import { type Point, plus } from '../geometry';
+import { distance, type Point, plus } from '../geometry';
+import { guarded } from '../log';
 import type { Node } from '../node';
 import type { Touch } from '../touch';
 import { Body } from './body';
 import { physics } from './physics';
-import { toMetres } from './units';
-import { endJoint, ground, world } from './world';
+import { toMetres, toPixels } from './units';
+import { catchUp, endJoint, ground, isWhole, world } from './world';
 
 interface TouchDragProps {
   /** Where touches must begin: the node itself when left out. It needs a size. */
@@ -15,6 +16,27 @@ interface TouchDragProps {
   frequency?: number;
   /** The strongest pull, as a multiple of the body's weight in normal gravity; 100 by itself. */
   strength?: number;
+  /**
+   * A quick finger has left before a heavy body is there: for so many seconds at most it is still
+   * pulled to where the finger was lifted. 0 when left out.
+   */
+  linger?: number;
+}
+
+interface Hold {
+  body: Body;
+  pull: MouseJoint;
+  /** Seconds after the finger has left. */
+  left: number;
+}
+
+/** A body that is so near to where it is pulled (px) has arrived. */
+const ARRIVED = 24;
+
+/** What a component may implement to hear that a finger holds its node's body. */
+export interface DragListener {
+  onGrab?(): void;
+  onRelease?(): void;
 }
 
 /** Normal gravity, as the library counts. */
@@ -32,14 +54,16 @@ const FINGERTIP: Point[] = [0, 45, 90, 135, 180, 225, 270, 315].map((degrees) =>
  * node, or, on a node without one, whichever body below that node lies under the finger.
  */
 export class TouchDrag extends Component<TouchDragProps> {
-  private held = new Map<Touch, MouseJoint>();
+  private held = new Map<Touch, Hold>();
+  /** Those whose finger has left. */
+  private trailing = new Set<Hold>();
 
   override onLoad(): void {
     const { area = this.node } = this.given;
     area.onTouch(
       {
         start: (touch) => this.grab(touch),
-        move: (touch) => this.held.get(touch)?.setTarget(toMetres(this.placeOf(touch))),
+        move: (touch) => this.held.get(touch)?.pull.setTarget(toMetres(this.placeOf(touch))),
         lift: (touch) => this.release(touch),
         watch: true,
       },
@@ -48,6 +72,10 @@ export class TouchDrag extends Component<TouchDragProps> {
   }
   override onDisable(): void {
     for (const touch of [...this.held.keys()]) this.release(touch);
+    for (const hold of this.trailing) this.letGo(hold);
+  }
+  override update(seconds: number): void {
+    for (const hold of this.trailing) this.trail(hold, seconds);
   }
 
   private placeOf(touch: Touch): Point {
@@ -56,19 +84,42 @@ export class TouchDrag extends Component<TouchDragProps> {
 
   private grab(touch: Touch): void {
     const place = this.placeOf(touch);
+    // Whoever heard of the touch before may have moved the body.
+    catchUp();
     const body = this.node.get(Body) ?? this.bodyAt(place);
     if (!this.isRunning || !body?.core || body.type !== 'dynamic') return;
-    const { frequency: frequencyHz = 5, strength = 100 } = this.given;
+    for (const hold of this.trailing) if (hold.body === body) this.letGo(hold);
+    const { frequency: frequencyHz = 5, strength = 100, linger = 0 } = this.given;
     const maxForce = strength * body.mass * GRAVITY;
     const pull = new MouseJoint({ frequencyHz, maxForce }, ground, body.core, toMetres(place));
-    this.held.set(touch, pull);
+    this.held.set(touch, { body, pull, left: linger });
     world.createJoint(pull);
     body.wakeUp();
+    tell(body, 'onGrab');
   }
 
   private release(touch: Touch): void {
-    endJoint(this.held.get(touch));
+    const hold = this.held.get(touch);
+    if (!hold) return;
     this.held.delete(touch);
+    this.trailing.add(hold);
+    this.trail(hold, 0);
+  }
+
+  private trail(hold: Hold, seconds: number): void {
+    const { pull } = hold;
+    hold.left -= seconds;
+    const isOnItsWay =
+      hold.left > 0 &&
+      isWhole(pull) &&
+      distance(toPixels(pull.getAnchorB()), toPixels(pull.getTarget())) > ARRIVED;
+    if (!isOnItsWay) this.letGo(hold);
+  }
+
+  private letGo(hold: Hold): void {
+    endJoint(hold.pull);
+    this.trailing.delete(hold);
+    tell(hold.body, 'onRelease');
   }
 
   private bodyAt(place: Point): Body | undefined {
@@ -77,6 +128,13 @@ export class TouchDrag extends Component<TouchDragProps> {
       .flatMap((spot) => physics.collidersAt(spot))
       .map(({ node }) => node.need(Body))
       .find((body) => body.type === 'dynamic' && isBelow(body.node, this.node));
+  }
+}
+
+function tell({ node }: Body, what: keyof DragListener): void {
+  for (const component of [...node.components]) {
+    const listener: Component & DragListener = component;
+    if (listener[what] && component.isValid) guarded(component.label, () => listener[what]?.());
   }
 }
 

@@ -1,6 +1,6 @@
 export { Body, type BodyProps, type BodyType } from './body';
 export { Collider, type ColliderProps } from './collider';
 export type { Contact, ContactListener } from './contacts';
-export { TouchDrag } from './drag';
+export { type DragListener, TouchDrag } from './drag';
 export { Hinge, Rope, Weld } from './joints';
 export { physics } from './physics';
