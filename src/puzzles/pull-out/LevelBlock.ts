@@ -1,0 +1,66 @@
+import { showNumber } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
+import type { Culprit, LevelInfo } from '../../shell/levels';
+import { Label, type Node, type Overlap } from '../../stage';
+import { COUNTED } from './Block';
+import { Guest } from './guests';
+import { TowerLevel } from './TowerLevel';
+
+/** Some blocks must get out, and whoever stands on the tower must not fall. */
+export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; blockLess: Node }> {
+  private lessTimeNum = 4;
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    this.given.timeLess.active = false;
+    this.showCount();
+    return super.Init(levelInfo);
+  }
+
+  private showCount(): void {
+    const { needNum, blockLess } = this.given;
+    showNumber(blockLess.need(Label), `剩余${Math.max(0, needNum)}块`);
+  }
+
+  protected override onZone({ tag }: Overlap, isOut: boolean): void {
+    if (tag !== COUNTED) return;
+    this.given.needNum += isOut ? -1 : 1;
+    this.showCount();
+    this.given.timeLess.active = this.isCounting;
+    if (isOut) soundManager.playSound(`line${Math.max(1, 6 - Math.max(0, this.given.needNum))}`);
+  }
+
+  private get isCounting(): boolean {
+    return this.given.needNum <= 0;
+  }
+
+  protected override get isWaiting(): boolean {
+    return !this.isCounting;
+  }
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    if (this.hadEnd || !this.isCounting || this.fallen.size > 0) return;
+    this.lessTimeNum -= seconds;
+    const isOver = this.lessTimeNum < 1e-6;
+    this.given.timeLess.need(Label).text = isOver ? '0' : this.lessTimeNum.toFixed(2);
+    if (isOver) this.Win();
+  }
+
+  private get guests(): Guest[] {
+    return this.node.getAllBelow(Guest);
+  }
+
+  override Win(): void {
+    super.Win();
+    for (const { node } of this.guests) {
+      node.need(Actor).mood = 'happy';
+      node.need(Actor).hop();
+    }
+  }
+
+  override Lose(...culprits: Culprit[]): void {
+    super.Lose(...culprits);
+    for (const { node } of this.guests) node.need(Actor).mood = 'sad';
+  }
+}

@@ -1,0 +1,48 @@
+import { LevelBase } from '../../shell/levels';
+import { length, type Node, stage } from '../../stage';
+import { Body } from '../../stage/physics';
+
+/** Seconds of rest after which nothing more will happen by itself. */
+const PATIENCE = 2.2;
+/** What falls deeper below the screen's middle is gone for good. */
+const DEEPEST = -2500;
+/** Px/s that nobody sees. */
+const CREEPING = 4;
+
+/** Base of the levels in which fingers pull things that have a body. */
+export abstract class PullLevel<Given extends object = object> extends LevelBase<Given> {
+  private isTouched = false;
+  private fingers = 0;
+  private restedFor = 0;
+
+  /** Where fingers pull. */
+  protected hearFingers(area: Node): void {
+    const start = () => {
+      this.isTouched = true;
+      this.fingers++;
+    };
+    const lift = () => {
+      this.fingers--;
+    };
+    area.onTouch({ start, lift }, this);
+  }
+
+  /** Without another pull nothing will happen, once all is at rest. */
+  protected get isWaiting(): boolean {
+    return true;
+  }
+
+  override update(seconds: number): void {
+    if (this.hadEnd) return;
+    const bodies = this.node.getAllBelow(Body);
+    for (const { node } of bodies) if (node.worldPosition.y < DEEPEST) node.destroy();
+    const rests =
+      this.fingers === 0 &&
+      bodies.every(
+        ({ node, velocity }) =>
+          length(velocity) < CREEPING || node.worldPosition.y < -stage.height / 2,
+      );
+    this.restedFor = rests ? this.restedFor + seconds : 0;
+    this.isStuck = this.isTouched && this.isWaiting && this.restedFor > PATIENCE;
+  }
+}

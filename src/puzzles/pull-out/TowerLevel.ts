@@ -1,0 +1,55 @@
+import type { LevelInfo } from '../../shell/levels';
+import type { Node, Overlap, OverlapListener } from '../../stage';
+import { GUARDED } from './Block';
+import { PullLevel } from './PullLevel';
+
+/** Seconds in which the tower comes to rest: nothing counts, and then nobody is lost yet. */
+const SETTLING = 0.1;
+const GRACE = 2;
+
+/**
+ * Base of the levels in which fingers pull blocks out of a tower. The level's own node carries the
+ * zone, where the whole tower stands. Places count as in `DrawLevelBase`.
+ */
+export abstract class TowerLevel<Given extends object = object>
+  extends PullLevel<Given & { blocks: Node }>
+  implements OverlapListener
+{
+  private isSettled = false;
+  private isGuarded = false;
+  /** Guarded ones who are out of the zone. */
+  protected readonly fallen = new Set<Node>();
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    this.node.position = { x: -375, y: -667 };
+    this.after(SETTLING, () => {
+      this.isSettled = true;
+    });
+    this.after(GRACE, () => {
+      this.isGuarded = true;
+      this.judge();
+    });
+    this.hearFingers(this.given.blocks);
+    return super.Init(levelInfo);
+  }
+
+  /** Something is out, or in again. */
+  protected onZone(_thing: Overlap, _isOut: boolean): void {}
+
+  onOverlapExit(other: Overlap): void {
+    if (!this.isSettled || this.hadEnd) return;
+    if (other.tag === GUARDED) this.fallen.add(other.node);
+    this.onZone(other, true);
+    this.judge();
+  }
+
+  onOverlapEnter(other: Overlap): void {
+    if (!this.isSettled || this.hadEnd) return;
+    this.fallen.delete(other.node);
+    this.onZone(other, false);
+  }
+
+  protected judge(): void {
+    if (this.isGuarded && this.fallen.size > 0) this.Lose(...this.fallen);
+  }
+}

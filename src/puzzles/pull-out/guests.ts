@@ -1,0 +1,77 @@
+import { soundManager } from '../../framework/soundManager';
+import { Actor, actor, type Who } from '../../kit/actors';
+import { Impact } from '../../kit/bodies';
+import { Component, length, type Node, Overlap, type Point } from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+import { GUARDED } from './Block';
+import { WEIGHT } from './drawing';
+
+/** Px/s from which on somebody feels the ground move, or falls. */
+const SHAKY = 14;
+const FALLING = 170;
+/** Seconds of rest after which he dares to breathe. */
+const RELIEF = 0.5;
+
+/** Somebody on a tower: frightened while it moves, relieved when it stands again. */
+export class Guest extends Component<{ voice: string }> {
+  private stillFor = RELIEF;
+  private hasCried = false;
+
+  private get actor(): Actor {
+    return this.node.need(Actor);
+  }
+
+  override update(seconds: number): void {
+    const { velocity } = this.node.need(Body);
+    const speed = length(velocity);
+    const before = this.stillFor;
+    this.stillFor = speed > SHAKY ? 0 : before + seconds;
+    if (before >= RELIEF && this.stillFor === 0) this.actor.mood = 'scared';
+    if (before < RELIEF && this.stillFor >= RELIEF) this.calmDown();
+    if (velocity.y > -FALLING || this.hasCried) return;
+    this.hasCried = true;
+    soundManager.playSound(this.given.voice);
+  }
+
+  private calmDown(): void {
+    this.hasCried = false;
+    this.actor.mood = 'happy';
+    this.after(1.2, () => {
+      if (this.stillFor > RELIEF) this.actor.mood = 'calm';
+    });
+  }
+}
+
+/** Feet stand a little above a figure's lower edge. */
+const SOLE = 0.04;
+
+const outline = (height: number): Point[] =>
+  [
+    [-0.14, -0.5 + SOLE],
+    [0.14, -0.5 + SOLE],
+    [0.2, -0.34],
+    [0.2, 0.2],
+    [0.11, 0.37],
+    [-0.11, 0.37],
+    [-0.2, 0.2],
+    [-0.2, -0.34],
+  ].map(([x, y]) => ({ x: x * height, y: y * height }));
+
+const voices: Partial<Record<Who, string>> = { dog: 'dogjiao', sheep: 'bleat' };
+
+/** Somebody with a body; x and y are the middle of his feet. */
+export function stander(who: Who, { x, y }: Point, height = 124): Node {
+  return actor(who, { x, y: y - SOLE * height, height })
+    .add(Body, { gravityScale: WEIGHT, fixedRotation: true })
+    .add(Collider, { shape: { polygon: outline(height) }, density: 2, friction: 0.2 })
+    .add(Impact, { sound: 'plate', from: 130 });
+}
+
+/** Somebody who must not fall: the zone feels his feet. */
+export function guest(who: Who, place: Point, height?: number): Node {
+  const node = stander(who, place, height);
+  const feet = { box: { width: 40, height: 20 }, at: { x: 0, y: 10 - (0.5 - SOLE) * node.height } };
+  return node
+    .add(Overlap, { shape: feet, tag: GUARDED })
+    .add(Guest, { voice: voices[who] ?? 'bleat' });
+}

@@ -1,0 +1,75 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { GAME_MODE, LevelBase } from '../../shell/levels';
+import { Label, type Node, stage } from '../../stage';
+import { Body } from '../../stage/physics';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import rows from './levels.json';
+import { pulls, solutions } from './solutions';
+
+testLevels(rows, solutions, { forgiving: true });
+
+describe('a tower', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  const places = rows.flatMap(({ list, levels }) =>
+    Object.keys(levels).map((place) => [list, place]),
+  );
+  it.each(places)('%s:%s stands still until it is touched', async (list, place) => {
+    await game.open(Number(list), Number(place), 1334);
+    const bodies = game.level.getAllBelow(Body).map(({ node }) => ({ node, ...node.position }));
+    await game.steps(180);
+    for (const { node, x, y } of bodies)
+      expect(Math.hypot(node.x - x, node.y - y), node.name).toBeLessThan(4);
+  });
+
+  it('is lost when the dog falls', async () => {
+    await game.openPrefab('DragBlock_PIM_1');
+    await game.play(pulls('DragBlock_PIM_1', 'a< b< c<'));
+    expect(await outcome(game)).toBe('lost');
+  });
+
+  /** Takes somebody or something away at once, or puts it back. */
+  const put = async (node: Node, isOut: boolean) => {
+    node.x += isOut ? 1000 : -1000;
+    await game.steps(1);
+  };
+  const texts = () => ['BlockLess', 'TimeLess'].map((name) => game.find(name).need(Label).text);
+  const level = () => stage.canvas.getAllBelow(LevelBase)[0];
+
+  it('counts its blocks, and its countdown goes on where it stopped', async () => {
+    await game.open(GAME_MODE.DRAG_BLOCK, 3);
+    const [a, b, c] = ['a', 'b', 'e'].map((name) => game.find(name));
+    for (const block of [a, b, c]) {
+      block.need(Body).type = 'static';
+      await put(block, true);
+    }
+    await game.steps(60);
+    expect(texts()).toEqual(['剩余0块', '3.00']);
+    await put(b, false);
+    expect(game.level.find('TimeLess')?.active).toBe(false);
+    await game.steps(60);
+    await put(b, true);
+    expect(texts()).toEqual(['剩余0块', '2.98']);
+  });
+
+  it('is judged after two seconds when the dog leaves it before', async () => {
+    await game.open(GAME_MODE.DRAG_BLOCK, 3);
+    const dog = game.find('Doge');
+    dog.need(Body).type = 'static';
+    await put(dog, true);
+    await put(dog, false);
+    await game.steps(150);
+    expect(level().hadEnd).toBe(false);
+
+    await game.open(GAME_MODE.DRAG_BLOCK, 3);
+    await put(game.find('Doge'), true);
+    await game.steps(90);
+    expect(level().hadEnd).toBe(false);
+    await game.steps(30);
+    expect(level().hadEnd).toBe(true);
+  });
+});

@@ -1,0 +1,42 @@
+import type { Move, Solution } from '../../shell/solution';
+import { countTowers } from './countTowers';
+import { COUNT_WIDTH, HUNT_WIDTH, readPull, readTower } from './drawing';
+import { huntTowers } from './huntTowers';
+
+/** Blocks by their letters, each with the side to which it is pulled, one after the other. */
+export function pulls(name: string, plan: string): Solution {
+  const pieces = countTowers[name]
+    ? readTower(countTowers[name].drawing, COUNT_WIDTH)
+    : readTower(huntTowers[name].drawing, HUNT_WIDTH);
+  return plan.split(' ').flatMap((pull): Solution => {
+    const draw = [
+      { x: 0, y: 0 },
+      { x: readPull(pieces, pull).far, y: 0 },
+    ];
+    // The block may have come down with its tower by then.
+    return [{ in: pull[0], draw }, { wait: 1.5 }];
+  });
+}
+
+const ways: Record<string, string> = {
+  DragBlock_PIM_1: 'a< e> b<',
+  Level_PIM_Block1: 'a< d> e< h>',
+  Level_PIM_Block2: 'a< c> d< f>',
+  Level_PIM_Block5: 'b<',
+  Level_PIM_Block6: 'a>',
+};
+
+/** Takes the ruler and swings it through what is on the desk. */
+const swing: Move = {
+  seconds: 0.25,
+  draw: [
+    { x: 240, y: -270 },
+    { x: -330, y: -270 },
+  ],
+};
+
+export const solutions: Record<string, Solution> = {
+  Level_JOT_ChouJiMu: [swing],
+  Level_JOT_ChouJiMu2: [swing, { wait: 3.5 }, swing],
+  ...Object.fromEntries(Object.entries(ways).map(([name, plan]) => [name, pulls(name, plan)])),
+};
