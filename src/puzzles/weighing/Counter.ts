@@ -10,8 +10,11 @@ export interface Remarks {
   more: string[];
   less: string[];
   none: string[];
+  /** When a knife meets what it must not cut. */
+  blocked: string[];
 }
-type Verdict = keyof Remarks;
+type Remark = keyof Remarks;
+type Verdict = Exclude<Remark, 'blocked'>;
 
 export interface Order {
   /** What all the goods together weigh, or cost. */
@@ -35,8 +38,18 @@ export interface Shop {
   customer: Node;
 }
 
-const moods: Record<Verdict, Mood> = { win: 'happy', more: 'scared', less: 'sad', none: 'calm' };
-const voices = { win: 'guestYes', more: 'guestMore', less: 'guestLess', none: undefined };
+const moods: Record<Remark, Mood> = {
+  win: 'happy',
+  more: 'scared',
+  less: 'sad',
+  none: 'calm',
+  blocked: 'scared',
+};
+const voices: Partial<Record<Remark, string>> = {
+  win: 'guestYes',
+  more: 'guestMore',
+  less: 'guestLess',
+};
 
 /** Seconds from one weight to the next. */
 const COUNTING = 0.5;
@@ -94,21 +107,16 @@ export class Counter extends Component<Shop & Order> {
     this.after(COUNTING, () => this.say(verdict));
   }
 
-  private say(verdict: Verdict): void {
-    const { customer, remarks } = this.given;
-    const lines = remarks[verdict];
-    this.speak(lines[Math.floor(stage.random() * lines.length)]);
-    const actor = customer.need(Actor);
-    actor.mood = moods[verdict];
-    if (verdict === 'win') actor.hop();
-    const voice = voices[verdict];
-    if (voice) soundManager.playSound(voice);
-  }
-
-  speak(words: string): void {
-    const { speech } = this.given;
-    speech.text = words;
+  say(remark: Remark): void {
+    const { customer, remarks, speech } = this.given;
+    const lines = remarks[remark];
+    speech.text = lines[Math.floor(stage.random() * lines.length)];
     if (speech.node.parent) popIn(speech.node.parent, 0.2);
+    const actor = customer.need(Actor);
+    actor.mood = moods[remark];
+    if (remark === 'win') actor.hop();
+    const voice = voices[remark];
+    if (voice) soundManager.playSound(voice);
   }
 
   /** The display glows red and goes back to nothing. */

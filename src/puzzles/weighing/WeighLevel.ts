@@ -15,7 +15,7 @@ import { distanceToSegment, type Node, type Point, stage } from '../../stage';
 import type { Counter } from './Counter';
 import { carryPieces } from './carry';
 
-export interface Sale {
+export interface Tools {
   counter: Counter;
   /** Small things that ride on the goods. No knife goes through those named "Orang". */
   riders?: Node;
@@ -25,7 +25,7 @@ export interface Sale {
 const SWING = 24;
 
 /** The player cuts goods and puts pieces on a scale until it shows what the customer wants. */
-export abstract class WeighLevel<Given extends object = object> extends CutLevel<Sale & Given> {
+export abstract class WeighLevel<Given extends object = object> extends CutLevel<Tools & Given> {
   private held: () => cutItemAni | undefined = () => undefined;
 
   /** How far pieces part. */
@@ -56,12 +56,16 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
   }
 
   protected override mayCut(from: Point, to: Point): boolean {
-    return this.shop.board.holds(to) && this.hardUnder(from, to).length === 0;
+    const { board } = this.shop;
+    return !this.given.counter.isSold && board.holds(to) && this.hardUnder(from, to).length === 0;
   }
 
   protected override refuse(from: Point, to: Point): void {
+    const hard = this.hardUnder(from, to);
+    if (hard.length === 0) return;
     soundManager.playSound('error');
-    for (const rider of this.hardUnder(from, to)) hop(rider, 2);
+    this.given.counter.say('blocked');
+    for (const rider of hard) hop(rider, 2);
   }
 
   private get riders(): Node[] {

@@ -1,7 +1,9 @@
+import { cutItemAni } from '../../kit/cut';
 import type { Point } from '../../stage';
+import { good } from './goods';
 
 /** A heart around (0, 0) of that area. */
-export function heart(area: number): Point[] {
+function heart(area: number): Point[] {
   const size = Math.sqrt(area / (180 * Math.PI));
   return Array.from({ length: 60 }, (_, i) => {
     const a = (i / 30) * Math.PI;
@@ -9,3 +11,6 @@ export function heart(area: number): Point[] {
     return { x: size * 16 * Math.sin(a) ** 3, y: size * (wave + 2.5) };
   });
 }
+
+/** Drawn on the cake: a third of it. */
+export const sugarHeart = (): Point[] => heart(good('cake').need(cutItemAni).area / 3);

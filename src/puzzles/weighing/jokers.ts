@@ -1,6 +1,6 @@
 import { actor, type Who } from '../../kit/actors';
 import { type cutItemAni, piecesUnder } from '../../kit/cut';
-import { distanceToSegment, Label, type Node, type Point, type Prefab } from '../../stage';
+import { distanceToSegment, Label, type Node, type Point, type Prefab, sprite } from '../../stage';
 import type { Counter } from './Counter';
 import { good } from './goods';
 import { blink, bringOut, flash, type Hidden, pick } from './hidden';
@@ -109,6 +109,8 @@ export const prefabs: Record<string, Prefab> = {
     );
     const blindNode = hide(...cakes);
     const rabbit = joker('rabbit', 330, tools.counter, { x: 0, y: -170 });
+    // It holds what is missing.
+    rabbit.node.append(sprite('goods/mooncake', { x: 62, y: -70, width: 104, height: 104 }));
     const taunts = ['呜~~~，别切我', '我给你月饼，别切我呀'];
     const given = { joker: rabbit, taunts, blinkAniNode: flash(tools.counter) };
     return level.add(jot_cutPolygonMeat7, { ...tools, blindNode, ...given });

@@ -1,5 +1,5 @@
 import { drawing, Label, type Node, type Point, type Prefab, type Shape } from '../../stage';
-import { heart } from './heart';
+import { sugarHeart } from './heart';
 import { jot_drawPolygonMeat } from './jot_drawPolygonMeat';
 import type { Row } from './offers';
 import { sale } from './sale';
@@ -10,12 +10,8 @@ const lasso = (row: Row, pattern?: Point[]) => (): Node => {
   const { level, tools, layer } = sale(row);
   const { counter } = tools;
   const { board, goods } = counter.given;
-  const rest = Object.assign(sale(row).tools.counter.given.goods, {
-    name: 'rest',
-    opacity: 70,
-    order: 0,
-  });
-  level.append(rest.detach());
+  const rest = Object.assign(goods.clone(), { name: 'rest', opacity: 70, order: 0 });
+  level.append(rest);
   const dashes: Shape[] = pattern
     ? [{ line: pattern, closed: true, stroke: { color: 0xf78fb0, width: 9, dash: [18, 18] } }]
     : [];
@@ -38,7 +34,7 @@ export const prefabs: Record<string, Prefab> = {
       wish: '画个爱心，要520元的！',
       win: '我也爱你，店长！',
     },
-    heart(158754 / 3),
+    sugarHeart(),
   ),
   level_DrawMeat_2: lasso({
     goods: 'watermelon',

@@ -11,6 +11,7 @@ export interface Row extends Omit<Offer, 'remarks' | 'unit'> {
   win: string;
   more?: string;
   less?: string;
+  blocked?: string;
   /** Small things on the goods. */
   riders?: Rider[];
 }
@@ -25,11 +26,12 @@ export interface Rider {
   hard?: number;
 }
 
-export const remarks = ({ win, more, less }: Pick<Row, 'win' | 'more' | 'less'>): Remarks => ({
+export const remarks = ({ win, more, less, blocked = '' }: Row): Remarks => ({
   win: [win],
   more: more ? [more] : ['多啦多啦，拿回案板切掉一点。', '太多了，我可付不起。'],
   less: less ? [less] : ['少了点，再加一点吧。', '就这么点？还差一些呢。'],
   none: ['切好了就放到秤上。', '秤上什么都没有呀。'],
+  blocked: [blocked],
 });
 
 export const rows: Record<string, Row> = {
@@ -132,6 +134,7 @@ export const rows: Record<string, Row> = {
     who: 'dog',
     wish: '来半斤牛排，骨头可切不动。',
     win: '半斤就是250g，你真懂！',
+    blocked: '骨头太硬，绕开切吧！',
     riders: [{ x: 49, y: 86, hard: 36 }],
   },
   level_cutMeat_15: {
@@ -214,6 +217,7 @@ export const rows: Record<string, Row> = {
     who: 'pig',
     wish: '来一半，嘘……别吵醒它。',
     win: '它还在睡，我们快走。',
+    blocked: '嘘！差点碰到小猫！',
     riders: [{ picture: 'things/cat-asleep', x: 0, y: 0, height: 110, hard: 50 }],
   },
   level_cutMeat_26: {
@@ -276,6 +280,7 @@ export const rows: Record<string, Row> = {
     who: 'rabbit',
     wish: '切120元，许愿前别碰蜡烛！',
     win: '愿望是：天天有蛋糕！',
+    blocked: '哎呀，蜡烛！绕开切吧。',
     riders: [
       { x: 81, y: 85 },
       { x: -81, y: -65 },

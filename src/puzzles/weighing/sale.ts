@@ -4,6 +4,7 @@ import { Counter } from './Counter';
 import { lotsOf } from './goods';
 import { type Rider, type Row, remarks } from './offers';
 import { shop } from './shop';
+import type { Tools } from './WeighLevel';
 
 const rider = ({ picture, height, hard = 0, ...place }: Rider): Node => {
   const look = picture ? [sprite(picture, { name: 'picture', height })] : [];
@@ -14,7 +15,7 @@ const rider = ({ picture, height, hard = 0, ...place }: Rider): Node => {
 interface Sale {
   level: Node;
   /** What every level with a knife is given. */
-  tools: { counter: Counter; riders: Node; police_2: Node };
+  tools: Tools & { police_2: Node };
   /** Adds a layer above the goods, in their space. */
   layer: (name: string, ...things: Node[]) => Node;
   /** The same for what isn't seen yet. */

@@ -1,7 +1,7 @@
 import type { Move, Solution } from '../../shell/solution';
 import { turned } from '../../stage';
 import { lotsOf } from './goods';
-import { heart } from './heart';
+import { sugarHeart } from './heart';
 import { rows } from './offers';
 import { Plan } from './plan';
 import { PLATE } from './plate';
@@ -94,7 +94,7 @@ const others: Record<string, Solution> = {
     carry(-60, -65),
     carry(60, 65),
   ],
-  level_DrawMeat_1: [{ draw: heart(158754 / 3), in: 'goods' }, carry(0, 0)],
+  level_DrawMeat_1: [{ draw: sugarHeart(), in: 'goods' }, carry(0, 0)],
   level_DrawMeat_2: [loop(36, [101]), carry(0, 0)],
   level_DrawMeat_3: [loop(10, [133, 60]), carry(0, 0)],
 };
