@@ -1,26 +1,19 @@
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
 import { Drawing, drawing, log, type Node, type Point, type Touch } from '../../stage';
-import { Body, type BodyType, Collider, physics, Weld } from '../../stage/physics';
-import { EARTH, Impact } from '../bodies';
+import { Body, Collider } from '../../stage/physics';
 import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
 import { MazePan } from '../pen';
-import { DrawMan } from './DrawMan';
-import { crossings, extend, fitted } from './stroke';
+import { type LineMatter, lineNode } from './lineNode';
+import { extend } from './stroke';
 
 /** Fewer are a tap: nothing begins by mistake. */
 const FEWEST_POINTS = 3;
 /** A growing line sings. */
 const POINTS_PER_NOTE = 8;
-/** Lines that cross this often could never come apart. */
-const TANGLED = 3;
-/** Px below the surface from which on earth keeps what is drawn in it. */
-const DEEP = 30;
 /** How near a pen comes to a wall: half a line's width, and a little more. */
 const ROOM = 9;
-/** The nodes of drawn lines. */
-export const LINE = 'LineNode';
 
 export interface DrawStage {
   /** Everything that has a body; the finger draws on it. */
@@ -29,8 +22,7 @@ export interface DrawStage {
   draw: Node;
   /** A pen (`MazePan`) on the stage, where strokes are to stop at whatever has a body. */
   panNode?: Node;
-  /** What drawn lines are made of; a dynamic body of density 1 when left out. */
-  line?: { type?: BodyType; density?: number };
+  line?: LineMatter;
 }
 
 /**
@@ -110,65 +102,24 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.colliderPoints = [];
     this.given.draw.need(Drawing).clear();
     if (stroke.length === 0 || this.hadEnd) return false;
-    const line = this.isLine(stroke) && this.buildLine(this.fit(stroke));
+    const line = this.isLine(stroke) && this.buildLine(stroke);
     if (!line) {
       this.refuse(stroke);
       return false;
     }
-    this.holdTangled(line);
     this.given.phyStage.append(line);
     return true;
-  }
-
-  /**
-   * Tangled lines hold on to each other. They would pull and push for ever, in a thousand places at
-   * once, and bring the game to a stop.
-   */
-  private holdTangled(line: Node): void {
-    const { phyStage } = this.given;
-    const strokeOf = ({ shape }: Collider) => (shape && 'line' in shape ? shape.line : []);
-    const stroke = strokeOf(line.need(Collider)).map((point) => phyStage.toWorld(point));
-    const crossed = phyStage.children
-      .filter(({ name }) => name === LINE)
-      .map((other) => {
-        const way = strokeOf(other.need(Collider)).map((point) => other.toWorld(point));
-        return { other, count: crossings(stroke, way) };
-      });
-    if (!crossed.some(({ count }) => count >= TANGLED)) return;
-    for (const { other, count } of crossed) if (count > 0) line.add(Weld, { to: other });
   }
 
   protected isLine(stroke: readonly Point[]): boolean {
     return stroke.length >= FEWEST_POINTS;
   }
 
-  private fit(stroke: readonly Point[]): Point[] {
-    const { phyStage } = this.given;
-    return fitted(stroke, (point) =>
-      physics.collidersAt(phyStage.toWorld(point)).some(({ node }) => !node.get(DrawMan)),
-    );
-  }
-
-  /** Most of it lies deep in the earth. */
-  private isBuried(stroke: readonly Point[]): boolean {
-    const { phyStage } = this.given;
-    const isEarth = (point: Point) =>
-      physics.collidersAt(phyStage.toWorld(point)).some(({ node }) => EARTH.includes(node.name));
-    const deep = stroke.filter(({ x, y }) => isEarth({ x, y }) && isEarth({ x, y: y + DEEP }));
-    return deep.length > stroke.length / 2;
-  }
-
-  private buildLine(points: Point[]): Node | false {
-    const { type, density } = this.given.line ?? {};
-    // The earth would throw it out, together with all that stands there.
-    const buried = this.isBuried(points);
+  private buildLine(stroke: readonly Point[]): Node | false {
     try {
-      return drawing({ name: LINE }, ...drawnLine(points))
-        .add(Body, { type: buried ? 'static' : type })
-        .add(Collider, { shape: { line: points }, density, friction: 1, sensor: buried })
-        .add(Impact, { sound: 'lineDrop', from: 120 });
+      return lineNode(this.given.phyStage, stroke, this.given.line);
     } catch (fault) {
-      log.warn(this.label, 'refused a stroke of', points.length, 'points:', fault);
+      log.warn(this.label, 'refused a stroke of', stroke.length, 'points:', fault);
       return false;
     }
   }

@@ -1,8 +1,9 @@
-export { DrawLevelBase, type DrawStage, LINE } from './DrawLevelBase';
+export { DrawLevelBase, type DrawStage } from './DrawLevelBase';
 export { DrawMan } from './DrawMan';
 export { drawManMoveCtr } from './drawManMoveCtr';
 export { hero, solidActor } from './hero';
 export { labelAni } from './labelAni';
+export { LINE } from './lineNode';
 export { RescueLevel } from './RescueLevel';
 export { drawStage, sky } from './stage';
 export { lengthOf } from './stroke';
