@@ -15,6 +15,7 @@ export abstract class FenceLevel extends StakeLevel<
   StakeGiven & { uiBtnsNode: Node; wish?: PictureName }
 > {
   private isReady = false;
+  private readonly taken = new Set<number>();
 
   /** Shows what the prey would like to have, until the player begins. */
   override start(): void {
@@ -76,13 +77,23 @@ export abstract class FenceLevel extends StakeLevel<
     const { cell } = hunter.given;
     const way = this.ground.wayTo(goals, cell);
     if (way.length > 0) {
-      this.send(hunter, way.slice(0, -1), paceFor(way.length), () => hunter.Win());
+      const beside = this.withRoom(way.slice(0, -1));
+      this.send(hunter, beside, paceFor(way.length), () => hunter.Win());
       return way;
     }
-    const toFence = this.ground.wayToFence(goals, cell);
+    const toFence = this.withRoom(this.ground.wayToFence(goals, cell));
     if (toFence.length === 0) hunter.baiTouAni();
     else this.send(hunter, toFence, paceFor(toFence.length), () => hunter.Lose());
     return [];
+  }
+
+  /** Nobody stops where another one will stand. */
+  private withRoom(way: readonly number[]): readonly number[] {
+    const end = way.at(-1);
+    if (end === undefined) return way;
+    if (this.taken.has(end)) return this.withRoom(way.slice(0, -1));
+    this.taken.add(end);
+    return way;
   }
 
   /** Shows where everybody is after a turn that takes so long. */
