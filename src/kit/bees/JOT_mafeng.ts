@@ -1,5 +1,15 @@
 import { GAME_EVENT } from '../../framework/events';
-import { Component, length, minus, type Node, type Point, plus, stage, times } from '../../stage';
+import {
+  Component,
+  distance,
+  length,
+  minus,
+  type Node,
+  type Point,
+  plus,
+  stage,
+  times,
+} from '../../stage';
 import { Body, type Contact, type ContactListener, physics } from '../../stage/physics';
 import { JOT_mfLine } from './JOT_mfLine';
 import { mafengMan } from './mafengMan';
@@ -8,6 +18,8 @@ import { mafengMan } from './mafengMan';
 const DART = 700;
 const RECOIL = 500;
 const GUIDED = 400;
+/** A second target is reached at this distance, in px. */
+const CLOSE = 140;
 /** Seconds between two looks at the target, and until the first. */
 const GLANCE = 0.8;
 const FIRST_GLANCE = 0.6;
@@ -90,11 +102,19 @@ export class JOT_mafeng
     return !this.guide;
   }
 
+  /** From its second target it turns to the first again. */
+  private turnBack(): void {
+    const [first, second] = this.targets;
+    if (second && distance(second.worldPosition, this.node.worldPosition) < CLOSE)
+      this.target = first;
+  }
+
   private aim(): void {
     if (!this.target?.isValid || !this.isAttacking || !this.mayAim) return;
     if (this.isRecoiling || this.isDazed) return;
     if (this.contacts > FED_UP) this.isAttacking = false;
     else {
+      this.turnBack();
       const way = unit(minus(this.target.worldPosition, this.node.worldPosition));
       this.velocity = times(astray(way), DART);
     }

@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import {
   Component,
+  drawing,
   minus,
   Node,
   type NodeProps,
@@ -54,28 +55,46 @@ export class JOT_mafengwo extends Component<{
 
 type BeeProps = Omit<JOT_mafeng['given'], 'picture'>;
 
+/** Bees tug a little at lines that aren't set down well. */
+const TUG = { isAttLine: true, attLineV: 60 };
+
 /** A bee of 52 x 49, which weighs next to nothing. */
 export function bee(
-  given: BeeProps = {},
+  given: BeeProps = TUG,
   kind: typeof JOT_mafeng | typeof JOT_mafeng2 = JOT_mafeng,
 ): Node {
   const size = kind === JOT_mafeng ? 52 : 70;
   const picture = sprite('things/bee-red', { width: size });
   return new Node('mf', { order: 5 }, picture)
-    .add(Body, { gravityScale: 0, fixedRotation: true, linearDamping: 0.5 })
+    .add(Body, { gravityScale: 0, fixedRotation: true, linearDamping: 1.5 })
     .add(Collider, { shape: { circle: size * 0.3 }, density: 0.3, group: 'bee' })
     .add(kind, { ...given, picture });
 }
 
-/** A hive; x and y are its middle. */
+/** From the hive to far above every screen. */
+const cord = (): Node => {
+  const line = [
+    { x: 0, y: 56 },
+    { x: 0, y: 1800 },
+  ];
+  return drawing({ name: 'cord' }, { line, stroke: { color: 0x9a5a36, width: 8 } });
+};
+
+/** A hive; x and y are its middle. It hangs on a cord unless it `stands` on something. */
 export function hive({
+  stands = false,
   bees = () => bee(),
   attTwoNode,
   attVelocity,
   ...props
-}: NodeProps & { bees?: Prefab; attTwoNode?: Node; attVelocity?: Point }): Node {
+}: NodeProps & { stands?: boolean; bees?: Prefab; attTwoNode?: Node; attVelocity?: Point }): Node {
   const picture = sprite('things/hive', { height: 120 });
-  return new Node('mfw', { ...props, width: 105, height: 120 }, picture)
+  return new Node(
+    'mfw',
+    { ...props, width: 105, height: 120 },
+    ...(stands ? [] : [cord()]),
+    picture,
+  )
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { circle: 46 }, group: 'bee' })
     .add(JOT_mafengwo, { mafengPrefab: bees, picture, attTwoNode, attVelocity });

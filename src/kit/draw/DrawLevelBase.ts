@@ -1,6 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
-import { Drawing, drawing, log, type Node, type Point, type Touch } from '../../stage';
+import { Drawing, distance, drawing, log, type Node, type Point, type Touch } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
@@ -14,6 +14,9 @@ const FEWEST_POINTS = 3;
 const POINTS_PER_NOTE = 8;
 /** How near a pen comes to a wall: half a line's width, and a little more. */
 const ROOM = 9;
+/** A finger may be so far from the pen. */
+const SLACK = 24;
+const LEASH = 'leash';
 
 export interface DrawStage {
   /** Everything that has a body; the finger draws on it. */
@@ -38,6 +41,9 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   /** The bodies that the stage began with. */
   protected allRig: Body[] = [];
   private solid: Collider[] = [];
+  private isPenDown = false;
+  /** From the pen to a finger that it can't follow. */
+  private leash: Point[] = [];
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
@@ -52,14 +58,18 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
 
   protected DrawMove(kind: TOUCH_TYPE, touch: Touch): void {
     if (kind !== TOUCH_TYPE.SINGLE || this.hadEnd) return;
-    const { phyStage, draw } = this.given;
-    const preview = draw.need(Drawing);
-    const { notes } = this;
+    const { phyStage } = this.given;
     const begins = this.colliderPoints.length === 0;
     const way = [...(begins ? [touch.lastIn(phyStage)] : []), ...touch.pathIn(phyStage)];
     const points = way.flatMap((point) => this.reach(point) ?? []);
-    if (points.length === 0) return;
-    if (begins) {
+    if (points.length > 0) this.grow(points);
+    this.showLeash(touch);
+  }
+
+  private grow(points: Point[]): void {
+    const preview = this.given.draw.need(Drawing);
+    const { notes } = this;
+    if (this.colliderPoints.length === 0) {
       this.colliderPoints = points.splice(0, 1);
       this.isLongest = false;
       preview.clear().draw(...drawnLine(this.colliderPoints));
@@ -75,8 +85,21 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     const { panNode } = this.given;
     if (!panNode) return point;
     const pen = panNode.need(MazePan);
-    const moves = this.colliderPoints.length > 0 ? pen.Approach(point, ROOM) : pen.Put(point);
+    const moves = this.isPenDown ? pen.Approach(point, ROOM) : pen.Put(point);
+    this.isPenDown ||= moves;
     return moves ? panNode.position : undefined;
+  }
+
+  /** Dots lead from a pen that something holds up to the finger. */
+  private showLeash(touch: Touch): void {
+    const { panNode, phyStage, draw } = this.given;
+    if (!panNode) return;
+    const from = this.isPenDown ? panNode.position : touch.startIn(phyStage);
+    const line = [from, touch.in(phyStage)];
+    this.leash = distance(line[0], line[1]) > SLACK ? line : [];
+    const dots = { line, stroke: { color: 0xffffff, width: 8, dash: [1, 18] } } as const;
+    draw.child(LEASH)?.destroy();
+    if (this.leash.length > 0) draw.append(drawing({ name: LEASH }, dots));
   }
 
   /** The pen is empty: the line ends in a blot, wherever the finger goes. */
@@ -98,13 +121,17 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
 
   /** The finger has left: its stroke becomes a body. False when there was none, or a bad one. */
   protected Draw(): boolean {
-    const stroke = this.colliderPoints;
+    const { colliderPoints: stroke, leash } = this;
     this.colliderPoints = [];
+    this.isPenDown = false;
+    this.leash = [];
     this.given.draw.need(Drawing).clear();
-    if (stroke.length === 0 || this.hadEnd) return false;
+    this.given.draw.child(LEASH)?.destroy();
+    if (this.hadEnd) return false;
     const line = this.isLine(stroke) && this.buildLine(stroke);
     if (!line) {
-      this.refuse(stroke);
+      // Where the pen got nowhere, the finger's way is what is refused.
+      this.refuse(stroke.length > 0 ? stroke : leash);
       return false;
     }
     this.given.phyStage.append(line);
@@ -126,6 +153,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
 
   /** The stroke turns grey, shakes and is gone. */
   private refuse(stroke: Point[]): void {
+    if (stroke.length === 0) return;
     soundManager.playSound('error');
     const grey = drawing({ name: 'refused' }, ...drawnLine(stroke, true));
     this.given.phyStage.append(grey);

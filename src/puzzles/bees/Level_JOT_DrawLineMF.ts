@@ -2,11 +2,13 @@ import type { Mood } from '../../kit/actors';
 import { JOT_mafengwo, JOT_mfLine, mafengMan } from '../../kit/bees';
 import { LINE, lengthOf, TimedRescue } from '../../kit/draw';
 import { type Culprit, GAME_EVENT, type LevelInfo, type TOUCH_TYPE } from '../../shell/levels';
-import { distance, type Node, type Point, stage, type Touch } from '../../stage';
+import { distance, Node, type Point, stage, type Touch } from '../../stage';
 import { Collider } from '../../stage/physics';
 
 /** Px from which on a stroke is one. */
 const SHORTEST = 80;
+/** How far from him bees look for a gap. */
+const ROUND = 330;
 /** A bee this near is frightening. */
 const NEAR = 260;
 
@@ -26,8 +28,23 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
   override Init(levelInfo: LevelInfo): Promise<void> {
     const { phyStage, protectedMan } = this.given;
     this.hives = phyStage.getAllBelow(JOT_mafengwo);
-    for (const { given } of this.hives) given.attNode ??= protectedMan;
+    for (const { given } of this.hives) {
+      given.attNode ??= protectedMan;
+      given.attTwoNode ??= this.lure(protectedMan);
+    }
     return super.Init(levelInfo);
+  }
+
+  /** Bees that something keeps away from him fly after this, and so come from all sides. */
+  private lure({ x, y }: Node): Node {
+    const place = new Node('lure', { x: x + ROUND, y: y + 60 });
+    place
+      .tween()
+      .to(1.3, { x: x - ROUND }, 'sineInOut')
+      .to(1.3, { x: x + ROUND }, 'sineInOut')
+      .forever();
+    this.given.phyStage.append(place);
+    return place;
   }
 
   protected override isLine(stroke: readonly Point[]): boolean {

@@ -13,7 +13,7 @@ interface Victim extends Point {
 
 /** Somebody stands somewhere, and bees will come. */
 export function swarm(
-  { who, x, y, height = 150, ...rules }: Victim & SwarmRules,
+  { who, x, y, height = 170, ...rules }: Victim & SwarmRules,
   ...things: Node[]
 ): Node {
   const protectedMan = solidActor(who, { x, y, height, density: 0.5 }).add(mafengMan);

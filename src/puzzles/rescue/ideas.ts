@@ -1,42 +1,5 @@
-import { arch, stroke } from '../../kit/strokes';
-import type { Ideas, Solution } from '../../shell/solution';
-import type { Point } from '../../stage';
-
-/** A box without a floor, as most people draw shelters: up, across and down. */
-const hut = ({ x, y }: Point, halfWidth: number, height: number): Solution =>
-  stroke(
-    [x - halfWidth, y],
-    [x - halfWidth, y + height],
-    [x + halfWidth, y + height],
-    [x + halfWidth, y],
-  );
-
-/** A tent. */
-const tent = ({ x, y }: Point, halfWidth: number, height: number): Solution =>
-  stroke([x - halfWidth, y], [x, y + height], [x + halfWidth, y]);
-
-/** What protects somebody who stands there, more or less well. */
-function shelters(feet: Point, widest = 170): Record<string, Solution> {
-  const { x, y } = feet;
-  const floor = { x, y: y + 6 };
-  return {
-    'low arch': arch(floor, 100, 190),
-    'wide arch': arch(floor, widest, 260),
-    hut: hut(floor, 95, 200),
-    'high hut': hut(floor, 110, 270),
-    tent: tent(floor, widest - 20, 270),
-    roof: stroke([x - 130, y + 200], [x + 130, y + 200]),
-    'roof in the air': stroke([x - 130, y + 240], [x + 130, y + 240]),
-    ring: [
-      {
-        draw: Array.from({ length: 31 }, (_, i) => ({
-          x: x - 115 * Math.sin((i / 30) * 2 * Math.PI),
-          y: y + 118 - 112 * Math.cos((i / 30) * 2 * Math.PI),
-        })),
-      },
-    ],
-  };
-}
+import { arch, shelters, stroke } from '../../kit/strokes';
+import type { Ideas } from '../../shell/solution';
 
 export const ideas: Ideas = {
   POTK_DU_1: {

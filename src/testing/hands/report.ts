@@ -10,8 +10,8 @@ const BUSY = 0.25;
 /** Moves that nobody would read. */
 const LONG = 5;
 
-const triesOf = ({ won, stuck, open, lost }: Tally): number =>
-  won + stuck + open + Object.values(lost).reduce((sum, count) => sum + count, 0);
+const triesOf = ({ won, stuck, refused, open, lost }: Tally): number =>
+  won + stuck + refused + open + Object.values(lost).reduce((sum, count) => sum + count, 0);
 
 /** Where a level misses what a good one reaches. */
 export function misses({ solution, ideas, nonsense, isAlive, faults }: Findings): string[] {
@@ -38,6 +38,7 @@ function lineOf(tally: Tally, width: number): string {
   const parts = [
     `won ${tally.won}`,
     tally.stuck > 0 && `stuck ${tally.stuck}`,
+    tally.refused > 0 && `refused ${tally.refused}`,
     tally.open > 0 && `open ${tally.open}`,
     causes.length > 0 && `lost: ${causes.map(([cause, count]) => `${cause} ${count}`).join(', ')}`,
   ];

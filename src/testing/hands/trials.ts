@@ -3,6 +3,7 @@ import { LevelBase, PAGE } from '../../shell/levels';
 import type { Move, Solution } from '../../shell/solution';
 import { stage } from '../../stage';
 import { clock } from '../../stage/loop';
+import { Body } from '../../stage/physics';
 import type { Manner } from '../fingers';
 import { type Player, seeded } from '../player';
 import { forgetCulprit, lostTo } from './culprit';
@@ -23,6 +24,8 @@ export interface Tally {
   wonBy: Solution;
   /** The level showed that it was stuck, which another move may mend. */
   stuck: number;
+  /** Nothing has begun: the level waits for a better move. */
+  refused: number;
   /** Nothing told the player how his try had ended. */
   open: number;
   /** The largest share of the time that a try took to compute. */
@@ -61,7 +64,7 @@ function mistimed(solution: Solution, hand: number): Solution {
 }
 
 /** What the player can see of how his try went. */
-type Verdict = 'won' | 'lost' | 'stuck' | undefined;
+type Verdict = 'won' | 'lost' | 'stuck' | 'refused' | undefined;
 
 function count(tally: Tally, verdict: Verdict, made: Solution): void {
   if (verdict === 'lost') tally.lost[lostTo()] = (tally.lost[lostTo()] ?? 0) + 1;
@@ -75,6 +78,13 @@ function sumOfPlaces(): number {
   for (const { x, y, angle, active } of stage.canvas.below())
     sum = 0.999 * sum + x + 2 * y + 3 * angle + Number(active);
   return sum;
+}
+
+/** The same for what has a body; none when nothing has. */
+function sumOfBodies(): number | undefined {
+  const nodes = stage.canvas.getAllBelow(Body).map(({ node }) => node);
+  if (nodes.length === 0) return;
+  return nodes.reduce((sum, { x, y, angle }) => 0.999 * sum + x + 2 * y + 3 * angle, 0);
 }
 
 interface Play extends Manner {
@@ -105,6 +115,7 @@ export class Trials {
       if (ended || game.isOpen(PAGE.LOSEPAGE)) return 'lost';
       return levels.some(({ isStuck }) => isStuck) || inputSystem.isStuck ? 'stuck' : undefined;
     };
+    const bodies = sumOfBodies();
     const made: Solution = [];
     const [steps, usage] = [clock.steps, process.cpuUsage()];
     for (const move of moves) {
@@ -112,6 +123,9 @@ export class Trials {
       made.push(move);
       await game.play([move], manner);
     }
+    await game.steps(30);
+    if (!verdict() && bodies !== undefined && bodies === sumOfBodies())
+      return count(tally, 'refused', made);
     for (let left = PATIENCE, still = 0; left > 0 && still < STILL && !verdict(); left--) {
       const before = sumOfPlaces();
       for (let step = 0; step < 60 && !verdict(); step++) await game.steps(1);
@@ -138,5 +152,5 @@ export class Trials {
 }
 
 const begin = (play: string): Tally => ({
-  ...{ play, won: 0, wonBy: [], stuck: 0, open: 0, load: 0, lost: {} },
+  ...{ play, won: 0, wonBy: [], stuck: 0, refused: 0, open: 0, load: 0, lost: {} },
 });
