@@ -31,7 +31,7 @@ const ALONE = [
   { pictures: /^ui\/logo/, scale: 1.5 },
   { pictures: /^ui\/rays$/, scale: 0.5 },
   { pictures: /^modes\/.*-wide$/, scale: 1.75 },
-  // A level sells one or two of them.
+  // A level sells one or two of them, or several that are numbered.
   { pictures: /^goods\//, scale: 1.6 },
 ];
 
@@ -94,7 +94,11 @@ const anyOf = (patterns) => new RegExp(patterns.join('|') || '$^');
 function placeOf(name, parts, sizes) {
   const [group, subject] = name.split('/');
   const alone = ALONE.find(({ pictures }) => pictures.test(name));
-  if (alone) return { atlas: group === 'goods' ? `goods-${subject}` : subject, scale: alone.scale };
+  if (alone)
+    return {
+      atlas: group === 'goods' ? `goods-${subject.replace(/-\d$/, '')}` : subject,
+      scale: alone.scale,
+    };
 
   if (group === 'modes') {
     return { atlas: EARLY_MODES.test(name) ? 'cards' : 'modes', scale: scaleOf(name, PACKED) };

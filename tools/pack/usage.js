@@ -1,10 +1,11 @@
 import fs from 'node:fs';
 import path from 'node:path';
-import { filesIn, SOURCES } from './places.js';
+import { ASSETS, filesIn, SOURCES } from './places.js';
 
 const NOT_SHIPPED = /^(generated|dev|testing)\/|\.test\.|solution|ideas\.ts/;
 // 'figures/sheep', and `figures/${animal}-happy` for all that fit
-const PICTURE = /\b(?:ui|things|figures|modes)\/(?:[\w-]|\$\{[^}]*\})+/g;
+const FOLDERS = fs.readdirSync(path.join(ASSETS, 'pictures')).join('|');
+const PICTURE = new RegExp(`\\b(?:${FOLDERS})/(?:[\\w-]|\\$\\{[^}]*\\})+`, 'g');
 
 /**
  * What each part of the game names: the pictures, with * for what is only known in play, and the
