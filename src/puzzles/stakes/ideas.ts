@@ -1,14 +1,21 @@
 import { cellIn } from '../../kit/board';
 import type { Ideas, Solution } from '../../shell/solution';
 import { corners, crossings, fold, meals, walk } from './boards';
+import type { Board } from './prefab';
 import { middleOf, readField } from './view/field';
 
-const boards = { ...fold, ...corners, ...meals, ...crossings, ...walk };
+const boards: Readonly<Record<string, Board>> = {
+  ...fold,
+  ...corners,
+  ...meals,
+  ...crossings,
+  ...walk,
+};
 
 type Stroke = readonly (readonly [x: number, y: number])[];
 
 /** Strokes over cells that are given by column and row. */
-const draws = (name: keyof typeof boards, strokes: readonly Stroke[]): Solution => {
+const draws = (name: string, strokes: readonly Stroke[]): Solution => {
   const field = readField(boards[name].drawing);
   return strokes.map((stroke) => ({
     draw: stroke.map(([x, y]) => middleOf(field, cellIn(field.grid, { x, y }))),
@@ -16,11 +23,9 @@ const draws = (name: keyof typeof boards, strokes: readonly Stroke[]): Solution 
   }));
 };
 
-const fences = (
-  name: keyof typeof boards,
-  ideas: Readonly<Record<string, readonly Stroke[]>>,
-): Ideas => ({
-  [name]: Object.fromEntries(
+const fences = (name: string, ideas: Readonly<Record<string, readonly Stroke[]>>): Ideas => ({
+  // Another bundle uses some of the names, too.
+  [name.startsWith('level_gongzhu') ? `bhmbMode/${name}` : name]: Object.fromEntries(
     Object.entries(ideas).map(([idea, strokes]) => [
       idea,
       [...draws(name, strokes), { press: 'okButton' }],
