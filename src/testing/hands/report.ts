@@ -49,11 +49,12 @@ function lineOf(tally: Tally, width: number): string {
 export function reported(findings: Findings, brief: boolean): string {
   const { level, name, title, solution, ideas, nonsense } = findings;
   const missing = misses(findings);
-  if (brief && missing.length === 0) return `${level} ${name} ${title} ✓`;
+  const head = name === level ? `${level} ${title}` : `${level} ${name} ${title}`;
+  if (brief && missing.length === 0) return `${head} ✓`;
   const tallies = [solution, ...ideas, nonsense];
   const width = Math.max(...tallies.map(({ play }) => play.length)) + 2;
   return [
-    `${level} ${name} ${title}`,
+    head,
     ...tallies.map((tally) => lineOf(tally, width)),
     ...missing.map((miss) => `   ✗ ${miss}`),
   ].join('\n');

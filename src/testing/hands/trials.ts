@@ -52,11 +52,14 @@ function unsteadyHand(seed: number): Play {
 /** Seconds by which a tap comes too early or too late where the moment counts. */
 const TIMING = 0.05;
 
-/** What one wait is too long, the next one is shorter: whoever watches doesn't fall behind. */
+/**
+ * What one wait before a tap is too long, the next one is shorter: whoever watches doesn't fall behind.
+ * Before a button people wait until it answers.
+ */
 function mistimed(solution: Solution, hand: number): Solution {
   let late = 0;
   return solution.map((move, i) => {
-    if (!('wait' in move)) return move;
+    if (!('wait' in move && solution[i + 1] && 'tap' in solution[i + 1])) return move;
     const before = late;
     late = TIMING * Math.sin(2.4 * i + hand);
     return { wait: Math.max(0, move.wait + late - before) };
