@@ -1,16 +1,18 @@
 import { expect, it } from 'vitest';
-import type { Ideas, Solution } from '../../shell/solution';
+import { rows, solutionName } from '../../bundles/rows';
+import type { Ideas } from '../../shell/solution';
 
-const ideas = import.meta.glob<Ideas>('../../puzzles/*/ideas.ts', { import: 'ideas' });
-const solutions = import.meta.glob<Record<string, Solution>>('../../puzzles/*/solutions.ts', {
-  import: 'solutions',
-});
+const files = import.meta.glob<Ideas>('../../puzzles/*/ideas.ts', { import: 'ideas' });
 
 it('every first idea belongs to a level, else nobody would ever try it', async () => {
-  const strays: string[] = [];
-  for (const [path, load] of Object.entries(ideas)) {
-    const known = await solutions[path.replace('ideas', 'solutions')]();
-    for (const name of Object.keys(await load())) if (!known[name]) strays.push(`${path}: ${name}`);
-  }
-  expect(strays).toEqual([]);
+  const levels = new Set(
+    rows.flatMap((row) => {
+      const name = solutionName(row);
+      return [`${row.family}: ${name}`, `${row.family}: ${row.bundle}/${name}`];
+    }),
+  );
+  const ideas: string[] = [];
+  for (const [path, load] of Object.entries(files))
+    ideas.push(...Object.keys(await load()).map((name) => `${path.split('/')[3]}: ${name}`));
+  expect(ideas.filter((idea) => !levels.has(idea))).toEqual([]);
 });
