@@ -32,7 +32,7 @@ const ALONE = [
   { pictures: /^ui\/rays$/, scale: 0.5 },
   { pictures: /^modes\/.*-wide$/, scale: 1.75 },
   // A level sells one or two of them, or several that are numbered.
-  { pictures: /^goods\//, scale: 1.6 },
+  { pictures: /^goods\//, scale: 2 },
 ];
 
 // The first scenes draw these with the help of parts that all scenes share.

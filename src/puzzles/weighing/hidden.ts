@@ -101,7 +101,7 @@ const fruit = (what: Good, size: number): Node => {
 };
 const blindBox = (row: Row) => (): Node => {
   const { level, tools, hide } = sale(row);
-  const groups = [fruit('apple', 1.15), fruit('kiwi', 1.15), fruit('tangerine', 1.25)];
+  const groups = [fruit('apple', 0.77), fruit('kiwi', 1.15), fruit('tangerine', 1.25)];
   return level.add(jot_cutPolygonMeat4, { ...tools, blindNode: hide(...groups) });
 };
 
@@ -181,7 +181,7 @@ export const prefabs: Record<string, Prefab> = {
     const { level, tools, hide } = sale({
       goods: [
         ['peas', { x: 130, y: 0, size: 0.75, name: '1_bg' }],
-        ['apple', { x: -130, y: 0, size: 1.5, name: '0_bg_u' }],
+        ['apple', { x: -130, y: 0, name: '0_bg_u' }],
       ],
       ...{ total: 100, wanted: 32, tolerance: 5 },
       who: 'chick',
