@@ -1,196 +1,65 @@
-import { cellIn } from '../../kit/board';
+import { cellIn, fromEach } from '../../kit/board';
 import type { Ideas, Solution } from '../../shell/solution';
 import { corners, crossings, fold, meals, walk } from './boards';
 import type { Board } from './prefab';
 import { middleOf, readField } from './view/field';
 
-const boards: Readonly<Record<string, Board>> = {
-  ...fold,
-  ...corners,
-  ...meals,
-  ...crossings,
-  ...walk,
-};
+/** Strokes over cells, written as "column,row column,row" with a bar between two strokes. */
+function draws({ drawing }: Board, strokes: string): Solution {
+  const field = readField(drawing);
+  const placeOf = (cell: string) => {
+    const [x, y] = cell.split(',').map(Number);
+    return middleOf(field, cellIn(field.grid, { x, y }));
+  };
+  return strokes
+    .split(' | ')
+    .map((stroke) => ({ draw: stroke.split(' ').map(placeOf), in: 'GameArea' }));
+}
 
-type Stroke = readonly (readonly [x: number, y: number])[];
-
-/** Strokes over cells that are given by column and row. */
-const draws = (name: string, strokes: readonly Stroke[]): Solution => {
-  const field = readField(boards[name].drawing);
-  return strokes.map((stroke) => ({
-    draw: stroke.map(([x, y]) => middleOf(field, cellIn(field.grid, { x, y }))),
-    in: 'GameArea',
-  }));
-};
-
-const fences = (name: string, ideas: Readonly<Record<string, readonly Stroke[]>>): Ideas => ({
-  // Another bundle uses some of the names, too.
-  [name.startsWith('level_gongzhu') ? `bhmbMode/${name}` : name]: Object.fromEntries(
-    Object.entries(ideas).map(([idea, strokes]) => [
-      idea,
-      [...draws(name, strokes), { press: 'okButton' }],
-    ]),
-  ),
-});
+const fences = (board: Board, ideas: Readonly<Record<string, string>>): Record<string, Solution> =>
+  fromEach(ideas, (strokes) => [...draws(board, strokes), { press: 'okButton' }]);
 
 export const ideas: Ideas = {
-  ...fences('level_gongzhu_1', {
-    'at the upper end of the gap': [
-      [
-        [4, 5],
-        [7, 5],
-      ],
-    ],
-    'at its lower end': [
-      [
-        [4, 7],
-        [7, 7],
-      ],
-    ],
-    slanting: [
-      [
-        [3, 5],
-        [8, 7],
-      ],
-    ],
-    'stake by stake': [[[4, 6]], [[5, 6]], [[6, 6]], [[7, 6]]],
-    'a little too wide': [
-      [
-        [2, 6],
-        [9, 6],
-      ],
-    ],
-    'around the wolf': [
-      [
-        [7, 1],
-        [6, 2],
-        [7, 3],
-        [8, 2],
-        [7, 1],
-      ],
-    ],
+  // The other bundle uses these names, too.
+  'bhmbMode/level_gongzhu_1': fences(fold.level_gongzhu_1, {
+    'at the upper end of the gap': '4,5 7,5',
+    'at its lower end': '4,7 7,7',
+    slanting: '3,5 8,7',
+    'stake by stake': '4,6 | 5,6 | 6,6 | 7,6',
+    'a little too wide': '2,6 9,6',
+    'around the wolf': '7,1 6,2 7,3 8,2 7,1',
   }),
-  ...fences('level_gongzhu_2', {
-    'on the bridge': [
-      [
-        [6, 5],
-        [7, 5],
-      ],
-    ],
-    'on the near bank': [
-      [
-        [5, 7],
-        [8, 7],
-      ],
-    ],
-    'on the far bank': [
-      [
-        [5, 4],
-        [8, 4],
-      ],
-    ],
-    'in front of the wolf': [
-      [
-        [2, 3],
-        [4, 3],
-      ],
-    ],
+  'bhmbMode/level_gongzhu_2': fences(fold.level_gongzhu_2, {
+    'on the bridge': '6,5 7,5',
+    'on the near bank': '5,7 8,7',
+    'on the far bank': '5,4 8,4',
+    'in front of the wolf': '2,3 4,3',
   }),
-  ...fences('level_langyang_1', {
-    'in the gate': [
-      [
-        [7, 14],
-        [11, 14],
-      ],
-    ],
-    'at the inner end of the gate': [
-      [
-        [7, 13],
-        [11, 13],
-      ],
-    ],
-    'one in each corner': [[[0, 0]], [[18, 0]], [[0, 19]], [[18, 19]]],
-    'around a sheep': [
-      [
-        [7, 5],
-        [6, 6],
-        [7, 7],
-        [8, 6],
-      ],
-    ],
+  level_langyang_1: fences(corners.level_langyang_1, {
+    'in the gate': '7,14 11,14',
+    'at the inner end of the gate': '7,13 11,13',
+    'one in each corner': '0,0 | 18,0 | 0,19 | 18,19',
+    'around a sheep': '7,5 6,6 7,7 8,6',
   }),
-  ...fences('level_xycc_1', {
-    'at the bridge': [
-      [
-        [2, 6],
-        [3, 6],
-      ],
-    ],
-    'in the gap of the hedge': [
-      [
-        [6, 7],
-        [6, 10],
-      ],
-    ],
-    'in front of the wolf': [
-      [
-        [8, 7],
-        [8, 9],
-      ],
-    ],
+  level_xycc_1: fences(crossings.level_xycc_1, {
+    'at the bridge': '2,6 3,6',
+    'in the gap of the hedge': '6,7 6,10',
+    'in front of the wolf': '8,7 8,9',
   }),
-  ...fences('level_xianjing_1', {
-    'beside the pits': [[[4, 6]]],
-    'below them': [[[4, 7]]],
-    'above them': [[[4, 5]]],
-    'across the whole way': [
-      [
-        [3, 8],
-        [6, 8],
-      ],
-    ],
+  level_xianjing_1: fences(crossings.level_xianjing_1, {
+    'beside the pits': '4,6',
+    'below them': '4,7',
+    'above them': '4,5',
+    'across the whole way': '3,8 6,8',
   }),
-  ...fences('level_lrcm_1', {
-    'across the meadow': [
-      [
-        [0, 6],
-        [12, 6],
-      ],
-    ],
-    'around the chick alone': [
-      [
-        [2, 10],
-        [1, 11],
-        [2, 12],
-        [3, 11],
-        [2, 10],
-      ],
-    ],
-    'around both': [
-      [
-        [0, 10],
-        [12, 10],
-      ],
-    ],
+  level_lrcm_1: fences(meals.level_lrcm_1, {
+    'across the meadow': '0,6 12,6',
+    'around the chick alone': '2,10 1,11 2,12 3,11 2,10',
+    'around both': '0,10 12,10',
   }),
   level_yzw_1: {
-    'right of the opening': draws('level_yzw_1', [
-      [
-        [13, 16],
-        [13, 15],
-      ],
-    ]),
-    'far to the right': draws('level_yzw_1', [
-      [
-        [15, 14],
-        [15, 16],
-      ],
-    ]),
-    'in the middle of the opening': draws('level_yzw_1', [
-      [
-        [11, 15],
-        [11, 16],
-      ],
-    ]),
+    'right of the opening': draws(walk.level_yzw_1, '13,16 13,15'),
+    'far to the right': draws(walk.level_yzw_1, '15,14 15,16'),
+    'in the middle of the opening': draws(walk.level_yzw_1, '11,15 11,16'),
   },
 };
