@@ -111,7 +111,12 @@ export default defineConfig(({ mode }) => ({
           groups: [
             { name: 'game', tags: ['$initial'], priority: 2 },
             { name: 'physics', test: /planck|poly-decomp|src\/stage\/physics/, priority: 1 },
-            { name: kitFolder, debugName: 'kit', test: /src\/kit\// },
+            {
+              name: kitFolder,
+              debugName: 'kit',
+              test: /src\/kit\//,
+              includeDependenciesRecursively: false,
+            },
           ],
         },
       },
