@@ -23,7 +23,7 @@ const { values, positionals } = parseArgs({
 os.setPriority(os.constants.priority.PRIORITY_LOW); // for the workers, too
 const folder = path.resolve(`node_modules/.cache/hands/${process.pid}`);
 process.on('exit', () => fs.rmSync(folder, { recursive: true, force: true }));
-process.on('SIGINT', () => process.exit(130));
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(1));
 
 const game = await buildGame();
 const { levelsFor, misses, reported } = await import(game);
@@ -88,6 +88,6 @@ function work() {
     next();
   });
   return new Promise((resolve) => {
-    worker.on('exit', (code) => (code ? fail('A worker has failed.') : resolve()));
+    worker.on('exit', (code) => (code === 0 ? resolve() : fail('A worker has failed.')));
   });
 }
