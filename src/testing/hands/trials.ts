@@ -83,12 +83,12 @@ function sumOfPlaces(): number {
   return sum;
 }
 
-/** The same for what has a body; none when nothing has. */
-function sumOfBodies(): number | undefined {
-  const nodes = stage.canvas.getAllBelow(Body).map(({ node }) => node);
-  if (nodes.length === 0) return;
-  return nodes.reduce((sum, { x, y, angle }) => 0.999 * sum + x + 2 * y + 3 * angle, 0);
-}
+/** The same for what falls, rolls or walks. */
+const sumOfBodies = (): number =>
+  stage.canvas
+    .getAllBelow(Body)
+    .filter(({ type }) => type === 'dynamic')
+    .reduce((sum, { node: { x, y, angle } }) => 0.999 * sum + x + 2 * y + 3 * angle, 0);
 
 interface Play extends Manner {
   /** Of the screen. */
@@ -126,13 +126,12 @@ export class Trials {
       made.push(move);
       await game.play([move], manner);
     }
-    await game.steps(30);
-    if (!verdict() && bodies !== undefined && bodies === sumOfBodies())
-      return count(tally, 'refused', made);
-    for (let left = PATIENCE, still = 0; left > 0 && still < STILL && !verdict(); left--) {
+    const waits = () => bodies !== 0 && bodies === sumOfBodies();
+    for (let second = 0, still = 0; second < PATIENCE && still < STILL && !verdict(); second++) {
       const before = sumOfPlaces();
       for (let step = 0; step < 60 && !verdict(); step++) await game.steps(1);
       still = sumOfPlaces() === before ? still + 1 : 0;
+      if (second > 0 && !verdict() && waits()) return count(tally, 'refused', made);
     }
     const seconds = (clock.steps - steps) / 60;
     tally.load = Math.max(tally.load, process.cpuUsage(usage).user / 1e6 / Math.max(1, seconds));
