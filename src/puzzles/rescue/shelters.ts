@@ -41,9 +41,9 @@ export const Level_PIM_DrawLine2: Prefab = () =>
   shelter(
     { x: 375, y: 240 },
     ground({ top: 240 }),
-    rock({ x: 200, y: 710, size: 120 }),
-    rock({ x: 370, y: 630, size: 80 }),
-    rock({ x: 560, y: 670, size: 100 }),
+    rock({ x: 200, y: 710, size: 120, density: 3 }),
+    rock({ x: 370, y: 630, size: 80, density: 3 }),
+    rock({ x: 560, y: 670, size: 100, density: 3 }),
   ).add(Guide, {
     way: [
       { x: 220, y: 255 },
@@ -67,7 +67,11 @@ export const Level_PIM_DrawLine3: Prefab = () =>
 
 /** One boulder, right above. */
 export const DrawLine_PIM_1: Prefab = () =>
-  shelter({ x: 375, y: 240 }, ground({ top: 240 }), rock({ x: 375, y: 690, size: 190 }));
+  shelter(
+    { x: 375, y: 240 },
+    ground({ top: 240 }),
+    rock({ x: 375, y: 690, size: 190, density: 4 }),
+  );
 
 /** A spiked ball swings to and fro. */
 export const DrawLine_PIM_2: Prefab = () =>

@@ -143,7 +143,7 @@ export const POTK_DU_11: Prefab = () =>
     spikes({ x: 557, y: 365, width: 90, height: 40, angle: 90 }),
     ground({ left: 555, top: 455 }),
     house({ x: 668, y: 455 }),
-    plank({ x: 290, y: 610, width: 230 }),
+    plank({ x: 300, y: 610, width: 290 }),
     seesaw({ x: 378, y: 395, width: 300, tilt: 16, angle: 16, stand: 222 }),
   );
 
@@ -170,7 +170,7 @@ export const POTK_DU_8: Prefab = () =>
       { x: 810, y: 310 },
     ]),
     house({ x: 665, y: 310 }),
-    rock({ x: 90, y: 630, size: 150, roll: true }),
+    rock({ x: 90, y: 630, size: 150, density: 4, roll: true }),
   );
 
 /** Lines hang in the air: one must be roof and bridge at once. */
