@@ -63,6 +63,12 @@ const cast = {
     sad: 'figures/policeman-sad',
   },
   thief: { calm: 'figures/thief', happy: 'figures/thief-happy', scared: 'figures/thief-scared' },
+  farmer: {
+    calm: 'figures/farmer',
+    happy: 'figures/farmer-happy',
+    sad: 'figures/farmer-sad',
+  },
+  king: { calm: 'figures/king', happy: 'figures/king-happy', sad: 'figures/king-sad' },
   // They hunt the others.
   hunter: { calm: 'figures/hunter-red' },
   hungryWolf: {

@@ -14,7 +14,9 @@ export type Move =
   /** A button by its node's name. */
   | { press: string }
   /** Seconds. */
-  | { wait: number };
+  | { wait: number }
+  /** What a player does who watches for the right moment: asked in every step until it answers. */
+  | { watch: (level: Node) => Move | undefined };
 
 /** A way to win a level. */
 export type Solution = Move[];

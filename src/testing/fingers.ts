@@ -5,6 +5,8 @@ import { drawnBy, type Hand } from './hand';
 
 /** How fast a person draws, in px per second. */
 const HAND_SPEED = 900;
+/** Seconds for which a player watches. */
+const PATIENCE = 40;
 
 /** How a solution is played: by what hand, and slower by what factor. */
 export interface Manner extends Hand {
@@ -63,6 +65,7 @@ export abstract class Fingers {
   private async make(move: Move, { slowness = 1, ...hand }: Manner): Promise<void> {
     if ('wait' in move) return this.steps(Math.round(move.wait * 60));
     if ('press' in move) return this.press(move.press, hand);
+    if ('watch' in move) return this.make(await this.seen(move.watch), { slowness, ...hand });
     const space = move.in === undefined ? this.level : this.find(move.in);
     const byHand = (line: readonly Point[]) =>
       drawnBy(
@@ -76,6 +79,15 @@ export abstract class Fingers {
     const lines = ('draw' in move ? [move.draw] : move.fingers).map(byHand);
     const longest = Math.max(...lines.map(lengthOf));
     return this.drag(lines, (move.seconds ?? longest / HAND_SPEED) * slowness);
+  }
+
+  private async seen(watch: (level: Node) => Move | undefined): Promise<Move> {
+    for (let step = 0; step < PATIENCE * 60; step++) {
+      const move = watch(this.level);
+      if (move) return move;
+      await this.steps(1);
+    }
+    throw new Error(`the moment does not come within ${PATIENCE} s`);
   }
 
   private async tap(point: Point): Promise<void> {

@@ -89,7 +89,10 @@ export abstract class CutLevel<Given extends object = object> extends LevelBase<
   private showLine(touch: Touch | null): void {
     const { police_1, police_2 } = this.given;
     const line = this.drawLine.need(Drawing).clear();
-    for (const end of [police_1, police_2]) if (end) end.active = touch !== null;
+    for (const end of [police_1, police_2]) {
+      end?.stopTweens();
+      if (end) end.active = touch !== null;
+    }
     if (!touch) return;
     const [from, to] = [touch.startIn(this.node), touch.in(this.node)];
     if (police_1) police_1.position = from;

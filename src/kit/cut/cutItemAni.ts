@@ -4,9 +4,7 @@ import {
   Component,
   Drawing,
   distance,
-  distanceToSegment,
   drawing,
-  insidePolygon,
   minus,
   Node,
   type Point,
@@ -15,7 +13,7 @@ import {
   type Shape,
   times,
 } from '../../stage';
-import type { Corner } from './cutOutline';
+import { type Corner, depthIn } from './cutOutline';
 
 const SHADOW = 0x2f1d45;
 const SHADOW_SHIFT = { x: 2, y: -7 };
@@ -119,12 +117,7 @@ export class cutItemAni extends Component<Item> {
 
   /** How far from its edge a point of the screen lies: inside it more than 0, beside it less. */
   depthAt(worldPoint: Point): number {
-    const p = this.node.toLocal(worldPoint);
-    const { points } = this;
-    const fromEdge = Math.min(
-      ...points.map((corner, i) => distanceToSegment(p, corner, points[(i + 1) % points.length])),
-    );
-    return insidePolygon(p, points) ? fromEdge : -fromEdge;
+    return depthIn(this.points, this.node.toLocal(worldPoint));
   }
 
   /** How far beside it a finger still means it: slivers are as thick as a thumb. */

@@ -2,6 +2,7 @@ import {
   between,
   cross,
   distance,
+  distanceToSegment,
   dot,
   insidePolygon,
   length,
@@ -16,6 +17,14 @@ import {
 export interface Corner extends Point {
   /** The edge from here to the next corner was left by a knife. */
   cut?: boolean;
+}
+
+/** How far from an outline a point lies: inside it more than 0, beside it less. */
+export function depthIn(outline: readonly Point[], p: Point): number {
+  const fromEdge = Math.min(
+    ...outline.map((corner, i) => distanceToSegment(p, corner, outline[(i + 1) % outline.length])),
+  );
+  return insidePolygon(p, outline) ? fromEdge : -fromEdge;
 }
 
 /** A knife keeps this far from corners, so that it always enters and leaves through an edge. */

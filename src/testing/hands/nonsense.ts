@@ -84,7 +84,7 @@ export function* nonsense(solution: Solution, random: Random): Generator<Move> {
       const press = pick(random, buttons.filter(isThere));
       if (press) yield { press };
     } else if ('tap' in move) yield { tap: inLevel(placeToTouch(random)) };
-    else if ('draw' in move) yield { draw: stroke() };
+    else if ('draw' in move || 'watch' in move) yield { draw: stroke() };
     else yield { fingers: move.fingers.map(stroke) };
   }
 }

@@ -1,0 +1,122 @@
+import { popIn } from '../../framework/parts';
+import { Actor } from '../../kit/actors';
+import {
+  between,
+  Component,
+  Drawing,
+  distance,
+  drawing,
+  insidePolygon,
+  minus,
+  type Node,
+  plus,
+  polygonArea,
+  type Shape,
+  sprite,
+  times,
+  turned,
+} from '../../stage';
+import { type FenceKind, fence } from './fence';
+import type { Land } from './Land';
+
+interface View {
+  land: Land;
+  /** The colour of ground that thieves roam on. */
+  trodden: number;
+  ground: Node;
+  kind: FenceKind;
+  rails: Node;
+  /** Come back with the ground on which they lie. */
+  goods: readonly Node[];
+  owner: Node;
+  guards: readonly [Node, Node];
+  /** For those who are caught. */
+  cages: boolean;
+}
+
+/** How the land looks, and what its owner and the guards think of it. */
+export class Scenery extends Component<View> {
+  override onLoad(): void {
+    this.draw(this.given.land);
+  }
+
+  private draw({ outline }: Land): void {
+    const { goods, ground, kind, rails, trodden } = this.given;
+    const holes = goods
+      .filter(({ position }) => insidePolygon(position, outline))
+      .flatMap(({ position: circle }): Shape[] => [
+        { circle, radius: 17, fill: 0xffffff, alpha: 0.35, shift: { x: 2, y: -3 } },
+        { circle, radius: 16, fill: 0x7a3f5e, alpha: 0.28 },
+      ]);
+    ground
+      .need(Drawing)
+      .clear()
+      .draw({ polygon: outline, fill: trodden }, ...holes);
+    rails
+      .need(Drawing)
+      .clear()
+      .draw(...fence(kind, outline));
+  }
+
+  /** Somebody gets these parts back; a new fence goes up around the rest. */
+  giveBack(parts: readonly Land[], rest: Land): void {
+    const { ground, goods, owner, trodden } = this.given;
+    this.draw(rest);
+    for (const { outline } of parts) {
+      const part = drawing({}, { polygon: outline, fill: trodden });
+      ground.append(part);
+      part
+        .tween()
+        .to(0.4, { opacity: 0 })
+        .call(() => part.destroy());
+    }
+    const back = goods.filter(
+      (good) => !good.active && parts.some((part) => part.holds(good.position)),
+    );
+    back.forEach((good, i) => {
+      this.after(0.15 + 0.05 * i, () => {
+        good.active = true;
+        popIn(good);
+      });
+    });
+    owner.need(Actor).mood = 'happy';
+    owner.need(Actor).hop(2);
+    this.post(rest);
+  }
+
+  /** The guards run to the middle of the new fence. */
+  private post({ newSides, outline }: Land): void {
+    const [from, to] = newSides.sort(([a, b], [c, d]) => distance(c, d) - distance(a, b))[0];
+    const along = times(minus(to, from), 1 / distance(from, to));
+    const outwards = turned(along, polygonArea(outline) > 0 ? -90 : 90);
+    const post = plus(between(from, to, 0.5), times(outwards, 64));
+    this.given.guards.forEach((guard, i) => {
+      const place = plus(post, times(along, i ? 44 : -44));
+      guard.active = true;
+      guard
+        .tween()
+        .to(0.15 + distance(guard.position, place) / 700, place, 'sineInOut')
+        .call(() => guard.need(Actor).hop(1));
+    });
+  }
+
+  /** All are fenced in. */
+  celebrate(caught: readonly Node[]): void {
+    const { cages, owner, guards } = this.given;
+    for (const friend of [owner, ...guards]) {
+      friend.need(Actor).mood = 'happy';
+      friend.need(Actor).hop(9);
+    }
+    if (!cages) return;
+    for (const { x, y, height } of caught) {
+      const cage = sprite('things/cage', { x, y: y + 400, height: 1.35 * height, order: 89 });
+      this.node.append(cage);
+      cage.tween().to(0.3, { y }, 'quadIn').by(0.08, { y: 12 }).by(0.08, { y: -12 });
+    }
+  }
+
+  mourn(): void {
+    const { owner, guards } = this.given;
+    for (const friend of [owner, ...guards]) friend.need(Actor).mood = 'sad';
+  }
+}
