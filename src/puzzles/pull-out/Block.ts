@@ -1,6 +1,15 @@
 import { soundManager } from '../../framework/soundManager';
 import { Impact } from '../../kit/bodies';
-import { Component, distance, drawing, Node, Overlap, type Point, type Shape } from '../../stage';
+import {
+  Component,
+  distance,
+  drawing,
+  Node,
+  Overlap,
+  type Point,
+  type Shape,
+  times,
+} from '../../stage';
 import { Body, Collider, type DragListener } from '../../stage/physics';
 import { type Piece, WEIGHT } from './drawing';
 
@@ -11,6 +20,9 @@ const UNCOUNTED = 2;
 
 /** Px that a held block has slid when it is heard. */
 const SLIDE = 26;
+
+/** What is left of its speed when it is let go: it stays where the finger left it. */
+const BRAKE = 0.2;
 
 /** Something wooden that fingers pull out. */
 export class Block extends Component<{ picture: Node }> implements DragListener {
@@ -26,6 +38,8 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
 
   onRelease(): void {
     this.heardAt = undefined;
+    const body = this.node.need(Body);
+    body.velocity = times(body.velocity, BRAKE);
     this.node.order = 0;
     this.given.picture.tween().to(0.12, { scaleX: 1, scaleY: 1 });
   }

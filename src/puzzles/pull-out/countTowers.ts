@@ -49,4 +49,129 @@ export const countTowers: Record<string, CountTower> = {
       abcde
     `,
   },
+  // One end hangs on a rope, so the leg at the other end must stay.
+  DragBlock_PIM_4: {
+    needNum: 3,
+    drawing: `
+      |......
+      |......
+      |..D...
+      |..D...
+      XXXXXXX
+      a.b.c.d
+      a.b.c.d
+    `,
+  },
+  // A pyramid: its corners carry nothing.
+  DragBlock_PIM_7: {
+    needNum: 4,
+    drawing: `
+      ..PP..
+      ..PP..
+      .aabb.
+      ccddee
+      fghijk
+    `,
+  },
+  // Two legs, one to take. But the other one may be moved first.
+  DragBlock_PIM_2: {
+    needNum: 1,
+    drawing: `
+      ..D..
+      ..D..
+      XXXXX
+      a...b
+      a...b
+    `,
+  },
+  // On wheels: the chock that may go is the one nobody leans on.
+  DragBlock_PIM_3: {
+    needNum: 3,
+    drawing: `
+      ..C..
+      ..C..
+      XXXXX
+      aOcOb
+      ZZZZZ
+      d.e.f
+    `,
+  },
+  // Slices below one another: each takes him along a little, so the next one goes the other way.
+  DragBlock_PIM_5: {
+    needNum: 3,
+    drawing: `
+      .DD.
+      .DD.
+      .aa.
+      .bb.
+      .cc.
+      .dd.
+      .ee.
+    `,
+  },
+  // Weights on one leg: never much more on one side than on the other.
+  DragBlock_PIM_6: {
+    needNum: 4,
+    drawing: `
+      a...d
+      b.M.e
+      c.M.f
+      XXXXX
+      ..#..
+      ..#..
+    `,
+  },
+  // One leg is enough, as long as a weight balances the dog.
+  DragBlock_PIM_8: {
+    needNum: 3,
+    drawing: `
+      D.....a
+      D.....b
+      XXXXXXX
+      .c.d.e.
+      .c.d.e.
+    `,
+  },
+  // Two friends on four legs, twice.
+  DragBlock_JOT_25: {
+    needNum: 4,
+    drawing: `
+      SS..SS
+      SS..SS
+      XXXXXX
+      ab..cd
+      ab..cd
+      ZZZZZZ
+      e.fg.h
+    `,
+  },
+  // Whoever sits in the middle has a roof over his head.
+  DragBlock_JOT_26: {
+    needNum: 4,
+    drawing: `
+      aaaaaa
+      bb..cc
+      bbSScc
+      bbSScc
+      XXXXXX
+      d.ef.g
+      d.ef.g
+    `,
+  },
+  // All floors at once. The lower ones carry too much to begin with.
+  DragBlock_PIM_30: {
+    needNum: 7,
+    drawing: `
+      ..D..
+      ..D..
+      XXXXX
+      a.b.c
+      ZZZZZ
+      d.e.f
+      XXXXX
+      g.h.i
+      ZZZZZ
+      j.k.l
+    `,
+  },
 };

@@ -66,11 +66,17 @@ export function readTower(drawing: string, widest: number): Piece[] {
 }
 
 /** How far a finger gets to either side. */
-const EDGES = { '<': 20, '>': 730 };
+const EDGES = { [-1]: 20, 1: 730 };
 
-/** Where a pull such as "a<" begins, and how far to the side it goes. */
+/**
+ * Where a pull begins, and how far to the side it goes: "a<" takes the block out to the left, "a>2"
+ * moves it by two cells.
+ */
 export function readPull(pieces: readonly Piece[], pull: string): Point & { far: number } {
-  const piece = pieces.find(({ letter }) => letter === pull[0]);
-  if (!piece) throw new Error(`there is no block ${pull[0]}`);
-  return { x: piece.x, y: piece.y, far: EDGES[pull[1] as keyof typeof EDGES] - piece.x };
+  const [, name, side, cells] = /^(\w)([<>])(.*)$/.exec(pull) ?? [];
+  const piece = pieces.find(({ letter }) => letter === name);
+  if (!piece) throw new Error(`there is no block for "${pull}"`);
+  const { x, y, cell } = piece;
+  const way = side === '<' ? -1 : 1;
+  return { x, y, far: cells ? way * Number(cells) * cell : EDGES[way] - x };
 }

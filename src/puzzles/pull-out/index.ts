@@ -2,7 +2,7 @@ import { type Background, background, colours } from '../../framework/parts';
 import type { Who } from '../../kit/actors';
 import { ground } from '../../kit/bodies';
 import { Guide } from '../../kit/guide';
-import { Node, Overlap, type Prefab, text } from '../../stage';
+import { boxHolds, Node, Overlap, type Prefab, text } from '../../stage';
 import { Collider, TouchDrag } from '../../stage/physics';
 import { block, LevelBlockItem } from './Block';
 import { rulers } from './bottle';
@@ -12,7 +12,7 @@ import { guest } from './guests';
 import { LevelBlock2, LevelBlock3, LevelBlockGoLong } from './hunts';
 import { type HuntTower, huntTowers } from './huntTowers';
 import { LevelBlock } from './LevelBlock';
-import { marble, scales, slab, slide, stone } from './things';
+import { marble, rope, scales, slab, slide, stone } from './things';
 import { BlockLang, BlockLang4, SHEEP, wolf } from './wolf';
 
 /** Who stands there, by the letter for him. */
@@ -55,6 +55,16 @@ function somebody({ letter, x, y, height, cell }: Piece): Node {
   return node;
 }
 
+const ROPE = '|';
+
+/** What a rope ends at. */
+function bodyBelow({ x, y, height }: Piece, bodies: readonly Node[]): Node {
+  const end = { x, y: y - height / 2 - 5 };
+  const load = bodies.find(({ box }) => boxHolds(box, end));
+  if (!load) throw new Error('nothing hangs on the rope');
+  return load;
+}
+
 interface Built {
   pieces: Piece[];
   blocks: Node;
@@ -74,8 +84,11 @@ function build(drawing: string, widest: number, isCounted: boolean): Built {
     ...pieces.filter(isBlock).map((piece) => block(piece, isCounted)),
   ).add(TouchDrag, { linger: 0.5, frequency: 6, strength: 15 });
   const others = pieces
-    .filter((piece) => !isBlock(piece))
+    .filter((piece) => !isBlock(piece) && piece.letter !== ROPE)
     .map((piece) => (things[piece.letter] ?? somebody)(piece));
+  const bodies = [...blocks.children, ...others];
+  const ropes = pieces.filter(({ letter }) => letter === ROPE);
+  others.push(...ropes.map((piece) => rope(piece, bodyBelow(piece, bodies))));
   return {
     pieces,
     blocks,

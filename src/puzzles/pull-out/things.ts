@@ -1,6 +1,6 @@
 import { chute, Impact } from '../../kit/bodies';
-import { drawing, Node, type Shape, sprite } from '../../stage';
-import { Body, Collider, Hinge } from '../../stage/physics';
+import { Component, Drawing, drawing, Node, type Point, type Shape, sprite } from '../../stage';
+import { Body, Collider, Hinge, Rope } from '../../stage/physics';
 import { type Piece, WEIGHT } from './drawing';
 
 /** What nobody can pull. */
@@ -53,4 +53,34 @@ export function scales({ x, y, width, height }: Piece): Node {
     .add(Body, { gravityScale: WEIGHT })
     .add(Collider, { friction: 0.6 })
     .add(Hinge);
+}
+
+/** Draws the rope between its node and what hangs on it. */
+class Cord extends Component<{ load: Node; at: Point }> {
+  override lateUpdate(): void {
+    const { load, at } = this.given;
+    const { node } = this;
+    const line = [{ x: 0, y: 0 }, node.toLocal(load.toWorld(at))];
+    node
+      .need(Drawing)
+      .clear()
+      .draw(
+        { line, stroke: { color: 0xa5633a, width: 12 } },
+        { line, stroke: { color: 0xe0a36c, width: 4, dash: [8, 14] } },
+      );
+  }
+}
+
+/** A rope from a cloud down to a thing. */
+export function rope({ x, y, height }: Piece, load: Node): Node {
+  const at = { x: x - load.x, y: y - height / 2 - load.y };
+  const cloud = sprite('things/cloud', { width: 120, y: 20 });
+  const hook = drawing({ name: 'cloud', x, y: y + height / 2 })
+    .append(cloud)
+    .add(Body, { type: 'static' })
+    .add(Cord, { load, at });
+  load.add(Rope, { to: hook, at, collide: true });
+  // It soon stops swinging.
+  Object.assign(load.need(Body), { linearDamping: 0.8, angularDamping: 2 });
+  return hook;
 }
