@@ -5,7 +5,7 @@ import { Body, Collider } from '../../stage/physics';
 import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
 import { MazePan } from '../pen';
-import { type LineMatter, lineNode } from './lineNode';
+import { addLine, type LineMatter } from './addLine';
 import { extend } from './stroke';
 
 /** Fewer are a tap: nothing begins by mistake. */
@@ -128,23 +128,20 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.given.draw.need(Drawing).clear();
     this.given.draw.child(LEASH)?.destroy();
     if (this.hadEnd) return false;
-    const line = this.isLine(stroke) && this.buildLine(stroke);
-    if (!line) {
-      // Where the pen got nowhere, the finger's way is what is refused.
-      this.refuse(stroke.length > 0 ? stroke : leash);
-      return false;
-    }
-    this.given.phyStage.append(line);
-    return true;
+    const drawn = this.isLine(stroke) && this.build(stroke);
+    // Where the pen got nowhere, the finger's way is what is refused.
+    if (!drawn) this.refuse(stroke.length > 0 ? stroke : leash);
+    return drawn;
   }
 
   protected isLine(stroke: readonly Point[]): boolean {
     return stroke.length >= FEWEST_POINTS;
   }
 
-  private buildLine(stroke: readonly Point[]): Node | false {
+  private build(stroke: readonly Point[]): boolean {
     try {
-      return lineNode(this.given.phyStage, stroke, this.given.line);
+      addLine(this.given.phyStage, stroke, this.given.line);
+      return true;
     } catch (fault) {
       log.warn(this.label, 'refused a stroke of', stroke.length, 'points:', fault);
       return false;

@@ -45,8 +45,9 @@ it('takes about the same time for a step, however wildly lines are scribbled ove
       }
     }
     const lines = [...game.level.below()].filter(({ name }) => name === 'LineNode');
-    const pieces = lines.flatMap((line) => line.need(Collider).worldPieces);
-    expect(lines.length).toBe(4);
+    const strokes = lines.flatMap((line) => line.getAll(Collider));
+    const pieces = strokes.flatMap((stroke) => stroke.worldPieces);
+    expect(strokes.length).toBe(4);
     expect(pieces.length).toBeLessThanOrEqual(4 * 60);
     // The library compares each new contact with those that there are.
     expect(most).toBeLessThan(500);

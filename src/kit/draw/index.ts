@@ -1,9 +1,9 @@
+export { LINE } from './addLine';
 export { DrawLevelBase, type DrawStage } from './DrawLevelBase';
 export { DrawMan } from './DrawMan';
 export { drawManMoveCtr } from './drawManMoveCtr';
 export { hero, solidActor } from './hero';
 export { labelAni } from './labelAni';
-export { LINE } from './lineNode';
 export { RescueLevel } from './RescueLevel';
 export { drawStage, sky } from './stage';
 export { lengthOf } from './stroke';

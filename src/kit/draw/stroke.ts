@@ -1,4 +1,4 @@
-import { between, distance, type Point, segmentsCross } from '../../stage';
+import { between, boxAround, boxesOverlap, distance, type Point, segmentsCross } from '../../stage';
 
 /** Points of a stroke that are closer together say nothing new. */
 const SPACING = 12;
@@ -26,10 +26,12 @@ export function extend(stroke: Point[], point: Point): boolean {
   return tip === point;
 }
 
-export function crossings(one: readonly Point[], other: readonly Point[]): number {
+/** How often two strokes cross; who has seen `enough` counts no further. */
+export function crossings(one: readonly Point[], other: readonly Point[], enough: number): number {
   let count = 0;
+  if (!boxesOverlap(boxAround(one), boxAround(other))) return count;
   for (let i = 1; i < one.length; i++)
-    for (let j = 1; j < other.length; j++)
+    for (let j = 1; j < other.length && count < enough; j++)
       if (segmentsCross(one[i - 1], one[i], other[j - 1], other[j])) count++;
   return count;
 }
