@@ -29,7 +29,7 @@ export function misses({ solution, ideas, nonsense, isAlive, faults }: Findings)
   const load = Math.max(...all.map((tally) => tally.load));
   if (load > BUSY) found.push(`computing takes up to ${Math.round(100 * load)} % of the time`);
   const open = all.reduce((sum, tally) => sum + tally.open, 0);
-  if (isAlive && open > 0) found.push(`${open} tries were never decided`);
+  if (isAlive && open > 0) found.push(`never decided: ${open}`);
   return [...found, ...new Set(faults.map((fault) => `error: ${fault}`))];
 }
 
