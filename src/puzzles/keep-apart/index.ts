@@ -22,7 +22,7 @@ const treats: Record<Board['who'], PictureName> = {
 
 /** Two clouds of dust that take turns. */
 const brawl = (): Node =>
-  sprite('things/smoke', { name: 'brawl', width: 190, order: 999 }).add(ChangeImgUtil, {
+  sprite('things/smoke', { name: 'brawl', width: 158, order: 999 }).add(ChangeImgUtil, {
     pictures: ['things/smoke', 'things/explosion'],
     loop: true,
   });

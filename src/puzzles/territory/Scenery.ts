@@ -1,4 +1,5 @@
 import { popIn } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import {
   between,
@@ -58,11 +59,11 @@ export class Scenery extends Component<View> {
       .draw(...fence(kind, outline));
   }
 
-  /** Somebody gets these parts back; a new fence goes up around the rest. */
-  giveBack(parts: readonly Land[], rest: Land): void {
-    const { ground, goods, owner, trodden } = this.given;
-    this.draw(rest);
-    for (const { outline } of parts) {
+  /** Puts a new fence around what thieves keep. */
+  fenceOff(land: Land, free: readonly Land[]): void {
+    const { ground, trodden } = this.given;
+    this.draw(land);
+    for (const { outline } of free) {
       const part = drawing({}, { polygon: outline, fill: trodden });
       ground.append(part);
       part
@@ -70,18 +71,21 @@ export class Scenery extends Component<View> {
         .to(0.4, { opacity: 0 })
         .call(() => part.destroy());
     }
-    const back = goods.filter(
-      (good) => !good.active && parts.some((part) => part.holds(good.position)),
-    );
+    this.post(land);
+  }
+
+  /** The owner finds his goods again. */
+  giveBack(free: readonly Land[]): void {
+    const { goods, owner } = this.given;
+    const back = goods.filter(({ position }) => free.some((part) => part.holds(position)));
     back.forEach((good, i) => {
-      this.after(0.15 + 0.05 * i, () => {
+      this.after(0.15 + 0.03 * i, () => {
         good.active = true;
         popIn(good);
       });
     });
     owner.need(Actor).mood = 'happy';
     owner.need(Actor).hop(2);
-    this.post(rest);
   }
 
   /** The guards run to the middle of the new fence. */
@@ -98,6 +102,7 @@ export class Scenery extends Component<View> {
         .to(0.15 + distance(guard.position, place) / 700, place, 'sineInOut')
         .call(() => guard.need(Actor).hop(1));
     });
+    this.after(0.2, () => soundManager.playSound('hammer'));
   }
 
   /** All are fenced in. */
@@ -107,12 +112,17 @@ export class Scenery extends Component<View> {
       friend.need(Actor).mood = 'happy';
       friend.need(Actor).hop(9);
     }
-    if (!cages) return;
-    for (const { x, y, height } of caught) {
-      const cage = sprite('things/cage', { x, y: y + 400, height: 1.35 * height, order: 89 });
-      this.node.append(cage);
-      cage.tween().to(0.3, { y }, 'quadIn').by(0.08, { y: 12 }).by(0.08, { y: -12 });
+    for (const thief of caught) {
+      thief.need(Actor).mood = cages ? 'scared' : 'happy';
+      if (cages) this.cage(thief);
     }
+    soundManager.playSound(cages ? 'lineDrop' : 'bleat');
+  }
+
+  private cage({ x, y, height }: Node): void {
+    const cage = sprite('things/cage', { x, y: y + 400, height: 1.35 * height, order: 89 });
+    this.node.append(cage);
+    cage.tween().to(0.3, { y }, 'quadIn').by(0.08, { y: 12 }).by(0.08, { y: -12 });
   }
 
   mourn(): void {

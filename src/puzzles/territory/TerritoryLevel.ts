@@ -1,6 +1,4 @@
 import type { ProgressBar } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
-import { Actor } from '../../kit/actors';
 import { CutLevel } from '../../kit/cut';
 import { type Node, type Point, type Prefab, stage } from '../../stage';
 import type { Land } from './Land';
@@ -59,36 +57,36 @@ export abstract class TerritoryLevel extends CutLevel<Territory> {
     return !this.hadEnd && this.tryCut(from, to).length > 0;
   }
 
+  /** Thieves keep the piece on which most of them are. */
   protected cutNew(from: Point, to: Point): boolean {
     const pieces = this.tryCut(from, to);
-    const thievesOn = (piece: Land) =>
-      this.thiefArr.filter(({ node }) => piece.holds(node.position));
-    const most = Math.max(...pieces.map((piece) => thievesOn(piece).length));
-    const kept = pieces.findIndex((piece) => thievesOn(piece).length === most);
-    const dropped = pieces.filter((_, i) => i !== kept);
+    const counts = pieces.map(
+      (piece) => this.thiefArr.filter(({ node }) => piece.holds(node.position)).length,
+    );
+    const kept = counts.indexOf(Math.max(...counts));
     this.land = pieces[kept];
-    const { scenery, land: whole, areaProgressBar } = this.given;
-    scenery.giveBack(dropped, this.land);
-    this.escape(this.thiefArr.filter(({ node }) => !this.land.keeps(node.position)));
-    if (this.hadEnd) return true;
-    const share = this.land.area / whole.area;
-    areaProgressBar.share = share;
-    if (share < GOAL) this.fenceIn();
+    const free = pieces.filter((_, i) => i !== kept);
+    this.given.scenery.fenceOff(this.land, free);
+    const strays = this.thiefArr.filter(({ node }) => !this.land.keeps(node.position));
+    if (strays.length > 0) this.letGo(strays);
+    else this.giveBack(free);
     return true;
   }
 
-  private escape(thieves: readonly Thief[]): void {
-    if (thieves.length === 0) return;
-    this.thiefArr = this.thiefArr.filter((thief) => !thieves.includes(thief));
-    for (const thief of thieves) thief.runOff();
+  private letGo(strays: readonly Thief[]): void {
+    this.thiefArr = this.thiefArr.filter((thief) => !strays.includes(thief));
+    for (const thief of strays) thief.runOff();
     this.given.scenery.mourn();
-    this.Lose(...thieves.map(({ node }) => node));
+    this.Lose(...strays.map(({ node }) => node));
   }
 
-  private fenceIn(): void {
-    for (const { node } of this.thiefArr) node.need(Actor).mood = 'scared';
-    this.given.scenery.celebrate(this.thiefArr.map(({ node }) => node));
-    soundManager.playSound('lineDrop');
+  private giveBack(free: readonly Land[]): void {
+    const { areaProgressBar, land, scenery } = this.given;
+    const share = this.land.area / land.area;
+    areaProgressBar.share = share;
+    scenery.giveBack(free);
+    if (share >= GOAL) return;
+    scenery.celebrate(this.thiefArr.map(({ node }) => node));
     this.Win();
   }
 

@@ -2,6 +2,7 @@ import { colours, ProgressBar, progressBar } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
 import { fromEach } from '../../kit/board';
 import { depthIn } from '../../kit/cut';
+import { Guide } from '../../kit/guide';
 import {
   type Component,
   drawing,
@@ -89,12 +90,20 @@ function goodsOn({ outline }: Land, picture: PictureName): Node[] {
   return goods;
 }
 
+/** Large patches of light, so that the country around is not bare. */
+const glades = [
+  { x: -300, y: 420, radius: 260 },
+  { x: 330, y: 120, radius: 220 },
+  { x: -330, y: -260, radius: 200 },
+  { x: 250, y: -560, radius: 280 },
+].map(({ radius, ...circle }): Shape => ({ circle, radius, fill: colours.white, alpha: 0.07 }));
+
 type Kind = new (given: Territory) => Component<Territory>;
 
 function territory(
   Level: Kind,
   cast: Cast,
-  { outline, thieves: places, goods: good, trodden = cast.trodden }: Ground,
+  { outline, thieves: places, goods: good, trodden = cast.trodden, way }: Ground,
 ): Node {
   const stretch = (stage.height - SPACE.outside) / SPACE.height;
   const place = ([x, y]: readonly [number, number]): Point => ({
@@ -116,7 +125,7 @@ function territory(
   const level = new Node(
     'territory',
     {},
-    drawing({ name: 'meadow' }, { box, fill: cast.meadow }),
+    drawing({ name: 'meadow' }, { box, fill: cast.meadow }, ...glades),
     drawing({}, { ...free, stroke: { color: 0xffffff, width: 30 }, alpha: 0.35 }, free),
     ground,
     new Node('goods', {}, ...goods),
@@ -136,7 +145,7 @@ function territory(
     thiefCreatePoints: places.map(place),
   };
   level.attach(new Level(given));
-  return level;
+  return way ? level.add(Guide, { way: way.map(place) }) : level;
 }
 
 const levels = (Level: Kind, cast: Cast, grounds: Record<string, Ground>) =>

@@ -11,6 +11,8 @@ export interface Ground {
   goods?: PictureName;
   /** The colour of ground that thieves roam on, where it isn't earth. */
   trodden?: number;
+  /** A cut that is shown to newcomers. */
+  way?: readonly [from: Place, to: Place];
 }
 
 /** So many corners, clockwise from the top. */
@@ -29,6 +31,10 @@ export const fields: Record<string, Ground> = {
     ],
     thieves: [[-50, -50]],
     goods: 'things/cabbage',
+    way: [
+      [-335, -230],
+      [335, -230],
+    ],
   },
   // A piece of cheese: its tip goes first.
   level_cut_2: {
