@@ -37,7 +37,18 @@ const cast = {
     scared: 'figures/chick-scared',
     sad: 'figures/chick-sad',
   },
-  beekeeper: { calm: 'figures/beekeeper', scared: 'figures/beekeeper-scared' },
+  beekeeper: {
+    calm: 'figures/beekeeper',
+    happy: 'figures/beekeeper-happy',
+    scared: 'figures/beekeeper-scared',
+    sad: 'figures/beekeeper-sad',
+  },
+  flower: {
+    calm: 'figures/flower',
+    happy: 'figures/flower-happy',
+    scared: 'figures/flower-scared',
+    sad: 'figures/flower-sad',
+  },
   rabbit: {
     calm: 'figures/rabbit',
     happy: 'figures/rabbit-happy',
@@ -70,6 +81,7 @@ const cast = {
   },
   king: { calm: 'figures/king', happy: 'figures/king-happy', sad: 'figures/king-sad' },
   // They hunt the others.
+  bully: { calm: 'figures/thief-red' },
   hunter: { calm: 'figures/hunter-red' },
   hungryWolf: {
     calm: 'figures/wolf-red',

@@ -15,6 +15,15 @@ export function arch({ x, y }: Point, halfWidth: number, height: number): Soluti
   return [{ draw }];
 }
 
+/** A closed circle, begun at its lowest point. */
+export function ring({ x, y }: Point, radius: number): Solution {
+  const draw = Array.from({ length: 31 }, (_, i) => {
+    const turn = (i / 30) * 2 * Math.PI;
+    return { x: x - radius * Math.sin(turn), y: y - radius * Math.cos(turn) };
+  });
+  return [{ draw }];
+}
+
 /** A box without a floor, as most people draw shelters: up, across and down. */
 const hut = ({ x, y }: Point, halfWidth: number, height: number): Solution =>
   stroke(
@@ -40,13 +49,6 @@ export function shelters(feet: Point, widest = 170): Record<string, Solution> {
     tent: tent(floor, widest - 20, 270),
     roof: stroke([x - 130, y + 200], [x + 130, y + 200]),
     'roof in the air': stroke([x - 130, y + 240], [x + 130, y + 240]),
-    ring: [
-      {
-        draw: Array.from({ length: 31 }, (_, i) => ({
-          x: x - 115 * Math.sin((i / 30) * 2 * Math.PI),
-          y: y + 118 - 112 * Math.cos((i / 30) * 2 * Math.PI),
-        })),
-      },
-    ],
+    ring: ring({ x, y: y + 118 }, 114),
   };
 }

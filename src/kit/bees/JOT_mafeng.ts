@@ -110,9 +110,10 @@ export class JOT_mafeng
   }
 
   private aim(): void {
-    if (!this.target?.isValid || !this.isAttacking || !this.mayAim) return;
     if (this.isRecoiling || this.isDazed) return;
-    if (this.contacts > FED_UP) this.isAttacking = false;
+    if (this.guide && !this.mayAim) this.drift(this.guide);
+    else if (!this.target?.isValid || !this.isAttacking) return;
+    else if (this.contacts > FED_UP) this.isAttacking = false;
     else {
       this.turnBack();
       const way = unit(minus(this.target.worldPosition, this.node.worldPosition));
@@ -132,16 +133,20 @@ export class JOT_mafeng
     if (other.node.name.includes('dirPath')) this.guide = undefined;
   }
 
+  private drift({ x, y }: Point): void {
+    const [u, v] = [1 + stage.random(), 1 + stage.random()];
+    this.velocity = times({ x: x * u, y: y * v }, GUIDED);
+  }
+
   /** Inside a tunnel it flies on, whatever it meets. */
-  protected follow({ x, y }: Point, other: Node): boolean {
+  protected follow(guide: Point, other: Node): boolean {
     this.contacts++;
     this.after(1, this.recover);
     if (this.isDazed) {
       this.guide = undefined;
       return false;
     }
-    const [u, v] = [1 + stage.random(), 1 + stage.random()];
-    this.velocity = times({ x: x * u, y: y * v }, GUIDED);
+    this.drift(guide);
     this.shove(other, { x: 0.5 + stage.random(), y: 0.5 + stage.random() });
     return true;
   }

@@ -19,7 +19,7 @@ export const LAVA = 'yanjiang';
 /** The one whom the bees hunt. What happens to him first decides. */
 export class mafengMan
   extends Component<{
-    /** He rolls as soon as play begins. */
+    /** He turns on and on as soon as play begins; his body must let him. */
     isRota?: boolean;
   }>
   implements ContactListener, OverlapListener

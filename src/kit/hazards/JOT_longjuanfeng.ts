@@ -19,6 +19,23 @@ export class JOT_longjuanfeng extends Component<{ ljfSprite: Node; ljfSprite2: N
   }
 }
 
+/** Walks to the right and back, again and again, while play goes on. */
+class Stroll extends Component<{ reach: number }> {
+  override onLoad(): void {
+    const { node } = this;
+    const { reach } = this.given;
+    const seconds = Math.abs(reach) / 80;
+    const stroll = () =>
+      node
+        .tween()
+        .by(seconds, { x: reach }, 'sineInOut')
+        .by(seconds, { x: -reach }, 'sineInOut')
+        .forever();
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, stroll, this);
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_OVER, () => node.stopTweens(), this);
+  }
+}
+
 /** Lifts everything that gets into it, all alike whatever it weighs. */
 class Draught extends Component<{ lift: number }> implements ContactListener {
   private readonly lifted = new Set<Body>();
@@ -52,12 +69,13 @@ class Draught extends Component<{ lift: number }> implements ContactListener {
   }
 }
 
-/** A whirlwind that lifts what gets into it; x and y are its foot. It is in no pen's way. */
+/** A whirlwind that lifts what gets into it; x and y are its foot. It walks as far as `reach`. */
 export function whirlwind({
   height = 260,
   lift = 700,
+  reach = 0,
   ...props
-}: NodeProps & { height?: number; lift?: number }): Node {
+}: NodeProps & { height?: number; lift?: number; reach?: number }): Node {
   const ljfSprite = sprite('things/whirlwind-red', { height, anchorY: 0 });
   const ljfSprite2 = sprite('things/whirlwind-red', { height, anchorY: 0, active: false });
   ljfSprite2.scaleX *= -1;
@@ -73,5 +91,6 @@ export function whirlwind({
     .add(Body, { type: 'static' })
     .add(Collider, { shape, sensor: true })
     .add(JOT_longjuanfeng, { ljfSprite, ljfSprite2 })
-    .add(Draught, { lift });
+    .add(Draught, { lift })
+    .add(Stroll, { reach });
 }

@@ -6,5 +6,5 @@ export { electricBoard, JOT_dianwenpai } from './JOT_dianwenpai';
 export { JOT_longjuanfeng, whirlwind } from './JOT_longjuanfeng';
 export { JOT_rongjiang, volcano } from './JOT_rongjiang';
 export { JOT_tanhuang, spring } from './JOT_tanhuang';
-export { later } from './later';
+export { later, passable } from './later';
 export { lava } from './lava';

@@ -2,11 +2,11 @@ import { GAME_EVENT } from '../../framework/events';
 import { Component, Node, stage } from '../../stage';
 import { Collider } from '../../stage/physics';
 
-/** Pens and bodies pass through it until play begins; one sees already what will be there. */
-class Later extends Component {
+/** Pens and bodies pass through it until play begins. */
+class Later extends Component<{ opacity: number }> {
   override onLoad(): void {
     this.solid = false;
-    this.node.opacity = 90;
+    this.node.opacity = this.given.opacity;
     stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, this.appear, this);
   }
 
@@ -20,5 +20,10 @@ class Later extends Component {
   }
 }
 
-/** Things that are there only when play begins. */
-export const later = (...things: Node[]): Node => new Node('hideNode', {}, ...things).add(Later);
+/** Things that are there only when play begins; one sees already where. */
+export const later = (...things: Node[]): Node =>
+  new Node('hideNode', {}, ...things).add(Later, { opacity: 90 });
+
+/** Things through which one can draw. */
+export const passable = (...things: Node[]): Node =>
+  new Node('hideCollnNode', {}, ...things).add(Later, { opacity: 255 });

@@ -26,11 +26,12 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
   private hives: JOT_mafengwo[] = [];
 
   override Init(levelInfo: LevelInfo): Promise<void> {
-    const { phyStage, protectedMan } = this.given;
-    this.hives = phyStage.getAllBelow(JOT_mafengwo);
-    for (const { given } of this.hives) {
-      given.attNode ??= protectedMan;
-      given.attTwoNode ??= this.lure(protectedMan);
+    this.hives = this.given.phyStage.getAllBelow(JOT_mafengwo);
+    // Where there are two to protect, every second hive is after the other one.
+    for (const [i, { given }] of this.hives.entries()) {
+      const man = this.men[i % this.men.length];
+      given.attNode ??= man;
+      given.attTwoNode ??= this.lure(man);
     }
     return super.Init(levelInfo);
   }
@@ -59,10 +60,14 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
   protected override Draw(): boolean {
     if (this.running || !super.Draw()) return false;
     this.temper();
+    this.attack();
+    return true;
+  }
+
+  protected attack(): void {
     for (const man of this.men) man.need(mafengMan).startGame();
     for (const hive of this.hives) hive.startAtt();
     stage.bus.emit(GAME_EVENT.DL_TanHuang);
-    return true;
   }
 
   /** Makes the line what it is among bees. */

@@ -1,4 +1,5 @@
 import type { Prefab } from '../../stage';
 import * as first from './first';
+import * as second from './second';
 
-export const prefabs: Record<string, Prefab> = { ...first };
+export const prefabs: Record<string, Prefab> = { ...first, ...second };

@@ -1,5 +1,7 @@
-import { Node, type NodeProps, sprite } from '../../stage';
-import { Body, Collider } from '../../stage/physics';
+import { wooden } from '../../kit/bodies';
+import { passable } from '../../kit/hazards';
+import { drawing, Node, type NodeProps, type Shape, sprite } from '../../stage';
+import { Body, Collider, Hinge } from '../../stage/physics';
 
 /** A heavy box that stays where it is; x and y are the middle of its foot. */
 export const crate = ({ size = 110, y = 0, ...props }: NodeProps & { size?: number }): Node =>
@@ -17,3 +19,53 @@ export function mushroom({ height = 260, ...props }: NodeProps & { height?: numb
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { polygon: cap }, friction: 0.6 });
 }
+
+/** A seat that hangs on two ropes from a place far above; x and y are its middle. */
+export function seat({ width = 260, ...props }: NodeProps & { width?: number }): Node {
+  const rope = 900;
+  const cord = (x: number): Shape => ({
+    line: [
+      { x, y: 0 },
+      { x, y: rope },
+    ],
+    stroke: { color: 0xa5633a, width: 9 },
+  });
+  const box = { x: -width / 2, y: -13, width, height: 26 };
+  return drawing(
+    { name: 'seat', ...props },
+    cord(24 - width / 2),
+    cord(width / 2 - 24),
+    ...wooden(box),
+  )
+    .add(Body, { angularDamping: 1.5 })
+    .add(Collider, { shape: { box: { width, height: 26 } }, density: 3, friction: 1 })
+    .add(Hinge, { at: { x: 0, y: rope } });
+}
+
+/** A tunnel in which bees fly one way only, to the right unless it is turned; pens pass through it. */
+export function tunnel({
+  way,
+  width,
+  height,
+  ...props
+}: NodeProps & { way: 'right' | 'left' | 'up' | 'down'; width: number; height: number }): Node {
+  const name = { right: '1_0', left: '-1_0', up: '0_1', down: '0_-1' }[way];
+  const arrow = sprite('things/arrow', { height: 0.4 * Math.min(width, height), opacity: 150 });
+  arrow.angle = { right: 0, up: 90, left: 180, down: -90 }[way];
+  const box = { x: -width / 2, y: -height / 2, width, height };
+  const air = drawing({}, { box, corner: 24, fill: 0xffffff, alpha: 0.35 });
+  return passable(
+    new Node(`${name}_dirPath`, { ...props, width, height }, air, arrow)
+      .add(Body, { type: 'static' })
+      .add(Collider, { sensor: true }),
+  );
+}
+
+/** A tree stump; x and y are the middle of its foot. */
+export const stump = ({ height = 110, ...props }: NodeProps & { height?: number }): Node =>
+  new Node('stump', props, sprite('things/tree-stump', { height, anchorY: 0, y: -6 }))
+    .add(Body, { type: 'static' })
+    .add(Collider, {
+      shape: { box: { width: 0.5 * height, height }, at: { x: 0, y: height / 2 - 6 } },
+      friction: 0.6,
+    });

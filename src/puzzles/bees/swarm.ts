@@ -2,29 +2,65 @@ import { countdown } from '../../framework/parts';
 import type { Who } from '../../kit/actors';
 import { mafengMan } from '../../kit/bees';
 import { drawStage, labelAni, solidActor } from '../../kit/draw';
+import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
 import { MazePan } from '../../kit/pen';
 import { drawing, Node, type Point, stage } from '../../stage';
+import { JOT_gaizi } from './JOT_gaizi';
 import { Level_JOT_DrawLineMF, type SwarmRules } from './Level_JOT_DrawLineMF';
+import { Level_JOT_gazi } from './Level_JOT_gazi';
 
-interface Victim extends Point {
-  who: Who;
-  height?: number;
-}
-
-/** Somebody stands somewhere, and bees will come. */
-export function swarm(
-  { who, x, y, height = 170, ...rules }: Victim & SwarmRules,
-  ...things: Node[]
-): Node {
-  const protectedMan = solidActor(who, { x, y, height, density: 0.5 }).add(mafengMan);
-  protectedMan.name = 'Man';
+/** What every stage needs besides its own things. */
+function equipped(protectedMan: Node, things: Node[], seconds: number) {
   const panNode = new Node('pan').add(MazePan);
   const phyStage = drawStage(...things, protectedMan, panNode);
   const draw = drawing({ name: 'Draw' });
   const timeLess = countdown({
-    ...{ name: 'TimeLess', seconds: rules.seconds ?? 10 },
+    ...{ name: 'TimeLess', seconds },
     ...{ x: 375, y: 981 + stage.extraHeight / 2 },
   }).add(labelAni);
-  const given = { ...rules, phyStage, draw, protectedMan, timeLess, panNode };
-  return new Node('swarm', {}, phyStage, draw, timeLess).add(Level_JOT_DrawLineMF, given);
+  return { phyStage, draw, protectedMan, timeLess, panNode };
+}
+
+interface Victim extends Point {
+  who: Who;
+  height?: number;
+  /** A second one is to be protected, too. */
+  friend?: Point;
+}
+
+/** Somebody stands somewhere, and bees will come. */
+export function swarm(
+  { who, x, y, height = 170, friend, ...rules }: Victim & SwarmRules,
+  ...things: Node[]
+): Node {
+  const victim = (place: Point): Node => {
+    const man = solidActor(who, { ...place, height, density: 0.5 }).add(mafengMan);
+    man.name = 'Man';
+    return man;
+  };
+  const protectedMan2 = friend && victim(friend);
+  const all = protectedMan2 ? [...things, protectedMan2] : things;
+  const given = { ...equipped(victim({ x, y }), all, rules.seconds ?? 10), protectedMan2 };
+  const { phyStage, draw, timeLess } = given;
+  return new Node('swarm', {}, phyStage, draw, timeLess).add(Level_JOT_DrawLineMF, {
+    ...rules,
+    ...given,
+  });
+}
+
+/** A dog waits somewhere, and a bully comes from the left. */
+export function chase(
+  { dog, bully, speed, ...rules }: { dog: Point; bully: Point; speed: number } & SwarmRules,
+  ...things: Node[]
+): Node {
+  const hunter = solidActor('bully', { ...bully, height: 190 }).add(JOT_gaizi, {
+    linearVelocity: speed,
+  });
+  const hunted = solidActor('dog', { ...dog, height: 160 }).add(JOT_gaizi_dog);
+  const given = equipped(hunted, [...things, hunter], rules.seconds ?? 8);
+  const { phyStage, draw, timeLess } = given;
+  return new Node('chase', {}, phyStage, draw, timeLess).add(Level_JOT_gazi, {
+    ...rules,
+    ...given,
+  });
 }

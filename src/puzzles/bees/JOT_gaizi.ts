@@ -1,0 +1,85 @@
+import { GAME_EVENT } from '../../framework/events';
+import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
+import { LAVA } from '../../kit/bees';
+import { DEADLY } from '../../kit/bodies';
+import { LINE, lengthOf } from '../../kit/draw';
+import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
+import { Component, type Node, sprite, stage } from '../../stage';
+import { Body, Collider, type Contact, type ContactListener, physics } from '../../stage/physics';
+
+/** Lines that are longer (px) are too strong for him. */
+const STRONG = 450;
+/** Px/s at which he pushes against one. */
+const PUSH = 100;
+
+/** A bully who is after the dog. Flimsy lines he kicks away. */
+export class JOT_gaizi
+  extends Component<{
+    /** Px/s to the right. */
+    linearVelocity: number;
+  }>
+  implements ContactListener
+{
+  hasCaught = false;
+  private isStopped = false;
+  private foot = false;
+
+  startGame(): void {
+    this.every(0.5, this.walk, { first: 0 });
+  }
+  private readonly walk = () => {
+    const x = this.isStopped ? PUSH : this.given.linearVelocity;
+    this.node.need(Body).velocity = { x, y: this.node.need(Body).velocity.y };
+    this.foot = !this.foot;
+    this.node.need(Actor).step(this.foot);
+  };
+
+  onContactBegin({ other }: Contact): void {
+    const { node } = other;
+    const line = this.lineBefore(node);
+    if (line) this.meet(line);
+    else if (node.get(JOT_gaizi_dog)) this.grab(node);
+    else if (node.name === LAVA || other.tag === DEADLY) this.die();
+  }
+
+  /** The line that he has run into, or that keeps him from somebody. */
+  private lineBefore(node: Node): Node | undefined {
+    if (node.name === LINE) return node;
+    const hits = physics.castRay(this.node.worldPosition, node.worldPosition);
+    return hits.find(({ collider }) => collider.node.name === LINE)?.collider.node;
+  }
+
+  private meet(line: Node): void {
+    const { shape } = line.need(Collider);
+    this.isStopped ||= !!shape && 'line' in shape && lengthOf(shape.line) > STRONG;
+    this.node.need(Body).velocity = { x: PUSH, y: 0 };
+    if (this.isStopped) return;
+    soundManager.playSound('swing');
+    line.need(Collider).sensor = true;
+    Object.assign(line.need(Body), { velocity: { x: 0, y: 400 }, angularVelocity: 200 });
+  }
+
+  /** The dog barks, and is under his arm. */
+  private grab(dog: Node): void {
+    if (this.hasCaught) return;
+    this.hasCaught = true;
+    this.cancel(this.walk);
+    this.node.need(Body).velocity = { x: 0, y: 0 };
+    dog.need(JOT_gaizi_dog).jinxia();
+    this.after(0.8, () => {
+      dog.active = false;
+      const { height } = this.node;
+      this.node.append(sprite('figures/dog-sad', { x: 0.2 * height, height: 0.55 * height }));
+    });
+    stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE, this.node);
+  }
+
+  /** Nobody is to be hurt, not even he. */
+  private die(): void {
+    this.cancelAll();
+    this.node.need(Actor).mood = 'scared';
+    soundManager.playSound('pitfall');
+    stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE, this.node);
+  }
+}

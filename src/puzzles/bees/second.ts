@@ -1,0 +1,177 @@
+import { bee, hive } from '../../kit/bees';
+import { abyss, ground, hill, pit, plank } from '../../kit/bodies';
+import { sky } from '../../kit/draw';
+import { gear, later, lava, spring, volcano, whirlwind } from '../../kit/hazards';
+import type { Prefab } from '../../stage';
+import { crate, seat, stump, tunnel } from './places';
+import { chase, swarm } from './swarm';
+
+/** Bees that tug at no line: they can be locked up. */
+const shy = () => bee({});
+
+/** On a slope one leg must be longer. */
+export const Level_JOT_DrawLineMF9: Prefab = () =>
+  swarm(
+    { who: 'sheep', x: 330, y: 383 },
+    hill([
+      { x: -60, y: 520 },
+      { x: 810, y: 215 },
+    ]),
+    stump({ x: 560, y: 300 }),
+    hive({ x: 600, y: 800 }),
+  );
+
+/** This line is of rubber: only what is set down gently lies still. */
+export const Level_JOT_DrawLineMF10: Prefab = () =>
+  swarm(
+    { who: 'sheep', x: 375, y: 230, lineRestitution: 0.9 },
+    hill([
+      { x: -60, y: 530 },
+      { x: 70, y: 500 },
+      { x: 215, y: 230 },
+      { x: 535, y: 230 },
+      { x: 680, y: 500 },
+      { x: 810, y: 530 },
+    ]),
+    hive({ x: 560, y: 830 }),
+  );
+
+/** There is no ground, only a seat: a hat must sit on it. */
+export const Level_JOT_DrawLineMF11: Prefab = () =>
+  swarm(
+    { who: 'sheep', x: 375, y: 393 },
+    sky(),
+    abyss(),
+    seat({ x: 375, y: 380, width: 330 }),
+    hive({ x: 110, y: 760 }),
+  );
+
+/** He kicks posts away, but no long line. */
+export const Level_JOT_gazi: Prefab = () =>
+  chase({ dog: { x: 610, y: 240 }, bully: { x: 90, y: 240 }, speed: 140 }, ground({ top: 240 }));
+
+/** He will fall on the dog, unless he can walk on. */
+export const Level_JOT_gazi2: Prefab = () =>
+  chase(
+    { dog: { x: 400, y: 230 }, bully: { x: 70, y: 430 }, speed: 190 },
+    pit({ left: 230, right: 570, top: 430, floor: 230 }),
+    ground({ right: 240, top: 430 }),
+    ground({ left: 560, top: 430 }),
+  );
+
+/** A door that leans on the wheel is carried off; the beam that will be there holds it. */
+export const Level_JOT_gazi3: Prefab = () =>
+  chase(
+    { dog: { x: 640, y: 240 }, bully: { x: 80, y: 240 }, speed: 140 },
+    ground({ top: 240 }),
+    gear({ x: 330, y: 590, size: 190, speed: 90 }),
+    later(plank({ x: 620, y: 500, width: 270 })),
+  );
+
+/** It rains lava, which finds every gap. */
+export const Level_JOT_DrawLineMF12: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 520, y: 270 },
+    volcano({ x: 170, y: 215, height: 300 }),
+    lava({ right: 340, top: 225, bottom: -260 }),
+    ground({ left: 330, top: 270 }),
+    hive({ x: 640, y: 800 }),
+  );
+
+/** There is no room on the pole: lock up the bees. */
+export const Level_JOT_DrawLineMF13: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 560, y: 560 },
+    ground({ top: 240 }),
+    ground({ left: 515, right: 605, top: 560 }),
+    hive({ x: 200, y: 298, stands: true, bees: shy }),
+  );
+
+/** What gets into the whirlwind flies off. */
+export const Level_JOT_DrawLineMF14: Prefab = () =>
+  swarm(
+    { who: 'dog', x: 210, y: 240 },
+    ground({ top: 240 }),
+    whirlwind({ x: 620, y: 240, height: 330, reach: -150 }),
+    hive({ x: 200, y: 820 }),
+  );
+
+/** The wheel will carry him off. */
+export const Level_JOT_DrawLineMF15: Prefab = () =>
+  swarm(
+    { who: 'dog', x: 330, y: 280 },
+    pit({ left: 190, right: 470, top: 240, floor: 20 }),
+    gear({ x: 330, y: 148, size: 270, speed: -30 }),
+    ground({ right: 200, top: 240 }),
+    ground({ left: 460, top: 240 }),
+    hive({ x: 130, y: 800 }),
+  );
+
+/** No foot on the springs! */
+export const Level_JOT_DrawLineMF16: Prefab = () =>
+  swarm(
+    { who: 'flower', x: 375, y: 240 },
+    ground({ top: 240 }),
+    spring({ x: 190, y: 240, tanli: 600 }),
+    spring({ x: 560, y: 240, tanli: 600 }),
+    hive({ x: 620, y: 800 }),
+  );
+
+/** The lid is not for him. */
+export const Level_JOT_DrawLineMF17: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 600, y: 480 },
+    pit({ left: 50, right: 440, top: 480, floor: 230 }),
+    ground({ right: 60, top: 480 }),
+    ground({ left: 430, top: 480 }),
+    hive({ x: 245, y: 288, stands: true, bees: shy }),
+  );
+
+/** He will slide into the lava, unless a door leans on the beam. */
+export const Level_JOT_DrawLineMF18: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 200, y: 480 },
+    lava({ left: 420, top: 190, bottom: -260 }),
+    hill([
+      { x: -60, y: 640 },
+      { x: 80, y: 580 },
+      { x: 460, y: 260 },
+      { x: 480, y: 200 },
+    ]),
+    plank({ x: 440, y: 600, width: 36, height: 260 }),
+    hive({ x: 130, y: 880 }),
+  );
+
+/** He will fall into the lava: a ring swims. */
+export const Level_JOT_DrawLineMF19: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 500 },
+    lava({ top: 230, bottom: -260 }),
+    ground({ right: 90, top: 330 }),
+    ground({ left: 660, top: 330 }),
+    hive({ x: 620, y: 860 }),
+  );
+
+/** One line for two. */
+export const Level_JOT_DrawLineMF20: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 215, y: 240, height: 150, friend: { x: 535, y: 240 } },
+    ground({ top: 240 }),
+    ground({ left: 350, right: 400, top: 430 }),
+    hive({ x: 120, y: 800 }),
+    hive({ x: 630, y: 800 }),
+  );
+
+/** The wind carries the bees to his window. */
+export const Level_JOT_DrawLineMF21: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 600, y: 240 },
+    ground({ top: 240 }),
+    ground({ left: 690, top: 640 }),
+    ground({ left: 470, top: 640, bottom: 590 }),
+    ground({ left: 470, right: 520, top: 600, bottom: 400 }),
+    tunnel({ x: 250, y: 345, way: 'right', width: 380, height: 130 }),
+    crate({ x: 90, y: 240, size: 60 }),
+    hive({ x: 90, y: 355, stands: true }),
+    crate({ x: 500, y: 240, size: 44 }),
+  );
