@@ -61,7 +61,23 @@ const STRAY = 45;
 const NEARLY = 20;
 
 /** Between two directions, 0 to 180. */
-const turnBetween = (a: number, b: number): number => Math.abs(((a - b + 540) % 360) - 180);
+export const turnBetween = (a: number, b: number): number => Math.abs(((a - b + 540) % 360) - 180);
+
+/** Lines whose directions differ by no more degrees are one. */
+const STRAIGHT = 10;
+
+/** Where the straight lines of a way begin. Going back along a line begins another one. */
+export function lineStarts(way: readonly Point[]): Point[] {
+  const starts: Point[] = [];
+  let current: number | undefined;
+  way.slice(1).forEach((to, i) => {
+    const heading = direction(way[i], to);
+    if (current !== undefined && turnBetween(heading, current) <= STRAIGHT) return;
+    current = heading;
+    starts.push(way[i]);
+  });
+  return starts;
+}
 
 /** Leads the stroke towards the finger, along the free edge that fits best. */
 export function leadTrace(graph: Graph, trace: Trace, finger: Point): void {

@@ -32,3 +32,13 @@ export const graphs: Record<string, Graph> = {
   Level_KAV_ConectLine: house,
   Level_KAV_ConectLine2: cat,
 };
+
+/** Few straight lines pass all of its points, though none of its corners may be left out. */
+export const window = readGraph(
+  `
+  A B C
+  D E F
+  G H I
+  `,
+  'ABC DEF GHI ADG BEH CFI AEI CEG',
+);

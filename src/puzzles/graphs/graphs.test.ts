@@ -3,7 +3,7 @@ import { beginTrace, type Graph, leadTrace, tours } from '../../kit/board';
 import { between, distance, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
-import { graphs } from './boards';
+import { graphs, window } from './boards';
 import rows from './levels.json';
 import { solutions } from './solutions';
 
@@ -77,6 +77,22 @@ describe('a stroke', () => {
     await game.play([{ draw: draw.slice(-2), in: 'GameArea' }, { wait: 2 }]);
     expect(game.level.find('tick')).toBeUndefined();
     await game.play(solutions.Level_KAV_ConectLine);
+    expect(await outcome(game)).toBe('won');
+  });
+
+  it('may leave lines out where only its turns count, and may be tried again', async () => {
+    await game.openPrefab('Level_JOT_FewLines');
+    const through = (...points: number[]) => ({
+      draw: points.map((point) => window.places[point]),
+      in: 'GameArea',
+    });
+    await game.play([
+      through(0, 1, 2, 5, 4, 3, 6, 7),
+      through(0, 3, 4, 1, 2, 5, 8, 7, 6),
+      { wait: 2 },
+    ]);
+    expect(game.level.find('tick')).toBeUndefined();
+    await game.play(solutions.Level_JOT_FewLines);
     expect(await outcome(game)).toBe('won');
   });
 });

@@ -1,11 +1,10 @@
 import { fromEach, graphBoard, onBoard } from '../../kit/board';
 import type { Prefab } from '../../stage';
-import { graphs } from './boards';
+import { graphs, window } from './boards';
+import { JOT_ConnectLine } from './JOT_ConnectLine';
 import { KAV_ConnectLine } from './KAV_ConnectLine';
 
-export const prefabs = fromEach(
-  graphs,
-  (graph): Prefab =>
-    () =>
-      onBoard(KAV_ConnectLine, graphBoard(graph), {}),
-);
+export const prefabs: Record<string, Prefab> = {
+  ...fromEach(graphs, (graph) => () => onBoard(KAV_ConnectLine, graphBoard(graph), {})),
+  Level_JOT_FewLines: () => onBoard(JOT_ConnectLine, graphBoard(window), {}),
+};

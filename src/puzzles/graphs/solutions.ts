@@ -1,6 +1,6 @@
 import { edgesAt, fromEach, type Graph, tours } from '../../kit/board';
 import type { Solution } from '../../shell/solution';
-import { graphs } from './boards';
+import { graphs, window } from './boards';
 
 /** From a point with an odd number of lines. */
 function trace(graph: Graph): Solution {
@@ -10,4 +10,10 @@ function trace(graph: Graph): Solution {
   return [{ draw: tour.map((point) => graph.places[point]), in: 'GameArea' }];
 }
 
-export const solutions = fromEach(graphs, trace);
+/** Round the window, and to its middle. */
+const spiral = [0, 1, 2, 5, 8, 7, 6, 3, 4].map((point) => window.places[point]);
+
+export const solutions: Record<string, Solution> = {
+  ...fromEach(graphs, trace),
+  Level_JOT_FewLines: [{ draw: spiral, in: 'GameArea' }],
+};

@@ -1,0 +1,58 @@
+import { type Figure, readFigure } from './figure';
+
+export interface Puzzle {
+  figure: Figure;
+  /** How many straight lines do. */
+  lines: number;
+  /** The stroke must end where it began. */
+  closed?: boolean;
+}
+
+/** By the names of their levels. */
+export const puzzles: Record<string, Puzzle> = {
+  // Nobody said that lines must end on a dot.
+  Level_JOT_ConectLine4New: {
+    figure: readFigure(`
+      . + . + .
+      + o o o +
+      . o o o .
+      + o o o +
+      . + . + .`),
+    lines: 4,
+  },
+
+  // Somebody with his arms spread. Here all lines end on dots.
+  Level_JOT_ConectLineNew: {
+    figure: readFigure(`
+      . . o . .
+      o o . o o
+      . . o . .
+      . o . o .
+      o . . . o`),
+    lines: 5,
+  },
+
+  // A ring that is a square whose corners are missing.
+  Level_JOT_ConectLine2New: {
+    figure: readFigure(`
+      + o o +
+      o . . o
+      o . . o
+      + o o +`),
+    lines: 4,
+  },
+
+  // A square that fits into a triangle.
+  Level_JOT_ConectLine3New: {
+    figure: readFigure(`
+      . . + . + . .
+      . . . . . . .
+      + . o . o . +
+      . . . . . . .
+      + . o . o . +
+      . . . . . . .
+      . . + . + . .`),
+    lines: 3,
+    closed: true,
+  },
+};

@@ -1,0 +1,132 @@
+import { write } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { hearFinger } from '../../kit/board';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { Drawing, drawing, Node, type Point, type Shape, text } from '../../stage';
+import type { Cake } from './cakes';
+import { PointBoard, pointBoard } from './PointBoard';
+
+const MOVES = 3;
+/** Before the verdict one sees the last cut. */
+const LOOK = 0.5;
+
+const tones = [0xff9fb0, 0xffd04a, 0x8fd8ff, 0xa5e85a];
+
+const dough = (outline: readonly Point[], fill: number): Shape => ({
+  polygon: [...outline],
+  fill,
+  stroke: { color: 0xd08f52, width: 12 },
+});
+
+const cutLine = (line: Point[]): Shape[] => [
+  { line, stroke: { color: 0xb0713c, width: 14 } },
+  { line, stroke: { color: 0xfff6e2, width: 6 }, shift: { x: 0, y: -2 } },
+];
+
+/** Three cuts from node to node, in as many strokes as one likes. They stay. */
+export class level_cutDrawline extends LevelBase<{
+  cake: Cake;
+  board: Node;
+  cuts: Node;
+  maxCutLabel: Node;
+}> {
+  private readonly joins: (readonly [number, number])[] = [];
+  /** The nodes of the stroke that the finger draws. */
+  private allPoint: number[] = [];
+  private isJudged = false;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init(info);
+    this.showCuts();
+    hearFinger(this.given.board, this, 12, {
+      start: (at) => this.StartDraw(at),
+      follow: (at) => this.MoveDraw(at),
+      lift: () => this.EndDraw(),
+    });
+    return page;
+  }
+
+  private get board(): PointBoard {
+    return this.given.board.need(PointBoard);
+  }
+
+  private showCuts(): void {
+    const { cake, cuts, maxCutLabel } = this.given;
+    const { places } = cake.figure;
+    const all = cake.cut ? [cake.cut, ...this.joins] : this.joins;
+    cuts
+      .need(Drawing)
+      .clear()
+      .draw(...all.flatMap((ends) => cutLine(ends.map((node) => places[node]))));
+    write(maxCutLabel, 'moves', `移动次数${this.joins.length}/${MOVES}`);
+  }
+
+  private StartDraw(at: Point): void {
+    const node = this.board.dotAt(at);
+    if (this.isJudged || node < 0) return;
+    this.allPoint = [node];
+    this.board.reach(node, this.joins.length + 1);
+  }
+
+  private MoveDraw(at: Point): void {
+    const { allPoint, board, joins } = this;
+    if (this.isJudged || allPoint.length === 0) return;
+    const last = allPoint[allPoint.length - 1];
+    board.show([last], at);
+    const next = board.nextFrom(last, at);
+    if (next < 0 || next === allPoint[allPoint.length - 2]) return;
+    allPoint.push(next);
+    joins.push([last, next]);
+    soundManager.playSound('slice');
+    soundManager.playVibrate();
+    board.reach(next, joins.length + 1);
+    this.showCuts();
+    if (joins.length > MOVES || (joins.length === MOVES && this.strays.length > 0)) this.judge();
+  }
+
+  private EndDraw(): void {
+    this.allPoint = [];
+    this.board.clear();
+    if (!this.isJudged && this.joins.length === MOVES) this.judge();
+  }
+
+  /** The nodes of cuts that miss the middle. */
+  private get strays(): number[] {
+    return this.joins.filter((ends) => !ends.includes(this.given.cake.key)).flat();
+  }
+
+  private judge(): void {
+    this.isJudged = true;
+    this.board.show([]);
+    const joined = new Set(this.joins.flat());
+    const isRight = this.joins.length === MOVES && this.strays.length === 0;
+    const way = this.given.cake.ways.find(({ nodes }) => nodes.every((node) => joined.has(node)));
+    this.after(LOOK, () => {
+      if (isRight && way) this.reveal(way.faces);
+      else this.Lose(...this.board.culprits(this.strays));
+    });
+  }
+
+  private reveal(faces: readonly (readonly Point[])[]): void {
+    const drawn = this.given.cuts.need(Drawing);
+    faces.forEach((face, i) => {
+      this.after(i * 0.12, () => {
+        drawn.draw(dough(face, tones[i]));
+        soundManager.playSound(`line${i + 1}`);
+      });
+    });
+    this.Win();
+  }
+}
+
+export function cutPuzzle(cake: Cake): Node {
+  const cuts = drawing({ name: 'linelayer' });
+  const maxCutLabel = new Node(
+    'maxCutLabel',
+    { y: 345 },
+    text('', { name: 'moves', size: 38, color: 0x4b2e5a }),
+  );
+  const whole = drawing({}, dough(cake.outline, 0xffdca6));
+  const board = pointBoard(cake.figure, whole, cuts, maxCutLabel);
+  return new Node('cuts', {}, board).add(level_cutDrawline, { cake, board, cuts, maxCutLabel });
+}
