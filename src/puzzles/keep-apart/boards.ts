@@ -162,7 +162,7 @@ export const boards: Record<string, Board> = {
   // Whoever tilts his head sees the rows.
   level_cutAni_9: {
     who: 'orangutan',
-    tall: 130,
+    tall: 145,
     maxCutNum: 4,
     grounds: [block(-325, -390, 325, 390, 120)],
     animals: [-1, 0, 1].flatMap((row) =>

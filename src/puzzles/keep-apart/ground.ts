@@ -49,6 +49,11 @@ export function ground(outline: Point[], marks: readonly Shape[] = []): Node {
   const tufts = [0.2, 0.42, 0.61, 0.83, 0.32, 0.74].flatMap((share, i) =>
     tuft({ x: x + width * share, y: y + height * (0.12 + 0.15 * i) }),
   );
-  const grass = drawing({}, { polygon: outline, fill: GRASS.face }, ...tufts, ...marks, ...shore);
+  const glades = [0.1, 0.9, 0.35].map((share, i): Shape => {
+    const circle = { x: x + width * share, y: y + height * (0.15 + 0.36 * i) };
+    return { circle, radius: 150 - 25 * i, fill: GRASS.light, alpha: 0.35 };
+  });
+  const meadow: Shape = { polygon: outline, fill: GRASS.face };
+  const grass = drawing({}, meadow, ...glades, ...tufts, ...marks, ...shore);
   return cutItem('ground', { outline, flesh: SOIL.cut, side: SOIL.side }, grass);
 }

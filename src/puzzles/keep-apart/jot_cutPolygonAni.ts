@@ -41,7 +41,7 @@ const BRAWL = 0.6;
 
 /** Animals that bear no company: each must get a piece of the ground for itself. */
 export class jot_cutPolygonAni extends CutLevel<Given> {
-  private curCutTime = 0;
+  private cuts = 0;
 
   override start(): void {
     this.showCuts();
@@ -49,7 +49,7 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
   }
 
   protected override mayBegin(at: Point): boolean {
-    return this.curCutTime < this.given.maxCutNum && super.mayBegin(at);
+    return this.cuts < this.given.maxCutNum && super.mayBegin(at);
   }
 
   protected override mayCut(from: Point, to: Point): boolean {
@@ -75,15 +75,15 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
     const pieces = cutPieces(this.given.dituNode, ...stretched(from, to, SWING));
     const groups = this.share();
     partPieces(pieces, from, to);
-    this.curCutTime++;
+    this.cuts++;
     this.showCuts();
-    if (this.curCutTime === this.given.maxCutNum) this.gameEnd(groups);
+    if (this.cuts === this.given.maxCutNum) this.gameEnd(groups);
     return true;
   }
 
   private showCuts(): void {
     const { maxLabel, maxCutNum } = this.given;
-    showNumber(maxLabel, `切割次数${this.curCutTime}/${maxCutNum}`);
+    showNumber(maxLabel, `切割次数${this.cuts}/${maxCutNum}`);
   }
 
   /** Whoever has a piece for himself is glad. Answers who stand together. */

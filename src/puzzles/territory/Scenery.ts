@@ -24,7 +24,7 @@ interface View {
   land: Land;
   /** The colour of ground that thieves roam on. */
   trodden: number;
-  ground: Node;
+  earth: Node;
   kind: FenceKind;
   rails: Node;
   /** Come back with the ground on which they lie. */
@@ -42,14 +42,14 @@ export class Scenery extends Component<View> {
   }
 
   private draw({ outline }: Land): void {
-    const { goods, ground, kind, rails, trodden } = this.given;
+    const { goods, earth, kind, rails, trodden } = this.given;
     const holes = goods
       .filter(({ position }) => insidePolygon(position, outline))
       .flatMap(({ position: circle }): Shape[] => [
         { circle, radius: 17, fill: 0xffffff, alpha: 0.35, shift: { x: 2, y: -3 } },
         { circle, radius: 16, fill: 0x7a3f5e, alpha: 0.28 },
       ]);
-    ground
+    earth
       .need(Drawing)
       .clear()
       .draw({ polygon: outline, fill: trodden }, ...holes);
@@ -61,11 +61,11 @@ export class Scenery extends Component<View> {
 
   /** Puts a new fence around what thieves keep. */
   fenceOff(land: Land, free: readonly Land[]): void {
-    const { ground, trodden } = this.given;
+    const { earth, trodden } = this.given;
     this.draw(land);
     for (const { outline } of free) {
       const part = drawing({}, { polygon: outline, fill: trodden });
-      ground.append(part);
+      earth.append(part);
       part
         .tween()
         .to(0.4, { opacity: 0 })

@@ -28,11 +28,11 @@ export abstract class TerritoryLevel extends CutLevel<Territory> {
   /** How far from their starting points they may begin. */
   protected abstract readonly scatter: number;
   /** Steps for which they wait at first. */
-  protected abstract test: number;
+  protected abstract pause: number;
 
   /** What is still fenced in. */
   land = this.given.land;
-  thiefArr: Thief[] = [];
+  thieves: Thief[] = [];
 
   /** The stroke that cuts when the finger drew this one. */
   protected abstract reach(from: Point, to: Point): [from: Point, to: Point];
@@ -43,7 +43,7 @@ export abstract class TerritoryLevel extends CutLevel<Territory> {
     for (const { x, y } of thiefCreatePoints) {
       const thief = Object.assign(thiefProto(), { x: x + chance(), y: y + chance(), order: 88 });
       this.node.append(thief.add(Thief));
-      this.thiefArr.push(thief.need(Thief));
+      this.thieves.push(thief.need(Thief));
     }
     areaProgressBar.share = 1;
   }
@@ -61,20 +61,20 @@ export abstract class TerritoryLevel extends CutLevel<Territory> {
   protected cutNew(from: Point, to: Point): boolean {
     const pieces = this.tryCut(from, to);
     const counts = pieces.map(
-      (piece) => this.thiefArr.filter(({ node }) => piece.holds(node.position)).length,
+      (piece) => this.thieves.filter(({ node }) => piece.holds(node.position)).length,
     );
     const kept = counts.indexOf(Math.max(...counts));
     this.land = pieces[kept];
     const free = pieces.filter((_, i) => i !== kept);
     this.given.scenery.fenceOff(this.land, free);
-    const strays = this.thiefArr.filter(({ node }) => !this.land.keeps(node.position));
+    const strays = this.thieves.filter(({ node }) => !this.land.keeps(node.position));
     if (strays.length > 0) this.letGo(strays);
     else this.giveBack(free);
     return true;
   }
 
   private letGo(strays: readonly Thief[]): void {
-    this.thiefArr = this.thiefArr.filter((thief) => !strays.includes(thief));
+    this.thieves = this.thieves.filter((thief) => !strays.includes(thief));
     for (const thief of strays) thief.runOff();
     this.given.scenery.mourn();
     this.Lose(...strays.map(({ node }) => node));
@@ -86,13 +86,13 @@ export abstract class TerritoryLevel extends CutLevel<Territory> {
     areaProgressBar.share = share;
     scenery.giveBack(free);
     if (share >= GOAL) return;
-    scenery.celebrate(this.thiefArr.map(({ node }) => node));
+    scenery.celebrate(this.thieves.map(({ node }) => node));
     this.Win();
   }
 
   override update(seconds: number): void {
-    if (this.won || --this.test > 0) return;
+    if (this.won || --this.pause > 0) return;
     const step = this.moveSpeed * seconds;
-    for (const thief of this.thiefArr) thief.roam(this.land, step, this.foresight, seconds);
+    for (const thief of this.thieves) thief.roam(this.land, step, this.foresight, seconds);
   }
 }

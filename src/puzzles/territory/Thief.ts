@@ -23,8 +23,7 @@ export class Thief extends Component {
   /** One step on the land; he looks so many steps ahead, and stands still where no way is free. */
   roam(land: Land, step: number, foresight: number, seconds: number): void {
     const { node } = this;
-    const isFree = () =>
-      land.keeps(plus(node.position, times(this.forward, Math.max(1, foresight) * step)));
+    const isFree = () => land.keeps(plus(node.position, times(this.forward, foresight * step)));
     for (let tries = 0; tries < TRIES && !isFree(); tries++) this.turn();
     if (!isFree()) return;
     node.position = plus(node.position, times(this.forward, step));

@@ -7,7 +7,7 @@ export class cut extends TerritoryLevel {
   protected readonly moveSpeed = 100;
   protected readonly foresight = 10;
   protected readonly scatter = 100;
-  protected test = 3;
+  protected pause = 3;
 
   protected reach(from: Point, to: Point): [Point, Point] {
     const start = between(to, from, 1.2);
@@ -20,7 +20,7 @@ export class jot_cutPolygon extends TerritoryLevel {
   protected readonly moveSpeed = 90;
   protected readonly foresight = 1;
   protected readonly scatter = 5;
-  protected test = 40;
+  protected pause = 40;
 
   /** Only what ends on the land goes on to its edge: elsewhere another arm may lie behind it. */
   protected reach(from: Point, to: Point): [Point, Point] {

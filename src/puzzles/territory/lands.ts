@@ -8,7 +8,7 @@ export interface Ground {
   /** Where thieves begin. */
   thieves: readonly Place[];
   /** What the owner gets back. */
-  goods?: PictureName;
+  goods: PictureName;
   /** The colour of ground that thieves roam on, where it isn't earth. */
   trodden?: number;
   /** A cut that is shown to newcomers. */

@@ -57,7 +57,7 @@ function optionsFor(level: TerritoryLevel): Option[] {
 function look(root: Node, worth: number): Move | undefined {
   const level = root.need(TerritoryLevel);
   if (level.hadEnd) return { wait: 0 };
-  const thieves = level.thiefArr.map(({ node }) => node.position);
+  const thieves = level.thieves.map(({ node }) => node.position);
   let best = { draw: [] as Point[], share: worth };
   for (const { stroke, pieces } of optionsFor(level)) {
     if (thieves.some((place) => distanceToSegment(place, ...stroke) < SAFE)) continue;

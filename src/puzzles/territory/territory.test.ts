@@ -25,15 +25,15 @@ describe('on fenced land', () => {
     const strays: string[] = [];
     for (const { list, place, prefab } of rowsOf(levels)) {
       await game.open(list, place);
-      const { land, thiefArr } = territory();
-      if (!thiefArr.every(({ node }) => land.keeps(node.position))) strays.push(`${prefab}`);
+      const { land, thieves } = territory();
+      if (!thieves.every(({ node }) => land.keeps(node.position))) strays.push(`${prefab}`);
     }
     expect(strays).toEqual([]);
   });
 
   /** Puts the thieves there, who run on at once, and cuts from left to right. */
   async function cutAt(height: number, ...thieves: Point[]): Promise<void> {
-    territory().thiefArr.forEach(({ node }, i) => {
+    territory().thieves.forEach(({ node }, i) => {
       node.position = thieves[i];
     });
     const draw = [-310, 310].map((x) => ({ x, y: height }));
