@@ -49,6 +49,7 @@ export const ideas: Ideas = {
     ],
   },
   level_cutAni_1: {
+    'an X from below': [cut(-245, -400, 95, 400), cut(245, -400, -95, 400)],
     'level cuts': [cut(-330, 100, 330, 100), cut(-330, 270, 330, 270)],
     'an X over both islands': [cut(-307, 400, 307, -400), cut(307, 400, -307, -400)],
   },
