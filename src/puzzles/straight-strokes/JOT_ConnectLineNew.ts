@@ -3,7 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { hearFinger, lineStarts } from '../../kit/board';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { Component, Drawing, drawing, type Node, type Point } from '../../stage';
-import { PointBoard } from './PointBoard';
+import { CORNER, PointBoard } from './PointBoard';
 
 const PIP = { width: 58, height: 16, apart: 74 };
 
@@ -113,7 +113,7 @@ export class JOT_ConnectLineNew extends LevelBase<{
     if (extra) this.fail(board.figure.places.indexOf(extra));
     else if (missed.length > 0) this.fail(...missed);
     else if (isSnike && last !== allPoint[0]) this.fail(last, allPoint[0]);
-    else this.Win();
+    else this.Win(CORNER);
   }
 
   private fail(...places: number[]): void {

@@ -6,6 +6,9 @@ import { Component, Drawing, distance, drawing, Node, type Point, sprite } from 
 import { type Figure, NEAR } from './figure';
 import { JOT_ConnectLineItem, point } from './JOT_ConnectLineItem';
 
+/** Where the tick hides nothing of the figure. */
+export const CORNER: Point = { x: 225, y: 215 };
+
 /** Shows a figure and what is drawn from place to place. */
 export class PointBoard extends Component<{ figure: Figure; points: Node[]; stroke: Node }> {
   get figure(): Figure {

@@ -4,7 +4,7 @@ import { hearFinger } from '../../kit/board';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { Drawing, drawing, Node, type Point, type Shape, text } from '../../stage';
 import type { Cake } from './cakes';
-import { PointBoard, pointBoard } from './PointBoard';
+import { CORNER, PointBoard, pointBoard } from './PointBoard';
 
 const MOVES = 3;
 /** Before the verdict one sees the last cut. */
@@ -115,7 +115,7 @@ export class level_cutDrawline extends LevelBase<{
         soundManager.playSound(`line${i + 1}`);
       });
     });
-    this.Win();
+    this.Win(CORNER);
   }
 }
 
