@@ -1,12 +1,11 @@
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { type Field, footOn, type Look } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { LevelBase } from '../../shell/levels';
 import { Drawing, Label, type Node, type Point } from '../../stage';
 import { hearFence } from './fenceFinger';
 import { Ground } from './rules/Ground';
-import { type Field, footOn } from './view/field';
-import type { Look } from './view/looks';
 import { ropes } from './view/ropes';
 import { stake, woodNode } from './view/things';
 

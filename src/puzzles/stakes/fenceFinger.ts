@@ -1,6 +1,6 @@
 import { cellAt, hearFinger } from '../../kit/board';
+import { type Field, middleOf } from '../../kit/meadow';
 import { type Component, distance, type Node, type Point } from '../../stage';
-import { type Field, middleOf } from './view/field';
 
 /**
  * How far a finger is from the middle of the last cell, in cells, when the next one is meant: far

@@ -1,8 +1,8 @@
 import { cellIn, fromEach } from '../../kit/board';
+import { middleOf, readField } from '../../kit/meadow';
 import type { Ideas, Solution } from '../../shell/solution';
 import { corners, crossings, fold, meals, walk } from './boards';
 import type { Board } from './prefab';
-import { middleOf, readField } from './view/field';
 
 /** Strokes over cells, written as "column,row column,row" with a bar between two strokes. */
 function draws({ drawing }: Board, strokes: string): Solution {

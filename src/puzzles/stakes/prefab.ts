@@ -2,6 +2,7 @@ import { beckon, button, counter } from '../../framework/parts';
 import type { Who } from '../../kit/actors';
 import { cellsWith } from '../../kit/board';
 import { Guide } from '../../kit/guide';
+import { footOn, looks, meadow, middleOf, readField } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { click, type Direction, drawing, Node, type PictureName, sprite } from '../../stage';
 import type { FenceLevel } from './FenceLevel';
@@ -10,9 +11,6 @@ import { level_yzw } from './level_yzw';
 import type { StakeGiven } from './StakeLevel';
 import { strokesOver } from './strokes';
 import { animal, langNode, lieRenNode, yangNode } from './view/animals';
-import { footOn, middleOf, readField } from './view/field';
-import { looks } from './view/looks';
-import { meadow } from './view/meadow';
 import { boat, food, pit, stake } from './view/things';
 import { yangZhuanwanNode } from './yangZhuanwanNode';
 

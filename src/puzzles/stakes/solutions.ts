@@ -1,9 +1,9 @@
 import { cellsWith, fromEach } from '../../kit/board';
+import { readField } from '../../kit/meadow';
 import type { Solution } from '../../shell/solution';
 import { fenceBoards, walk } from './boards';
 import type { Board } from './prefab';
 import { strokesOver } from './strokes';
-import { readField } from './view/field';
 
 /** Draws the fence that the board's author thought of. */
 function fence({ drawing }: Board): Solution {

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { cellIn, cellsWith, type Grid, readGrid } from '../../kit/board';
+import { middleOf, readField } from '../../kit/meadow';
 import type { Move } from '../../shell/solution';
 import { minus, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
@@ -11,7 +12,6 @@ import { Crossing } from './rules/Crossing';
 import { fewestStakes } from './rules/cut';
 import { Ground } from './rules/Ground';
 import { solutions } from './solutions';
-import { middleOf, readField } from './view/field';
 import { woodNode } from './view/things';
 
 testLevels(rows, solutions);

@@ -1,7 +1,7 @@
 import { acrossFrom, nextCell, nextTo, stepTo } from '../../kit/board';
+import { type Field, middleOf } from '../../kit/meadow';
 import type { Point } from '../../stage';
 import { Ground } from './rules/Ground';
-import { type Field, middleOf } from './view/field';
 
 /** Strokes of a finger that set stakes on all these cells and on no others. */
 export function strokesOver(field: Field, fence: readonly number[]): Point[][] {

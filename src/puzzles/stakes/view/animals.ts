@@ -1,10 +1,10 @@
 import { popIn } from '../../../framework/parts';
 import { soundManager } from '../../../framework/soundManager';
 import { Actor, actor, type Who } from '../../../kit/actors';
+import { bridgeNode } from '../../../kit/meadow';
 import { think } from '../../../kit/thought';
 import { Walker } from '../../../kit/units';
 import { drawing, Node, type PictureName, type Point, sprite } from '../../../stage';
-import { bridgeNode } from './water';
 
 /** Footprints tell for so long where somebody went. */
 const PRINTS = 5;

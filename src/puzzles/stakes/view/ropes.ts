@@ -1,7 +1,6 @@
 import { nextCell } from '../../../kit/board';
+import { type Field, type Look, middleOf } from '../../../kit/meadow';
 import type { Shape } from '../../../stage';
-import { type Field, middleOf } from './field';
-import type { Look } from './looks';
 
 /** In cells, above their middle. */
 const HEIGHT = 0.34;

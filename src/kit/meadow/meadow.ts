@@ -1,15 +1,6 @@
-import { cellsWith, spotOf } from '../../../kit/board';
-import { orderAt } from '../../../kit/units';
-import {
-  type Box,
-  drawing,
-  Node,
-  type Point,
-  plus,
-  type Shape,
-  sprite,
-  turned,
-} from '../../../stage';
+import { type Box, drawing, Node, type Point, plus, type Shape, sprite, turned } from '../../stage';
+import { cellsWith, spotOf } from '../board';
+import { orderAt } from '../units';
 import { type Field, footOn, middleOf, someWith, whim } from './field';
 import type { Look } from './looks';
 import { patch } from './patch';

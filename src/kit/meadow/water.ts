@@ -1,5 +1,4 @@
-import { soundManager } from '../../../framework/soundManager';
-import { acrossFrom, cellAt, cellsWith, nextCell, nextTo } from '../../../kit/board';
+import { soundManager } from '../../framework/soundManager';
 import {
   type Box,
   Component,
@@ -8,7 +7,8 @@ import {
   type Point,
   type Shape,
   sprite,
-} from '../../../stage';
+} from '../../stage';
+import { acrossFrom, cellAt, cellsWith, nextCell, nextTo } from '../board';
 import { type Field, middleOf, someWith } from './field';
 import type { Look } from './looks';
 import { patch } from './patch';

@@ -1,5 +1,5 @@
-import { cellIn, joined } from '../../../kit/board';
-import { cellPlace, type Point, type Shape } from '../../../stage';
+import { cellPlace, type Point, type Shape } from '../../stage';
+import { cellIn, joined } from '../board';
 import type { Field } from './field';
 
 /**

@@ -1,4 +1,4 @@
-import type { PictureName } from '../../../stage';
+import type { PictureName } from '../../stage';
 
 /** How a board and what stands on it look. */
 export interface Look {

@@ -1,5 +1,5 @@
-import { cellsWith, type Grid, placeOf, readGrid } from '../../../kit/board';
-import type { Point } from '../../../stage';
+import type { Point } from '../../stage';
+import { cellsWith, type Grid, placeOf, readGrid } from '../board';
 
 /** A board as it lies on the screen. */
 export interface Field {
@@ -8,12 +8,13 @@ export interface Field {
   pitch: number;
 }
 
+const WIDTH = 670;
 /** What the page leaves to a board with a row of buttons below it. */
-const SPACE = { width: 670, height: 800 };
+const HEIGHT = 800;
 
-export function readField(drawing: string): Field {
+export function readField(drawing: string, height = HEIGHT): Field {
   const grid = readGrid(drawing);
-  const pitch = Math.floor(Math.min(SPACE.width / grid.columns, SPACE.height / grid.rows));
+  const pitch = Math.floor(Math.min(WIDTH / grid.columns, height / grid.rows));
   return { grid, pitch };
 }
 

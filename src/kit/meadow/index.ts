@@ -1,0 +1,4 @@
+export { type Field, footOn, middleOf, readField, whim } from './field';
+export { type Look, looks } from './looks';
+export { meadow } from './meadow';
+export { bridgeNode } from './water';
