@@ -1,0 +1,160 @@
+import { soundManager } from '../../framework/soundManager';
+import { type Field, footOn, middleOf } from '../../kit/meadow';
+import { GAME_EVENT, LevelBase } from '../../shell/levels';
+import {
+  type Direction,
+  Drawing,
+  length,
+  minus,
+  type Node,
+  type Point,
+  stage,
+  type Touch,
+} from '../../stage';
+import { SHEEP_STEP, slideFrom, WOLF_STEP, wayOfWolf } from './rules';
+import type { jot_mlang, jot_myang } from './units';
+
+/** How far a finger pulls until the sheep obeys. */
+const PULL = 10;
+/** A finger that has been obeyed must mean it: hands swing on after a swipe. */
+const NEXT_PULL = 60;
+
+/** From here on the sheep hears the wolf's breath, in cells of his way. */
+const NEAR = 4;
+
+function directionOf({ x, y }: Point): Direction {
+  if (Math.abs(y) >= Math.abs(x)) return y > 0 ? 'up' : 'down';
+  return x > 0 ? 'right' : 'left';
+}
+
+/** The sheep slides to the door, while the wolf comes nearer by a cell every half second. */
+export class Level_JOT_miGong extends LevelBase<{
+  field: Field;
+  sheep: jot_myang;
+  wolf: jot_mlang;
+  door: Node;
+  doorCell: number;
+  /** Where the wolf will go. */
+  scent: Node;
+  streak: Node;
+}> {
+  /** The cells that the sheep has still to slide over, and whether the wolf stood there. */
+  private slide: { cell: number; isWolf: boolean }[] = [];
+  private isPaused = false;
+  private pulledFrom: Point = { x: 0, y: 0 };
+  private hasObeyed = false;
+
+  override start(): void {
+    const { bus } = stage;
+    bus.on(GAME_EVENT.GAME_PAUSE, () => this.pause(true), this);
+    bus.on(GAME_EVENT.GAME_RESUME, () => this.pause(false), this);
+    const start = (touch: Touch) => this.hold(touch);
+    const move = (touch: Touch) => this.pull(touch);
+    this.node.onTouch({ start, move }, this);
+    this.every(WOLF_STEP, () => this.hunt());
+    this.showHunt();
+  }
+
+  private pause(isPaused: boolean): void {
+    this.isPaused = isPaused;
+  }
+
+  private get isAwake(): boolean {
+    return !this.hadEnd && !this.isPaused;
+  }
+
+  private hold(touch: Touch): void {
+    this.pulledFrom = touch.in(this.node);
+    this.hasObeyed = false;
+  }
+
+  private pull(touch: Touch): void {
+    const at = touch.in(this.node);
+    const way = minus(at, this.pulledFrom);
+    if (this.slide.length > 0) this.pulledFrom = at;
+    else if (this.isAwake && length(way) >= (this.hasObeyed ? NEXT_PULL : PULL)) {
+      this.pulledFrom = at;
+      this.hasObeyed = true;
+      this.run(directionOf(way));
+    }
+  }
+
+  private run(way: Direction): void {
+    const { field, sheep, wolf } = this.given;
+    const cells = slideFrom(field.grid, sheep.cell, way);
+    if (cells.length === 0) return;
+    soundManager.playSound('mgMove');
+    this.showStreak(sheep.cell, cells[cells.length - 1]);
+    this.slide = cells.map((cell) => ({ cell, isWolf: cell === wolf.cell }));
+    this.every(SHEEP_STEP, () => this.slideOn(), { first: 0, times: cells.length });
+  }
+
+  private slideOn(): void {
+    const { sheep, door, doorCell } = this.given;
+    const next = this.slide.shift();
+    if (this.hadEnd || !next) return;
+    if (next.isWolf) {
+      this.caught();
+      return;
+    }
+    sheep.goTo(next.cell, SHEEP_STEP);
+    if (next.cell === doorCell) {
+      door.active = false;
+      sheep.show('happy');
+      this.given.wolf.show('sad');
+      this.showHunt();
+      this.Win();
+    } else if (this.slide.length === 0) this.showHunt();
+  }
+
+  private hunt(): void {
+    if (!this.isAwake) return;
+    const { field, sheep, wolf } = this.given;
+    const way = wayOfWolf(field.grid, wolf.cell, sheep.cell);
+    if (way.length > 1) {
+      wolf.goTo(way[0], WOLF_STEP);
+      soundManager.playSound('step');
+      this.showHunt();
+    } else this.caught();
+  }
+
+  private caught(): void {
+    const { sheep, wolf } = this.given;
+    sheep.show('sad');
+    wolf.show('happy');
+    soundManager.playSound('Attack');
+    this.Lose(wolf.node);
+  }
+
+  /** Dots lead from the wolf to the sheep: that way he will come. */
+  private showHunt(): void {
+    const { field, sheep, wolf, scent } = this.given;
+    const way = this.hadEnd ? [] : wayOfWolf(field.grid, wolf.cell, sheep.cell).slice(0, -1);
+    const dots = way.map((cell, i) => ({
+      circle: middleOf(field, cell),
+      radius: i === 0 ? 15 : 9,
+      fill: 0xff8f9c,
+      alpha: Math.max(0.35, 0.95 - i * 0.1),
+    }));
+    scent
+      .need(Drawing)
+      .clear()
+      .draw(...dots);
+    if (!this.hadEnd) sheep.show(way.length <= NEAR ? 'scared' : 'calm');
+  }
+
+  private showStreak(from: number, to: number): void {
+    const { field, streak } = this.given;
+    const line = [from, to].map((cell) => {
+      const { x, y } = footOn(field, cell);
+      return { x, y: y + field.pitch * 0.5 };
+    });
+    streak.stopTweens();
+    streak.opacity = 255;
+    streak
+      .need(Drawing)
+      .clear()
+      .draw({ line, stroke: { color: 0xffffff, width: field.pitch * 0.6 }, alpha: 0.6 });
+    streak.tween().to(0.6, { opacity: 0 });
+  }
+}

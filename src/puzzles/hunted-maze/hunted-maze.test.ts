@@ -1,0 +1,70 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { GAME_EVENT } from '../../shell/levels';
+import type { Move } from '../../shell/solution';
+import { type Direction, directions, stage } from '../../stage';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { Level_JOT_miGong } from './Level_JOT_miGong';
+import rows from './levels.json';
+import { solutions } from './solutions';
+import { jot_mlang, jot_myang } from './units';
+
+testLevels(rows, solutions);
+
+describe('a hunted sheep', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  const swipe = (way: Direction, px = 120): Move => {
+    const { x, y } = directions[way];
+    return {
+      draw: [
+        { x: 0, y: 0 },
+        { x: x * px, y: -y * px },
+      ],
+      seconds: 0.1,
+    };
+  };
+  const cells = () => {
+    const [sheep] = game.level.getAllBelow(jot_myang);
+    const [wolf] = game.level.getAllBelow(jot_mlang);
+    return { sheep: sheep.cell, wolf: wolf.cell };
+  };
+
+  it('is caught where it waits', async () => {
+    await game.open(20, 1);
+    expect(await outcome(game)).toBe('lost');
+  });
+
+  it('is caught at once when it slides into the wolf', async () => {
+    await game.open(20, 1);
+    await game.play([{ wait: 4.45 }]);
+    const { sheep, wolf } = cells();
+    expect(wolf).toBe(sheep + 1);
+    await game.play([swipe('right')]);
+    expect(cells()).toEqual({ sheep, wolf });
+    expect(game.level.getBelow(Level_JOT_miGong)?.hadEnd).toBe(true);
+  });
+
+  it('is safe while the player reads a tip', async () => {
+    await game.open(20, 1);
+    const before = cells();
+    stage.bus.emit(GAME_EVENT.GAME_PAUSE);
+    await game.play([{ wait: 1.2 }, swipe('down')]);
+    expect(cells()).toEqual(before);
+    stage.bus.emit(GAME_EVENT.GAME_RESUME);
+    await game.play([swipe('down'), { wait: 0.6 }]);
+    expect(cells().sheep).toBe(before.sheep + 6 * 10);
+    expect(cells().wolf).not.toBe(before.wolf);
+  });
+
+  it('obeys a slow finger, and does not run on when the hand swings back', async () => {
+    await game.open(20, 1);
+    const { sheep } = cells();
+    const slow = { x: 0, y: -120 };
+    await game.play([{ draw: [{ x: 0, y: 0 }, slow, { x: 40, y: -110 }], seconds: 0.45 }]);
+    expect(cells().sheep).toBe(sheep + 6 * 10);
+  });
+});

@@ -1,0 +1,38 @@
+import { actor, type Who } from '../../kit/actors';
+import { cellWith, fromEach, PLAY_MIDDLE } from '../../kit/board';
+import { type Field, footOn, looks, meadow } from '../../kit/meadow';
+import { orderAt } from '../../kit/units';
+import { drawing, Node, type Prefab, sprite } from '../../stage';
+import { Level_JOT_miGong } from './Level_JOT_miGong';
+import { fieldOf, mazes } from './mazes';
+import { jot_mlang, jot_myang } from './units';
+
+function runner(field: Field, who: Who, cell: number): Node {
+  const foot = footOn(field, cell);
+  const figure = actor(who, { height: field.pitch * 1.6 });
+  return new Node(who, { ...foot, order: orderAt(foot.y) }, figure);
+}
+
+function maze(map: string): Node {
+  const field = fieldOf(map);
+  const { grid, pitch } = field;
+  const [sheepCell, wolfCell, doorCell] = ['S', 'W', 'D'].map((sign) => cellWith(grid, sign));
+  const sheep = runner(field, 'sheep', sheepCell).add(jot_myang, { field, cell: sheepCell });
+  const wolf = runner(field, 'hungryWolf', wolfCell).add(jot_mlang, { field, cell: wolfCell });
+  const way = { ...footOn(field, doorCell), order: orderAt(footOn(field, doorCell).y) - 1 };
+  const look = { height: pitch * 1.3, anchorY: 0, ...way };
+  const door = sprite('things/door', { name: 'door', ...look });
+  const scent = drawing({ name: 'scent' });
+  const streak = drawing({ name: 'streak' });
+  const GameArea = meadow(field, looks.meadow);
+  GameArea.y = PLAY_MIDDLE;
+  GameArea.append(streak, scent, sprite('things/door-open', look), door, sheep, wolf);
+  // A swipe may begin anywhere.
+  const level = new Node('level', { width: 750, height: 1800 }, GameArea);
+  return level.add(Level_JOT_miGong, {
+    ...{ field, door, doorCell, scent, streak },
+    ...{ sheep: sheep.need(jot_myang), wolf: wolf.need(jot_mlang) },
+  });
+}
+
+export const prefabs: Record<string, Prefab> = fromEach(mazes, (map) => () => maze(map));
