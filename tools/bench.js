@@ -144,12 +144,12 @@ const visits = [
   { act: visitHastily, slowNetwork: true },
   { act: playBoard, address: `?level=${BOARD_LEVEL}` },
   { act: playPhysics, address: `?level=${PHYSICS_LEVEL}` },
-  { act: repeat, address: `?level=${PHYSICS_LEVEL}` },
+  { act: repeat, address: `?level=${PHYSICS_LEVEL}`, compiles: false },
   { act: tour, address: `?level=${MADE_UP_LEVEL}`, once: true },
 ];
 
-async function visit(url, { act, address = '', slowNetwork }) {
-  const phone = await Phone.open(url + address, { slowNetwork });
+async function visit(url, { act, address = '', ...options }) {
+  const phone = await Phone.open(url + address, options);
   try {
     return await act(phone);
   } finally {

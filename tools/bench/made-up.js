@@ -43,7 +43,8 @@ globalThis.endLevel = (end) => stage.canvas.getAllBelow(LevelBase)[0]?.[end]({ x
 export function makeUpLevels(count, characters, pictures) {
   const files = {};
   for (let family = 0; family < FAMILIES; family++) {
-    const size = Math.floor((count + family) / FAMILIES);
+    // Also a game that is full needs one: it brings the way into the others.
+    const size = Math.max(1, Math.floor((count + family) / FAMILIES));
     const folder = `made-up-${family}`;
     const { levels, prefabs } = makeUpFamily(family, size, characters, pictures);
     const group = { list: family, mode: 0, bundle: 'gameBundle', levels };
@@ -56,28 +57,37 @@ export function makeUpLevels(count, characters, pictures) {
 }
 
 function makeUpFamily(family, size, characters, pictures) {
-  const usersOf = (rank) => Math.min(FAMILIES, Math.floor(SPREAD / (rank + 1)));
-  const isUser = (rank) => (family + 7 * rank) % FAMILIES < Math.max(1, usersOf(rank));
-  const ranks = [...characters.keys()].filter(isUser);
-  const nextOf = (list) => {
-    let at = 0;
-    return (count) => Array.from({ length: count }, () => list[at++ % list.length]);
-  };
-  const common = nextOf(ranks.filter((rank) => usersOf(rank) > 1).map((rank) => characters[rank]));
-  const own = ranks.filter((rank) => usersOf(rank) < 2).map((rank) => characters[rank]);
-  const rare = nextOf(own);
+  const { shared, own } = pickCharacters(family, characters);
   const first = Math.floor((family * pictures.length) / FAMILIES);
-  const shown = nextOf([...pictures, ...pictures].slice(first, first + PICTURES_OF_FAMILY));
+  const [common, rare] = [takeFrom(shared), takeFrom(own)];
+  const say = (count) => common(count).join('');
+  const show = takeFrom([...pictures, ...pictures].slice(first, first + PICTURES_OF_FAMILY));
 
   const levels = {};
   const prefabs = [];
   for (let i = 0; i < size; i++) {
     const prefab = nameOf(family, i);
-    const say = (count) => common(count).join('');
     const texts = { title: say(5), tips: say(8), winText: say(5), loseText: say(5) };
     levels[FIRST_PLACE + i] = { prefab, ...texts };
-    const board = [rare(Math.ceil(own.length / size)).join(''), ...shown(PICTURES_OF_LEVEL)];
+    const board = [rare(own.length / size).join(''), ...show(PICTURES_OF_LEVEL)];
     prefabs.push(`  ${prefab}: level(${board.map((part) => `'${part}'`).join(', ')}),`);
   }
   return { levels, prefabs };
+}
+
+/** The characters of a family: those that others use, too, and its own. */
+function pickCharacters(family, characters) {
+  const picked = { shared: [], own: [] };
+  for (const [i, character] of characters.entries()) {
+    const users = Math.max(1, Math.min(FAMILIES, Math.floor(SPREAD / (i + 1))));
+    const isUser = (family + 7 * i) % FAMILIES < users;
+    if (isUser) picked[users > 1 ? 'shared' : 'own'].push(character);
+  }
+  return picked;
+}
+
+/** Gives the next ones of a list at each call, and after the last the first again. */
+function takeFrom(list) {
+  let next = 0;
+  return (count) => Array.from({ length: Math.ceil(count) }, () => list[next++ % list.length]);
 }

@@ -30,10 +30,12 @@ export class Phone {
   #news;
   #tellNews;
 
-  static async open(url, { slowNetwork = false } = {}) {
+  /** `compiles: false` keeps the machine code out of the memory, which grows as long as one plays. */
+  static async open(url, { slowNetwork = false, compiles = true } = {}) {
     const phone = new Phone();
     phone.#expectNews();
-    phone.browser = await chromium.launch({ executablePath: findChromium(), args: ARGS });
+    const args = compiles ? ARGS : [...ARGS, '--js-flags=--no-opt --no-maglev --no-sparkplug'];
+    phone.browser = await chromium.launch({ executablePath: findChromium(), args });
     const looks = { viewport: SCREEN, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
     phone.page = await (await phone.browser.newContext(looks)).newPage();
     phone.devTools = await phone.page.context().newCDPSession(phone.page);
@@ -48,8 +50,9 @@ export class Phone {
       this.received += encodedDataLength / 1000;
     });
     devTools.on('Runtime.bindingCalled', ({ payload }) => this.#note(JSON.parse(payload)));
-    for (const domain of ['Network', 'Runtime', 'Performance'])
-      await devTools.send(`${domain}.enable`);
+    for (const domain of ['Network', 'Runtime']) await devTools.send(`${domain}.enable`);
+    // Its own time, not that in which the processor works for others.
+    await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
     if (slowNetwork) await devTools.send('Network.emulateNetworkConditions', SLOW_NETWORK);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
     await devTools.send('Runtime.addBinding', { name: 'tellBench' });
@@ -153,10 +156,16 @@ export class Phone {
   }
 
   async memory() {
-    await this.devTools.send('HeapProfiler.collectGarbage');
-    const { usedSize } = await this.devTools.send('Runtime.getHeapUsage');
+    // What the page is just working on comes and goes: the least of some readings counts.
+    const readings = [];
+    for (let i = 0; i < 5; i++) {
+      await this.devTools.send('HeapProfiler.collectGarbage');
+      const { usedSize } = await this.devTools.send('Runtime.getHeapUsage');
+      readings.push(usedSize / 1e6);
+      await sleep(100);
+    }
     const { textures, mostPictures } = await this.page.evaluate(() => self.bench);
-    return { megabytes: usedSize / 1e6, textures, mostPictures: mostPictures / 1e6 };
+    return { megabytes: Math.min(...readings), textures, mostPictures: mostPictures / 1e6 };
   }
 
   close() {
