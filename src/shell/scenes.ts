@@ -11,6 +11,7 @@ const backgrounds: Partial<Record<string, Background>> = {
   dragBlock: 'sky',
   CoreBallMode: 'sky',
   fishMode: 'water',
+  lookPlayerMode: 'night',
   changeOneMode: 'paper',
   pinziGaoshouMode: 'paper',
   pinZiMode: 'paper',

@@ -27,6 +27,7 @@ const tones = {
   wood: [0xe6b887, 0xb07b4c, 0xdcab78, 0xa57042],
   steel: [0xdde5f6, 0xa5b3d6, 0xcfd9ee, 0x98a7cc],
   stone: [0xdcd2f2, 0xaa98d0, 0xd0c4ea, 0x9f8cc7],
+  night: [0x7a66bd, 0x4a3986, 0x705cb3, 0x43337d],
   sky: [0xc3e8ff, 0x7fb9e6, 0xb3defb, 0x72aedd],
   visited: [0xfff6c9, 0xe4c869, 0xfff6c9, 0xe4c869],
   danger: [0xffb9c0, 0xda7f89, 0xffb9c0, 0xda7f89],
@@ -291,11 +292,15 @@ export interface BoardLook {
   tone?: Tone | Partial<Record<string, Tone>>;
   /** Behind the cells, where the board's own green would hide what they show. */
   ground?: number;
+  /** From cell to cell, where the level has its own measure. */
+  pitch?: number;
 }
 
 /** A board with its frame, in the middle of the space for puzzles. */
-export function board(grid: Grid, { things = {}, tone = 'grass', ground }: BoardLook = {}): Node {
-  const pitch = pitchOf(grid);
+export function board(
+  grid: Grid,
+  { things = {}, tone = 'grass', ground, pitch = pitchOf(grid) }: BoardLook = {},
+): Node {
   const tones = grid.signs.map((sign) =>
     typeof tone === 'string' ? tone : (tone[sign] ?? 'grass'),
   );

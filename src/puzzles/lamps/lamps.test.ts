@@ -1,0 +1,62 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import type { Move } from '../../shell/solution';
+import type { Point } from '../../stage';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import rows from './levels.json';
+import { CELL, homeOf } from './places';
+import { solutions } from './solutions';
+import { UIBlock } from './UIBlock';
+
+testLevels(rows, solutions);
+
+describe('blocks', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  const blocks = () => game.level.getAllBelow(UIBlock);
+  const laid = () => blocks().map(({ anchor }) => anchor !== null);
+  /** Points at the middle of the lower half of a block whose lower left quarter lies there. */
+  const over = (column: number, row: number): Point => ({
+    x: (column - 1) * CELL,
+    y: (1.5 - row) * CELL,
+  });
+  const drag = (...draw: Point[]): Move => ({ draw, in: 'GameArea' });
+
+  it('leave a sheep in the dark: lost', async () => {
+    await game.open(26, 1);
+    await game.play(solutions.Level_lookPlayer_2);
+    expect(laid()).not.toContain(false);
+    expect(await outcome(game)).toBe('lost');
+  });
+
+  it('go back to the tray when they are tapped or lie on another one', async () => {
+    await game.open(26, 1);
+    await game.play([drag(homeOf(0), over(0, 3)), drag(homeOf(1), over(0, 3))]);
+    expect(laid()).toEqual([true, false, false, false, false, false]);
+    await game.play([{ wait: 0.3 }, drag(homeOf(1), over(0, 2))]);
+    expect(laid()[1]).toBe(true);
+    await game.play([{ tap: { x: -1.5 * CELL, y: -1.5 * CELL }, in: 'GameArea' }]);
+    expect(laid().slice(0, 2)).toEqual([false, true]);
+  });
+
+  it('turn at a tap, also at a shaky one, and come round in four', async () => {
+    await game.open(26, 1);
+    const [block] = blocks();
+    const { parts } = block;
+    const { x, y } = homeOf(0);
+    await game.play([drag({ x, y }, { x: x + 9, y: y - 9 })]);
+    expect(block.parts).toEqual(['lamp', 'oil', 'lamp', null]);
+    await game.play(Array.from({ length: 3 }, () => drag({ x, y }, { x, y })));
+    expect(block.parts).toEqual(parts);
+  });
+
+  it('are carried one at a time', async () => {
+    await game.open(26, 1);
+    const fingers = [0, 1].map((index) => [homeOf(index), over(2 * index, 3)]);
+    await game.play([{ fingers, in: 'GameArea' }]);
+    expect(laid()).toEqual([true, false, false, false, false, false]);
+  });
+});
