@@ -19,27 +19,46 @@ import { beginTrace, type Graph, leadTrace, otherEnd, type Trace } from './graph
 const SCALE = 2;
 /** How near to a point a stroke may begin. */
 const NEAR = 20;
-const WIDTHS = [15, 11, 3] as const;
 
 /** Shows a graph and the stroke along its edges. */
-export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
+export class GraphBoard extends Component<{
+  graph: Graph;
+  stroke: Node;
+  near?: number;
+  /** The stroke meets no point twice. */
+  once?: boolean;
+  widths?: readonly [edge: number, middle: number, streak: number];
+}> {
   private trace: Trace | null = null;
 
-  /** Hears of every stroke that began on a point, once the finger is lifted. */
-  hearStrokes(owner: Component, judge: (trace: Trace) => void): void {
-    const { graph } = this.given;
+  /**
+   * Hears of every stroke that began on a point, once the finger is lifted, and of each point that it
+   * meets before.
+   */
+  hearStrokes(
+    owner: Component,
+    judge: (trace: Trace) => void,
+    grow: (trace: Trace) => void = () => {},
+  ): void {
+    const { graph, near: reach = NEAR, once } = this.given;
     hearFinger(this.node, owner, 5, {
       start: (at) => {
-        const near = graph.places.findIndex((place) => distance(place, at) < NEAR);
+        const near = graph.places.findIndex((place) => distance(place, at) < reach);
         this.trace = near < 0 ? null : beginTrace(near);
-        if (this.trace) playLineNote(1);
+        if (this.trace) {
+          playLineNote(1);
+          grow(this.trace);
+        }
         this.draw();
       },
       follow: (at) => {
         if (!this.trace) return;
         const passed = this.trace.edges.length;
-        leadTrace(graph, this.trace, at);
-        if (this.trace.edges.length > passed) playLineNote(passed + 2);
+        leadTrace(graph, this.trace, at, once);
+        if (this.trace.edges.length > passed) {
+          playLineNote(passed + 2);
+          grow(this.trace);
+        }
         this.draw();
       },
       lift: () => {
@@ -74,8 +93,12 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
     );
   }
 
+  clear(): void {
+    this.draw(null);
+  }
+
   private draw(trace = this.trace, ink = violetInk): void {
-    const { graph, stroke } = this.given;
+    const { graph, stroke, widths = [15, 11, 3] } = this.given;
     stroke.stopTweens();
     stroke.opacity = 255;
     const drawn = stroke.need(Drawing).clear();
@@ -88,8 +111,12 @@ export class GraphBoard extends Component<{ graph: Graph; stroke: Node }> {
       points.push(between(end, goal, trace.reach / distance(end, goal)));
     }
     drawn.draw(
-      ...(points.length > 1 ? glossyLine(points, ink, WIDTHS) : []),
-      ...trace.points.map((point) => ({ circle: graph.places[point], radius: 9.5, fill: ink[0] })),
+      ...(points.length > 1 ? glossyLine(points, ink, widths) : []),
+      ...trace.points.map((point) => ({
+        circle: graph.places[point],
+        radius: widths[1] * 0.86,
+        fill: ink[0],
+      })),
     );
   }
 }

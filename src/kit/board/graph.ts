@@ -79,8 +79,11 @@ export function lineStarts(way: readonly Point[]): Point[] {
   return starts;
 }
 
-/** Leads the stroke towards the finger, along the free edge that fits best. */
-export function leadTrace(graph: Graph, trace: Trace, finger: Point): void {
+/**
+ * Leads the stroke towards the finger, along the free edge that fits best. Where each point may be met
+ * `once` only, the stroke stops before those that it has met.
+ */
+export function leadTrace(graph: Graph, trace: Trace, finger: Point, once = false): void {
   const at = trace.points[trace.points.length - 1];
   const from = graph.places[at];
   const heading = direction(from, finger);
@@ -96,7 +99,7 @@ export function leadTrace(graph: Graph, trace: Trace, finger: Point): void {
   const end = otherEnd(graph, trace.next, at);
   const length = distance(from, graph.places[end]);
   trace.reach = Math.min(length, distance(from, finger));
-  if (length - trace.reach >= NEARLY) return;
+  if (length - trace.reach >= NEARLY || (once && trace.points.includes(end))) return;
   trace.points.push(end);
   trace.edges.push(trace.next);
   trace.next = -1;

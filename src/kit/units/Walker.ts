@@ -29,7 +29,7 @@ export class Walker<Given extends object = object> extends Component<Given> {
     for (const place of places) tween.call(() => this.face(place)).to(seconds, { ...place });
   }
 
-  private face({ x }: Point): void {
+  protected face({ x }: Point): void {
     const { node } = this;
     if (Math.abs(x - node.x) > 1) node.scaleX = x > node.x ? 1 : -1;
   }

@@ -1,0 +1,77 @@
+import { showNumber } from '../../framework/parts';
+import { cellAt, GraphBoard, type Trace } from '../../kit/board';
+import type { Field } from '../../kit/meadow';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { Label, type Node, plus, times } from '../../stage';
+import { NE_Level_Base } from './NE_Level_Base';
+import { NE_Sheep_view } from './units';
+
+const GATHER = 0.5;
+const MERGE = 0.8;
+const FOOT = 0.4;
+
+/** The first stroke that joins sheep makes one army of them, and the fight begins. */
+export class NE_ConnectLine extends LevelBase<{
+  field: Field;
+  GameArea: Node;
+  sheep: Node[];
+  LineArea: Node;
+  /** Shows how strong those are whom the stroke has joined. */
+  army: Node;
+}> {
+  private hasBegun = false;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init(info);
+    this.board.hearStrokes(
+      this,
+      (trace) => this.EndDraw(trace),
+      ({ points }) => this.showForce(points),
+    );
+    return page;
+  }
+
+  private get board(): GraphBoard {
+    return this.given.GameArea.need(GraphBoard);
+  }
+
+  private showForce(points: readonly number[]): void {
+    const label = this.given.army.find('count')?.need(Label);
+    if (label) showNumber(label, this.forceOf(points));
+  }
+
+  private forceOf(points: readonly number[]): number {
+    const { sheep } = this.given;
+    return points.reduce((sum, point) => sum + sheep[point].need(NE_Sheep_view).force, 0);
+  }
+
+  private EndDraw({ points }: Trace): void {
+    if (this.hasBegun) return;
+    if (points.length < 2) {
+      this.board.clear();
+      this.showForce([]);
+      return;
+    }
+    this.hasBegun = true;
+    const { field, GameArea, LineArea } = this.given;
+    GameArea.touchListeners.length = 0;
+    LineArea.active = false;
+    const force = this.forceOf(points);
+    const joined = points.map((point) => this.given.sheep[point]);
+    const places = joined.map(({ position }) => position);
+    const middle = times(places.reduce(plus), 1 / places.length);
+    for (const node of joined)
+      node
+        .tween()
+        .to(GATHER, { ...middle }, 'quadIn')
+        .call(() => node.destroy());
+    this.after(MERGE, () => {
+      const { grid, pitch } = field;
+      // Feet stand below the middle of their cell.
+      const cell = cellAt(grid, { x: middle.x, y: middle.y + FOOT * pitch }, pitch);
+      const fight = GameArea.need(NE_Level_Base);
+      fight.newbigSheep(cell, force);
+      fight.fight({ win: () => this.Win(), lose: (...wolves) => this.Lose(...wolves) });
+    });
+  }
+}

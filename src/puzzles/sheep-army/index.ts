@@ -1,0 +1,52 @@
+import { counter } from '../../framework/parts';
+import { fromEach, GraphBoard } from '../../kit/board';
+import { looks, meadow } from '../../kit/meadow';
+import { orderAt } from '../../kit/units';
+import { drawing, Node, type Point, type Prefab, type Shape, sprite } from '../../stage';
+import { type Board, boards } from './boards';
+import { NE_ConnectLine } from './NE_ConnectLine';
+import { NE_Level_Base } from './NE_Level_Base';
+import { sheepNode, wolfNode } from './units';
+
+/** A stroke runs from body to body. */
+const BODY = 30;
+/** A thumb that means a sheep. */
+const NEAR = 46;
+
+const trodden = (line: Point[]): Shape[] => [
+  { line, stroke: { color: 0xd9b27a, width: 26 } },
+  { line, stroke: { color: 0xf3dcae, width: 16 } },
+];
+
+/** Where the stroke begins, passes and ends. */
+export const bodiesOf = ({ field, sheep }: Board): Point[] =>
+  sheep.map((unit) => {
+    const { x, y } = sheepNode(field, unit).position;
+    return { x, y: y + BODY };
+  });
+
+function pasture(board: Board): Node {
+  const { field, roads } = board;
+  const GameArea = meadow(field, looks.meadow);
+  const graph = { places: bodiesOf(board), edges: roads };
+  const tracks = roads.flatMap((ends) =>
+    trodden(ends.map((one) => ({ ...graph.places[one], y: graph.places[one].y - BODY }))),
+  );
+  const LineArea = drawing({ name: 'LineArea' }, ...tracks);
+  const stroke = drawing({ name: 'stroke' });
+  LineArea.append(stroke);
+  const sheep = board.sheep.map((unit) => sheepNode(field, unit));
+  const wolves = board.wolves.map((unit) => wolfNode(field, unit));
+  for (const unit of [...sheep, ...wolves]) unit.order = orderAt(unit.y);
+  GameArea.append(LineArea, ...sheep, ...wolves)
+    .add(GraphBoard, { graph, stroke, near: NEAR, once: true, widths: [22, 14, 4] })
+    .add(NE_Level_Base, { field });
+  const { height } = GameArea;
+  const army = counter({ picture: 'figures/head-sheep', x: -262, y: height / 2 + 48, width: 170 });
+  const later = new Node('later', { active: false }, sprite('things/explosion'));
+  return new Node('army', {}, GameArea, army, later).add(NE_ConnectLine, {
+    ...{ field, GameArea, sheep, LineArea, army },
+  });
+}
+
+export const prefabs: Record<string, Prefab> = fromEach(boards, (board) => () => pasture(board));

@@ -1,0 +1,41 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { bodiesOf } from '.';
+import { boards } from './boards';
+import rows from './levels.json';
+import { forceOf, strokes } from './rules';
+import { solutions } from './solutions';
+
+testLevels(rows, solutions);
+
+it.each(Object.entries(boards).slice(2))('%s asks for a thought', (_, board) => {
+  const most = Math.max(...board.wolves.map(({ force }) => force));
+  const all = [...strokes(board)].map((way) => forceOf(board, way));
+  const winning = all.filter((force) => force > most).length;
+  expect(winning).toBeGreaterThan(0);
+  expect(winning / all.length).toBeLessThan(0.15);
+});
+
+describe('the first stroke that joins sheep', () => {
+  const prefab = 'Level_NE_NewConenectLine1';
+  const bodies = bodiesOf(boards[prefab]);
+  const stroke = (...way: number[]) => ({ draw: way.map((one) => bodies[one]), in: 'GameArea' });
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  it('decides: who is too weak loses, and a second stroke joins nobody', async () => {
+    await game.openPrefab(prefab);
+    await game.play([stroke(0, 1), stroke(2, 3, 4)]);
+    expect(await outcome(game)).toBe('lost');
+  });
+
+  it('is not a tap, and meets nobody twice', async () => {
+    await game.openPrefab(prefab);
+    await game.play([stroke(4, 4), stroke(4, 2, 0, 1, 3, 2)]);
+    expect(game.find('count').isLive).toBe(true);
+    expect(await outcome(game)).toBe('won');
+  });
+});
