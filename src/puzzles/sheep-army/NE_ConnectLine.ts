@@ -71,7 +71,10 @@ export class NE_ConnectLine extends LevelBase<{
       const cell = cellAt(grid, { x: middle.x, y: middle.y + FOOT * pitch }, pitch);
       const fight = GameArea.need(NE_Level_Base);
       fight.newbigSheep(cell, force);
-      fight.fight({ win: () => this.Win(), lose: (...wolves) => this.Lose(...wolves) });
+      fight.fight({
+        win: () => this.Win({ x: 0, y: GameArea.height / 2 + 70 }),
+        lose: (...wolves) => this.Lose(...wolves),
+      });
     });
   }
 }

@@ -1,5 +1,6 @@
 import { counter } from '../../framework/parts';
 import { fromEach, GraphBoard } from '../../kit/board';
+import { Guide } from '../../kit/guide';
 import { looks, meadow } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { drawing, Node, type Point, type Prefab, type Shape, sprite } from '../../stage';
@@ -25,7 +26,7 @@ export const bodiesOf = ({ field, sheep }: Board): Point[] =>
     return { x, y: y + BODY };
   });
 
-function pasture(board: Board): Node {
+function pasture(board: Board, guide: boolean): Node {
   const { field, roads } = board;
   const GameArea = meadow(field, looks.meadow);
   const graph = { places: bodiesOf(board), edges: roads };
@@ -41,6 +42,7 @@ function pasture(board: Board): Node {
   GameArea.append(LineArea, ...sheep, ...wolves)
     .add(GraphBoard, { graph, stroke, near: NEAR, once: true, widths: [22, 14, 4] })
     .add(NE_Level_Base, { field });
+  if (guide) GameArea.add(Guide, { way: [0, 1, 3].map((one) => graph.places[one]) });
   const { height } = GameArea;
   const army = counter({ picture: 'figures/head-sheep', x: -262, y: height / 2 + 48, width: 170 });
   const later = new Node('later', { active: false }, sprite('things/explosion'));
@@ -49,4 +51,9 @@ function pasture(board: Board): Node {
   });
 }
 
-export const prefabs: Record<string, Prefab> = fromEach(boards, (board) => () => pasture(board));
+const isFirst = (board: Board) => board === Object.values(boards)[0];
+
+export const prefabs: Record<string, Prefab> = fromEach(
+  boards,
+  (board) => () => pasture(board, isFirst(board)),
+);

@@ -12,11 +12,11 @@ export function stepsTo({ grid }: Field, goal: number): ReadonlyMap<number, numb
 }
 
 /** All strokes that meet nobody twice, as lists of sheep. */
-export function* strokes({ sheep, roads }: Board): Generator<readonly number[]> {
+export function* strokes({ sheep, roads }: Board): Generator<number[]> {
   const way: number[] = [];
-  function* go(at: number): Generator<readonly number[]> {
+  function* go(at: number): Generator<number[]> {
     way.push(at);
-    yield way;
+    yield [...way];
     for (const ends of roads) {
       if (!ends.includes(at)) continue;
       const next = ends[0] === at ? ends[1] : ends[0];
@@ -33,6 +33,6 @@ export const forceOf = ({ sheep }: Board, way: readonly number[]): number =>
 /** The strongest army that one stroke can gather. */
 export function strongest(board: Board): number[] {
   let best: number[] = [];
-  for (const way of strokes(board)) if (forceOf(board, way) > forceOf(board, best)) best = [...way];
+  for (const way of strokes(board)) if (forceOf(board, way) > forceOf(board, best)) best = way;
   return best;
 }
