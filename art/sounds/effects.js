@@ -561,6 +561,17 @@ const gameBundle = {
       thud('C4', { at: 0.52 }),
     ],
   },
+  splash: {
+    use: 'somebody falls into the water',
+    level: 'full',
+    voices: [
+      ...thud('E4', { decibels: -4 }),
+      { wave: 'noise', pitch: [900, 1900], width: 1.5, glide: 0.1, attack: 0.02, fade: 0.11 },
+      ...['G5', 'C6', 'A5'].map((note, i) =>
+        bubble(note, hertz(note) * 1.5, { at: 0.24 + i * 0.09, decibels: -8 - 3 * i }),
+      ),
+    ],
+  },
   slice: {
     use: 'a knife goes through something soft, down to the board',
     level: 'small',
