@@ -8,6 +8,7 @@ export { cellPlace, type Direction, directions, placeInGrid, placeInRow } from '
 export { log } from './log';
 export { Node, type NodeProps } from './node';
 export { Overlap, type OverlapListener } from './overlap';
+export { outlinesOverlap } from './overlap/shape';
 export { type PictureName, Sprite, sprite } from './pictures';
 export { ScrollView } from './scroll';
 export type { Playing } from './sound';
