@@ -74,6 +74,7 @@ const cast = {
     sad: 'figures/policeman-sad',
   },
   thief: { calm: 'figures/thief', happy: 'figures/thief-happy', scared: 'figures/thief-scared' },
+  worker: { calm: 'figures/worker', sad: 'figures/worker-sad' },
   farmer: {
     calm: 'figures/farmer',
     happy: 'figures/farmer-happy',

@@ -1,6 +1,15 @@
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
-import { Drawing, distance, drawing, log, type Node, type Point, type Touch } from '../../stage';
+import {
+  Drawing,
+  distance,
+  drawing,
+  log,
+  type Node,
+  type Point,
+  type Shape,
+  type Touch,
+} from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
@@ -44,6 +53,8 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   private isPenDown = false;
   /** From the pen to a finger that it can't follow. */
   private leash: Point[] = [];
+  /** Px of the longest stroke: three times across the screen. Who wants more is scribbling. */
+  protected longest = 2400;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
@@ -72,12 +83,17 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     if (this.colliderPoints.length === 0) {
       this.colliderPoints = points.splice(0, 1);
       this.isLongest = false;
-      preview.clear().draw(...drawnLine(this.colliderPoints));
+      preview.clear().draw(...this.look(this.colliderPoints));
     }
-    const grows = points.every((point) => extend(this.colliderPoints, point));
+    const grows = points.every((point) => extend(this.colliderPoints, point, this.longest));
     if (!grows && !this.isLongest) this.runDry(preview);
     if (this.notes > notes) playLineNote(this.notes);
     preview.changed();
+  }
+
+  /** How a stroke looks. */
+  protected look(stroke: Point[], refused = false): Shape[] {
+    return drawnLine(stroke, refused);
   }
 
   /** Where the pen gets that follows the finger to a point. None: it gets nowhere. */
@@ -107,7 +123,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.isLongest = true;
     soundManager.playSound('penDry');
     const circle = this.colliderPoints[this.colliderPoints.length - 1];
-    const [, ink] = drawnLine([]);
+    const [, ink] = this.look([]);
     preview.draw(
       { circle, radius: 19, fill: 0xffffff },
       { circle, radius: 14, fill: ink.stroke?.color },
@@ -140,7 +156,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
 
   private build(stroke: readonly Point[]): boolean {
     try {
-      addLine(this.given.phyStage, stroke, this.given.line);
+      this.make(stroke);
       return true;
     } catch (fault) {
       log.warn(this.label, 'refused a stroke of', stroke.length, 'points:', fault);
@@ -148,11 +164,16 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     }
   }
 
+  /** Makes of a stroke what it is to be. Throws when that can't be built. */
+  protected make(stroke: readonly Point[]): void {
+    addLine(this.given.phyStage, stroke, this.given.line);
+  }
+
   /** The stroke turns grey, shakes and is gone. */
   private refuse(stroke: Point[]): void {
     if (stroke.length === 0) return;
     soundManager.playSound('error');
-    const grey = drawing({ name: 'refused' }, ...drawnLine(stroke, true));
+    const grey = drawing({ name: 'refused' }, ...this.look(stroke, true));
     this.given.phyStage.append(grey);
     grey
       .tween()

@@ -8,3 +8,4 @@ export { RescueLevel } from './RescueLevel';
 export { drawStage, sky } from './stage';
 export { lengthOf } from './stroke';
 export { TimedRescue } from './TimedRescue';
+export { Timer, timer } from './timer';

@@ -2,8 +2,6 @@ import { between, boxAround, boxesOverlap, distance, type Point, segmentsCross }
 
 /** Points of a stroke that are closer together say nothing new. */
 const SPACING = 12;
-/** Three times across the screen. Who wants more is scribbling. */
-const LONGEST = 2400;
 
 export const lengthOf = (stroke: readonly Point[]): number =>
   stroke.slice(1).reduce((sum, point, i) => sum + distance(stroke[i], point), 0);
@@ -12,8 +10,8 @@ export const lengthOf = (stroke: readonly Point[]): number =>
  * Leads a stroke on to a point, under which it then ends; a point stays once it is far from the one
  * before. False when the stroke is as long as it can be.
  */
-export function extend(stroke: Point[], point: Point): boolean {
-  const left = LONGEST - lengthOf(stroke);
+export function extend(stroke: Point[], point: Point, longest: number): boolean {
+  const left = longest - lengthOf(stroke);
   if (left < 1) return false;
   const [before, last] = stroke.slice(-2);
   if (last && distance(before, last) < SPACING) stroke.pop();

@@ -1,0 +1,39 @@
+import { Countdown, countdown } from '../../framework/parts';
+import { Component, type Node, stage } from '../../stage';
+import { labelAni } from './labelAni';
+
+/** Seconds that run out on a countdown, which shows up with them. */
+export class Timer extends Component {
+  private left = 0;
+  private ring?: () => unknown;
+
+  run(seconds: number, ring: () => unknown): void {
+    this.left = seconds;
+    this.ring = ring;
+    this.node.need(Countdown).given.total = seconds;
+    this.node.active = true;
+  }
+
+  override update(seconds: number): void {
+    if (!this.ring) return;
+    this.left -= seconds;
+    // The number is the nearest whole one, so the last half second shows 0.
+    this.node.need(Countdown).left = this.left - 0.5;
+    if (this.left > 1e-6) return;
+    const { ring } = this;
+    this.ring = undefined;
+    ring();
+  }
+}
+
+/** Where levels that count from the lower left corner show their seconds. */
+export const timer = (): Node =>
+  countdown({
+    name: 'TimeLess',
+    seconds: 10,
+    x: 375,
+    y: 981 + stage.extraHeight / 2,
+    active: false,
+  })
+    .add(labelAni)
+    .add(Timer);

@@ -1,0 +1,82 @@
+import { soundManager } from '../../framework/soundManager';
+import { between, Component, Drawing, distance, drawing, Node, type Point } from '../../stage';
+import { Body, Collider, Rope } from '../../stage/physics';
+import { ropeLine } from './look';
+
+/** Px between two knots of a fresh rope. */
+const SPACING = 25;
+/** Neighbours further apart than this pull too hard already for the rope to get any shorter. */
+const TAUT = 35;
+/** It hangs slack where a knot is this near to the one before the last. */
+const SLACK = 42;
+/** With so many knots it is as tight as it can be. */
+const FEWEST = 20;
+/** Who pulls is heard whenever so many knots are in. */
+const HEAVE = 6;
+
+/** How two knots hold on to each other: they pull together. */
+export const elastic = { length: 12, frequency: 12, damping: 0.7 };
+
+const knot = (place: Point, to: Node): Node =>
+  new Node('knot', place)
+    .add(Body, { gravityScale: 0, linearDamping: 2, contacts: false })
+    .add(Collider, { shape: { circle: 8 }, friction: 0.1, group: 'rope' })
+    .add(Rope, { to, ...elastic });
+
+/** The same way with a point every 25 px or so. */
+function evenly([first, ...rest]: readonly Point[]): Point[] {
+  const points = [first];
+  for (const point of rest) {
+    const last = points[points.length - 1];
+    const count = Math.floor(distance(last, point) / SPACING);
+    for (let i = 1; i <= count; i++) points.push(between(last, point, i / count));
+  }
+  return points;
+}
+
+/** A rope whose two ends somebody holds and pulls in. Its knots are the node's children. */
+export class Lasso extends Component<{
+  holder: Node;
+  /** Of so many knots one goes at a time, where the rope is slack. */
+  grip: number;
+}> {
+  get knots(): readonly Node[] {
+    return this.node.children;
+  }
+
+  get outline(): Point[] {
+    return this.knots.map(({ position }) => position);
+  }
+
+  throwAlong(loop: readonly Point[]): void {
+    const { holder } = this.given;
+    let last = holder;
+    for (const place of evenly(loop)) {
+      last = knot(place, last);
+      this.node.append(last);
+    }
+    holder.need(Rope).to = last;
+  }
+
+  /** What the rope has caught is all that keeps it from getting shorter. */
+  tighten(): void {
+    const { knots } = this;
+    const { length } = knots;
+    const gap = (i: number, j: number) => distance(knots[i].position, knots[j].position);
+    if (length <= FEWEST || knots.some((_, i) => i > 0 && gap(i - 1, i) > TAUT)) return;
+    let left = length;
+    for (let i = 2; i < length; i += this.given.grip) {
+      if (gap(i - 2, i) > SLACK) continue;
+      knots[i].need(Rope).to = knots[i - 2];
+      knots[i - 1].destroy();
+      if (--left % HEAVE === 0) soundManager.playSound('lagong');
+    }
+  }
+
+  override lateUpdate(): void {
+    if (this.knots.length > 1) this.node.need(Drawing).clear().draw(...ropeLine(this.outline));
+  }
+}
+
+export const lasso = (holder: Node, grip: number): Node =>
+  drawing({ name: 'ropeNodeLayer' }).add(Lasso, { holder, grip });

@@ -1,0 +1,200 @@
+import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
+import { DrawLevelBase, lengthOf, Timer } from '../../kit/draw';
+import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
+import { GAME_EVENT, type LevelInfo, type TOUCH_TYPE } from '../../shell/levels';
+import {
+  Drawing,
+  distance,
+  insidePolygon,
+  Node,
+  type Point,
+  type Shape,
+  stage,
+  type Touch,
+} from '../../stage';
+import { physics } from '../../stage/physics';
+import { Lasso } from './Lasso';
+import { ropeLine } from './look';
+
+/** Px from which on a stroke is one. */
+const SHORTEST = 120;
+/** A stroke that ends this near to its beginning is a ring. */
+const RING = 90;
+/** With so many knots left, all that it holds is caught. */
+const TIGHT = 40;
+/** Seconds between throwing the rope and the moment in which the stage comes alive. */
+const BREATH = 0.1;
+const MISTAKE = 0xff9db0;
+
+interface Hunt {
+  /** Its children are to be caught. */
+  xtNode: Node;
+  /** Its children must not be. */
+  zawNode: Node;
+  /** Who throws the rope and holds both of its ends. */
+  jcNode: Node;
+  rope: Node;
+  /** Shows how the rope will run between him and the stroke. */
+  ends: Node;
+  timeLess: Node;
+  /** Things fall; otherwise they lie on the ground, seen from above. */
+  upright?: boolean;
+}
+
+/** One rope must go around all that is wanted, and around nothing else. */
+export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
+  protected override longest = 7000;
+  /** Seconds that the rope has for a good catch, and for any other. */
+  protected readonly patience: readonly [good: number, bad: number] = [10, 5];
+  /** In the last second it counts what the rope holds by then. */
+  protected readonly recounts: boolean = true;
+  /** More knots at the end are no catch. */
+  protected readonly loosest: number = Infinity;
+  private running = false;
+  private loop: Point[] = [];
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    this.freeze();
+    const lose = (culprit: unknown) => this.Lose(...(culprit instanceof Node ? [culprit] : []));
+    stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, lose, this);
+    return page;
+  }
+
+  private get lasso(): Lasso {
+    return this.given.rope.need(Lasso);
+  }
+  private get missed(): Node[] {
+    return this.given.xtNode.children.filter((target) => !this.holds(target));
+  }
+  private get unwanted(): Node[] {
+    return this.given.zawNode.children.filter((thing) => this.holds(thing));
+  }
+  private get isGood(): boolean {
+    return this.missed.length === 0 && this.unwanted.length === 0;
+  }
+  private holds({ position }: Node): boolean {
+    return insidePolygon(position, this.loop);
+  }
+
+  protected override look(stroke: Point[], refused?: boolean): Shape[] {
+    return refused ? super.look(stroke, true) : ropeLine(stroke);
+  }
+
+  protected override isLine(stroke: readonly Point[]): boolean {
+    return lengthOf(stroke) >= SHORTEST;
+  }
+
+  protected override DrawMove(kind: TOUCH_TYPE, touch: Touch): void {
+    if (this.running) return;
+    super.DrawMove(kind, touch);
+    this.showEnds();
+  }
+
+  /** The rope runs from its holder to the stroke, and will come back to him. */
+  private showEnds(): void {
+    const { colliderPoints: stroke } = this;
+    const { position } = this.given.jcNode;
+    const ends = this.given.ends.need(Drawing).clear();
+    if (stroke.length === 0) return;
+    const back = { line: [stroke[stroke.length - 1], position] };
+    ends.draw(
+      { ...back, stroke: { color: 0xffffff, width: 12, dash: [14, 22] }, alpha: 0.9 },
+      { ...back, stroke: { color: 0xa5633a, width: 6, dash: [14, 22] }, alpha: 0.9 },
+      ...ropeLine([position, stroke[0]]),
+    );
+  }
+
+  /** Wherever a ring begins, the rope reaches it on the shortest free way. */
+  private fromHolder(stroke: readonly Point[]): readonly Point[] {
+    if (distance(stroke[0], stroke[stroke.length - 1]) > RING) return stroke;
+    const far = (point: Point) => distance(point, this.given.jcNode.position);
+    const nearest = [...stroke].sort((a, b) => far(a) - far(b)).find((point) => this.isFree(point));
+    const start = nearest ? stroke.indexOf(nearest) : 0;
+    return [...stroke.slice(start), ...stroke.slice(0, start + 1)];
+  }
+
+  private isFree(point: Point): boolean {
+    const { jcNode, phyStage } = this.given;
+    const hits = physics.castRay(phyStage.toWorld(point), jcNode.worldPosition);
+    return hits.every(({ collider }) => collider.node === jcNode);
+  }
+
+  protected override make(stroke: readonly Point[]): void {
+    const { position } = this.given.jcNode;
+    const way = this.fromHolder(stroke);
+    if (!this.isFree(way[0]) || !this.isFree(way[way.length - 1]))
+      throw new Error('something is between the rope and its holder');
+    this.loop = [position, ...way, position];
+    this.lasso.throwAlong(this.loop);
+  }
+
+  protected override Draw(): boolean {
+    this.given.ends.need(Drawing).clear();
+    if (this.running || !super.Draw()) return false;
+    this.running = true;
+    soundManager.playSound('swing');
+    this.after(BREATH, () => {
+      this.release(this.given.upright ? 1 : 0);
+      stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
+    });
+    const seconds = this.patience[this.isGood ? 0 : 1];
+    this.given.timeLess.need(Timer).run(seconds, () => this.judge());
+    if (this.recounts) this.after(seconds - 1, () => this.recount());
+    this.showCatch();
+    this.pull();
+    return true;
+  }
+
+  /** Everybody sees at once what will come of it. */
+  private showCatch(): void {
+    const { missed, unwanted } = this;
+    for (const node of [...missed, ...unwanted]) node.color = MISTAKE;
+    for (const target of this.given.xtNode.children) {
+      target.get(JOT_gaizi_dog)?.jinxia();
+      const actor = target.get(Actor);
+      if (actor) actor.mood = missed.includes(target) ? 'happy' : 'scared';
+    }
+  }
+
+  /** He leans back with all his weight. */
+  private pull(): void {
+    const { figure } = this.given.jcNode.need(Actor).given;
+    figure.stopTweens();
+    figure.tween().to(0.12, { angle: 9 }, 'quadOut').to(0.22, { angle: -4 }).forever();
+  }
+
+  private recount(): void {
+    this.loop = this.lasso.outline;
+  }
+
+  override update(): void {
+    if (!this.running || (this.hadEnd && !this.won)) return;
+    if (this.lasso.knots.length <= TIGHT && this.isGood) this.caught();
+    this.lasso.tighten();
+  }
+
+  private judge(): void {
+    if (this.isGood && this.lasso.knots.length <= this.loosest) this.caught();
+    else this.Lose(...this.unwanted, ...this.missed);
+  }
+
+  private caught(): void {
+    if (this.hadEnd) return;
+    const highest = Math.max(...this.lasso.outline.map(({ y }) => y));
+    this.Win({ x: 375, y: Math.min(highest + 170, 940) });
+    this.given.jcNode.need(Actor).hop();
+  }
+}
+
+/** The rope must also be pulled tight in the end: what it hangs on is in its way. */
+export class Level_JOT_DLShouSheng extends Level_JOT_DLShouShengHJ {
+  protected override readonly recounts = false;
+  protected override readonly loosest = TIGHT;
+}
+
+/** Fish; they don't struggle for long. */
+export class Level_JOT_DLShouShengYF extends Level_JOT_DLShouShengHJ {
+  protected override readonly patience = [3, 5] as const;
+}

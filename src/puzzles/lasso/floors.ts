@@ -1,0 +1,58 @@
+import { drawing, type Node, type Shape } from '../../stage';
+
+/** Ground seen from above: its colour, that of soft patches, and that of small marks. */
+const tones = {
+  pasture: [0xc4ea93, 0xb6e182, 0x9fd168],
+  mine: [0xeed9bf, 0xe6ccae, 0xd4b492],
+  snow: [0xf1f8fd, 0xe4f0f9, 0xcfe2f0],
+  street: [0xe6dff0, 0xdad1e8, 0xc8bcdb],
+} as const;
+
+const patches = [
+  [120, 300, 150],
+  [640, 420, 130],
+  [250, 690, 170],
+  [590, 830, 160],
+  [90, 980, 120],
+  [400, 1150, 190],
+  [680, 1250, 140],
+  [380, 60, 170],
+  [130, 1400, 170],
+  [560, -130, 150],
+];
+
+const marks = [
+  [60, 470],
+  [330, 400],
+  [520, 250],
+  [700, 640],
+  [420, 560],
+  [60, 800],
+  [330, 900],
+  [690, 1020],
+  [500, 1010],
+  [180, 1110],
+  [180, 160],
+  [620, 100],
+  [300, 1300],
+];
+
+/** Fills the screen; things lie on it. */
+export function floor(tone: keyof typeof tones): Node {
+  const [base, soft, mark] = tones[tone];
+  const blobs: Shape[] = patches.flatMap(([x, y, radius]) => [
+    { circle: { x, y }, radius, fill: soft },
+    { circle: { x: x + radius * 0.8, y: y - radius * 0.25 }, radius: radius * 0.7, fill: soft },
+  ]);
+  const tufts: Shape[] = marks.flatMap(([x, y]) =>
+    [-9, 0, 9].map((lean) => ({
+      line: [
+        { x, y },
+        { x: x + lean, y: y + 15 - Math.abs(lean) / 2 },
+      ],
+      stroke: { color: mark, width: 5 },
+    })),
+  );
+  const box = { x: -60, y: -500, width: 870, height: 2400 };
+  return drawing({ name: 'floor' }, { box, fill: base }, ...blobs, ...tufts);
+}
