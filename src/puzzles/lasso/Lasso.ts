@@ -74,7 +74,11 @@ export class Lasso extends Component<{
   }
 
   override lateUpdate(): void {
-    if (this.knots.length > 1) this.node.need(Drawing).clear().draw(...ropeLine(this.outline));
+    if (this.knots.length > 1)
+      this.node
+        .need(Drawing)
+        .clear()
+        .draw(...ropeLine(this.outline));
   }
 }
 

@@ -1,0 +1,74 @@
+import { Actor } from '../../kit/actors';
+import { Timer } from '../../kit/draw';
+import type { TOUCH_TYPE } from '../../shell/levels';
+import { distance, minus, type Node, type Point, type Touch } from '../../stage';
+import { Sling } from './sling';
+import { ToolLevel } from './ToolLevel';
+
+/** How near to the stone (px) a finger must begin. */
+const REACH = 180;
+const SECONDS = 4;
+
+/** The drawn shape is the stone of a sling, with which all sheep must be shot into their pen. */
+export class Level_JOT_BallSheep extends ToolLevel<{
+  yangNodes: Node;
+  winNode: Node;
+  sling: Node;
+}> {
+  private holding?: Touch;
+  private isCounting = false;
+
+  private get sling(): Sling {
+    return this.given.sling.need(Sling);
+  }
+
+  protected override make(stroke: readonly Point[]): void {
+    super.make(stroke);
+    if (this.tool) this.sling.lay(this.tool);
+  }
+
+  protected override DrawMove(kind: TOUCH_TYPE, touch: Touch): void {
+    const { tool, holding } = this;
+    if (!tool) {
+      super.DrawMove(kind, touch);
+      return;
+    }
+    const { phyStage } = this.given;
+    const start = touch.startIn(phyStage);
+    if (!holding && !this.hadEnd && distance(start, tool.position) < REACH + tool.width / 2) {
+      this.holding = touch;
+      this.sling.grab();
+    }
+    if (this.holding === touch) this.sling.pullBy(minus(touch.in(phyStage), start));
+  }
+
+  protected override Draw(): boolean {
+    if (!this.tool) return super.Draw();
+    if (this.holding) this.shoot();
+    return false;
+  }
+
+  private shoot(): void {
+    this.holding = undefined;
+    if (!this.sling.letGo() || this.isCounting) return;
+    this.isCounting = true;
+    this.given.timeLess.need(Timer).run(SECONDS, () => this.judge());
+  }
+
+  private judge(): void {
+    const { yangNodes, winNode } = this.given;
+    const outside = yangNodes.children.filter((sheep) => !winNode.holds(sheep.worldPosition));
+    if (outside.length > 0) this.Lose(...outside);
+    else this.Win({ x: 375, y: 700 });
+  }
+
+  /** They get up again. */
+  override Win(position?: Point): void {
+    super.Win(position);
+    for (const sheep of this.given.yangNodes.children) {
+      const actor = sheep.need(Actor);
+      actor.mood = 'happy';
+      actor.hop();
+    }
+  }
+}

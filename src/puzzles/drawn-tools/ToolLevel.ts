@@ -1,0 +1,48 @@
+import { DrawLevelBase } from '../../kit/draw';
+import { drawnLine } from '../../kit/line';
+import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
+import { boxAround, distance, drawing, minus, Node, type Point, stage } from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+
+export interface Tools {
+  /** The only place where the player can draw. */
+  drawArea: Node;
+  timeLess: Node;
+}
+
+/** How heavy tools of any length are: a long one weighs more, but not as much more as it is longer. */
+const WEIGHT = 0.5;
+
+/** The player draws one shape, which then is a tool in his hand. */
+export abstract class ToolLevel<Given extends object = object> extends DrawLevelBase<
+  Given & Tools
+> {
+  /** What was drawn, once it was. */
+  protected tool?: Node;
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    const lose = (culprit: unknown) => this.Lose(...(culprit instanceof Node ? [culprit] : []));
+    stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, lose, this);
+    return page;
+  }
+
+  protected override reach(point: Point): Point | undefined {
+    const { drawArea, phyStage } = this.given;
+    return drawArea.holds(phyStage.toWorld(point)) ? super.reach(point) : undefined;
+  }
+
+  protected override make(stroke: readonly Point[]): void {
+    const { x, y, width, height } = boxAround(stroke);
+    const middle = { x: x + width / 2, y: y + height / 2 };
+    const line = stroke.map((point) => minus(point, middle));
+    const far = line.slice(1).reduce((sum, point, i) => sum + distance(line[i], point), 0);
+    const density = WEIGHT * Math.sqrt(400 / far);
+    const tool = drawing({ name: 'drawLine', ...middle, width, height }, ...drawnLine(line))
+      .add(Body, { fixedRotation: true, gravityScale: 0 })
+      .add(Collider, { shape: { line }, density, friction: 1 });
+    this.given.phyStage.append(tool);
+    this.given.drawArea.tween().to(0.2, { opacity: 0 });
+    this.tool = tool;
+  }
+}

@@ -1,0 +1,4 @@
+import type { Prefab } from '../../stage';
+import { prefabs as slings } from './slings';
+
+export const prefabs: Record<string, Prefab> = { ...slings };
