@@ -66,17 +66,28 @@ export function readTower(drawing: string, widest: number): Piece[] {
 }
 
 /** How far a finger gets to either side. */
-const EDGES = { [-1]: 20, 1: 730 };
+const EDGES = { left: 20, right: 730 };
+
+const ways: Readonly<Record<string, Point>> = {
+  '<': { x: -1, y: 0 },
+  '>': { x: 1, y: 0 },
+  '^': { x: 0, y: 1 },
+  v: { x: 0, y: -1 },
+};
 
 /**
- * Where a pull begins, and how far to the side it goes: "a<" takes the block out to the left, "a>2"
- * moves it by two cells.
+ * Where a finger takes a block, seen from the block's middle: "a<" takes it out to the left, "a^2>3"
+ * lifts it by two cells and carries it three to the right.
  */
-export function readPull(pieces: readonly Piece[], pull: string): Point & { far: number } {
-  const [, name, side, cells] = /^(\w)([<>])(.*)$/.exec(pull) ?? [];
-  const piece = pieces.find(({ letter }) => letter === name);
+export function readPull(pieces: readonly Piece[], pull: string): { piece: Piece; way: Point[] } {
+  const piece = pieces.find(({ letter }) => letter === pull[0]);
   if (!piece) throw new Error(`there is no block for "${pull}"`);
-  const { x, y, cell } = piece;
-  const way = side === '<' ? -1 : 1;
-  return { x, y, far: cells ? way * Number(cells) * cell : EDGES[way] - x };
+  const way: Point[] = [{ x: 0, y: 0 }];
+  for (const [, side, cells] of pull.matchAll(/([<>^v])([\d.]*)/g)) {
+    const { x, y } = way[way.length - 1];
+    const edge = (side === '<' ? EDGES.left : EDGES.right) - piece.x;
+    const far = Number(cells) * piece.cell;
+    way.push(cells ? { x: x + ways[side].x * far, y: y + ways[side].y * far } : { x: edge, y });
+  }
+  return { piece, way };
 }

@@ -40,4 +40,298 @@ export const huntTowers: Record<string, HuntTower> = {
       ####..W
     `,
   },
+  // Two floors: the sheep falls through both.
+  DragBlock_PIM_9: {
+    level: 'LevelBlock2',
+    drawing: `
+      ..YY..
+      ..YY..
+      .aaaa.
+      .b..c.
+      .b..c.
+      dddddd
+      ##WW##
+      ##WW##
+    `,
+  },
+  // It slides onto the lid over the wolf.
+  DragBlock_PIM_10: {
+    level: 'LevelBlock2',
+    drawing: `
+      .Y.......
+      .Y.......
+      aaaa.....
+      #..~.....
+      #........
+      #\\.......
+      ##\\......
+      ###bbbb..
+      ###.WW#..
+      ###.WW#..
+    `,
+  },
+  // Without the weights the scales tip.
+  DragBlock_PIM_11: {
+    level: 'LevelBlock2',
+    drawing: `
+      #..Y...dd
+      #..Y...cc
+      #.=======
+      #....^..#
+      #....^..#
+      #W...^..#
+      #W...^..#
+    `,
+  },
+  // This time the wolf comes down.
+  DragBlock_PIM_12: {
+    level: 'LevelBlock2',
+    drawing: `
+      .WW.
+      .WW.
+      aaaa
+      b..c
+      b..c
+      dddd
+      #YY#
+      #YY#
+      ####
+    `,
+  },
+  // Bowling.
+  DragBlock_PIM_13: {
+    level: 'LevelBlock2',
+    drawing: `
+      .O.......
+      aaaa.....
+      #..~.....
+      #........
+      #\\.......
+      ##\\..Y...
+      ###\\.Y..#
+      ######..#
+      ######WW#
+      ######WW#
+    `,
+  },
+  // The seat hangs on a rope in its middle: the leg that goes decides to which side it tips.
+  DragBlock_PIM_14: {
+    level: 'LevelBlock3',
+    isSteady: true,
+    drawing: `
+      ...|......
+      ...|......
+      ...|Y.....
+      ...|Y.....
+      .XXXXX....
+      .a...b....
+      .a...b....
+      .#####....
+      .####ccccc
+      .#####WW.#
+      .#####WW.#
+    `,
+  },
+  // A block is also a broom.
+  DragBlock_PIM_15: {
+    level: 'LevelBlock3',
+    isSteady: true,
+    drawing: `
+      a..Y....
+      a..Y...#
+      #####..#
+      #####WW#
+      #####WW#
+    `,
+  },
+  // Felling a tree.
+  DragBlock_PIM_16: {
+    level: 'LevelBlock3',
+    isSteady: true,
+    drawing: `
+      .Y......
+      .Y......
+      XX......
+      XX......
+      XX......
+      XX......
+      ab......
+      ##....WW
+      ##....WW
+    `,
+  },
+  // The bridge over the hole looks like one more thing to take away.
+  DragBlock_JOT_17: {
+    level: 'LevelBlock3',
+    isSteady: true,
+    isBouncy: true,
+    drawing: `
+      .Y........
+      .Y........
+      aaaa......
+      #..~......
+      #.........
+      #\\........
+      ##\\......#
+      ###bbb...#
+      ####.##WW#
+      ####.##WW#
+    `,
+  },
+  // Weights can also be put somewhere.
+  DragBlock_JOT_18: {
+    level: 'LevelBlock3',
+    isSteady: true,
+    isBouncy: true,
+    drawing: `
+      #....Y....
+      #....Y....
+      #.=====.aa
+      #...^.#.aa
+      #...^.####
+      #W..^.####
+      #W..^.####
+    `,
+  },
+  // A wrecking ball.
+  DragBlock_JOT_19: {
+    level: 'LevelBlock3',
+    isSteady: true,
+    isBouncy: true,
+    drawing: `
+      .....*....
+      ..........
+      .Q........
+      .a........
+      .a....Y..#
+      .a....Y..#
+      #######WW#
+      #######WW#
+    `,
+  },
+  // The wolf bowls himself.
+  DragBlock_JOT_20: {
+    level: 'LevelBlockGoLong',
+    isBouncy: true,
+    drawing: `
+      .W.......
+      .W.......
+      aaaa.....
+      #..~.....
+      #........
+      #\\.......
+      ##\\...Y..
+      ###\\..Y.#
+      #########
+    `,
+  },
+  // Each on a plank of his own, above a funnel.
+  DragBlock_JOT_21: {
+    level: 'LevelBlockGoLong',
+    isBouncy: true,
+    isDelay: true,
+    needkillYang: 2,
+    drawing: `
+      ..Y..Y..
+      ..Y..Y..
+      aaaabbbb
+      ~..~~..~
+      ........
+      \\....../
+      #\\..../#
+      ##\\WW/##
+      ##.WW.##
+    `,
+  },
+  // The leg must leave to the outside, else it falls on the wolf.
+  DragBlock_JOT_22: {
+    level: 'LevelBlockGoLong',
+    isBouncy: true,
+    isDelay: true,
+    needkillYang: 2,
+    drawing: `
+      .........|
+      ..Y....Y.|
+      ..Y....Y.|
+      aaaa..XXXX
+      ~..~..c...
+      ......~...
+      \\....../##
+      #\\..../###
+      ##\\WW/####
+      ##.WW.####
+    `,
+  },
+  // A catapult.
+  DragBlock_JOT_23: {
+    level: 'LevelBlockGoLong',
+    isBouncy: true,
+    drawing: `
+      .|....Q...
+      .|...aaaa.
+      .W...~..~.
+      .W........
+      ..........
+      .Y........
+      .Y........
+      .=======..
+      .#..^.....
+      .#..^.....
+    `,
+  },
+  // A ball hits a tree.
+  DragBlock_JOT_27: {
+    level: 'LevelBlockGoLong',
+    isBouncy: true,
+    drawing: `
+      ...*......
+      ....YY....
+      Q...YY....
+      a...XX...~
+      a...XX...~
+      a...XX...~
+      a...XX...~
+      ######...~
+      ######.WW#
+      ######.WW#
+    `,
+  },
+  // All that was learned: the lid first, the bridge never.
+  DragBlock_JOT_29: {
+    level: 'LevelBlockGoLong',
+    isBouncy: true,
+    drawing: `
+      .Y........
+      .Y........
+      aaaa......
+      #..~......
+      #\\........
+      ##\\......~
+      ###bbb...~
+      ####.#....
+      ####.#cccc
+      ####.##WW#
+      ####.##WW#
+    `,
+  },
+  // Three of them, and one wolf in a funnel: the middle one must not come last.
+  DragBlock_PIM_31: {
+    level: 'LevelBlock2',
+    isBouncy: true,
+    needkillYang: 3,
+    drawing: `
+      ....YY....
+      ....YY....
+      ...cccc...
+      ..Y~..~Y..
+      ..Y....Y..
+      aaaa..bbbb
+      ~..~..~..~
+      ..........
+      \\......../
+      #\\....../#
+      ##\\..../##
+      ###\\WW/###
+    `,
+  },
 };

@@ -6,9 +6,25 @@ import { TowerLevel } from './TowerLevel';
 
 /** A sheep must fall on the wolf, and nowhere else. */
 export class LevelBlock3<Given extends object = object> extends TowerLevel<Given & { wolf: Node }> {
+  private isDreaming = false;
+
   override start(): void {
     stage.bus.on(GAME_EVENT.DRAWLINE_WIN, this.gameEnd, this);
-    think(this.given.wolf, 'figures/head-sheep');
+    this.dream(true);
+    this.after(2.5, () => this.dream(this.isStuck));
+  }
+
+  /** He shows what he wants, at first and whenever he waits; else the dream would hide something. */
+  private dream(isOn: boolean): void {
+    if (this.isDreaming === isOn) return;
+    this.isDreaming = isOn;
+    think(this.given.wolf, isOn ? 'figures/head-sheep' : undefined);
+  }
+
+  override update(seconds: number): void {
+    const wasStuck = this.isStuck;
+    super.update(seconds);
+    if (this.isStuck !== wasStuck) this.dream(this.isStuck);
   }
 
   protected gameEnd(): void {
@@ -27,7 +43,7 @@ export class LevelBlock3<Given extends object = object> extends TowerLevel<Given
 
   private showEnd(mood: 'happy' | 'sad'): void {
     const { wolf } = this.given;
-    think(wolf);
+    this.dream(false);
     wolf.need(Actor).mood = mood;
     if (mood === 'happy') wolf.need(Actor).hop();
   }

@@ -2,7 +2,7 @@ import { type Background, background, colours } from '../../framework/parts';
 import type { Who } from '../../kit/actors';
 import { ground } from '../../kit/bodies';
 import { Guide } from '../../kit/guide';
-import { boxHolds, Node, Overlap, type Prefab, text } from '../../stage';
+import { boxHolds, Node, Overlap, type Prefab, plus, text } from '../../stage';
 import { Collider, TouchDrag } from '../../stage/physics';
 import { block, LevelBlockItem } from './Block';
 import { rulers } from './bottle';
@@ -12,8 +12,19 @@ import { guest } from './guests';
 import { LevelBlock2, LevelBlock3, LevelBlockGoLong } from './hunts';
 import { type HuntTower, huntTowers } from './huntTowers';
 import { LevelBlock } from './LevelBlock';
-import { marble, rope, scales, slab, slide, stone } from './things';
-import { BlockLang, BlockLang4, SHEEP, wolf } from './wolf';
+import {
+  cloud,
+  marble,
+  PENDULUM,
+  pendulum,
+  pivot,
+  rope,
+  scales,
+  slab,
+  slide,
+  stone,
+} from './things';
+import { BlockLang, BlockLang4, SHEEP, WOLF, wolf } from './wolf';
 
 /** Who stands there, by the letter for him. */
 const guests: Readonly<Record<string, Who>> = {
@@ -26,26 +37,37 @@ const guests: Readonly<Record<string, Who>> = {
   K: 'monkey',
 };
 
+/** A rope straight down, or from a cloud to the heavy marble. */
+const ROPE = '|';
+const CLOUD = '*';
+
 /** What fingers can't pull. */
 const things: Readonly<Record<string, (piece: Piece) => Node>> = {
   '#': stone,
   X: slab,
   Z: slab,
   O: marble,
+  Q: pendulum,
   '\\': slide,
   '/': slide,
   '=': scales,
+  '^': pivot,
+  '~': cloud,
 };
 
 /** How much wider than its tower a desk is on each side. */
 const LEDGE = 50;
 
-/** What is pulled away below a sheep hardly takes it along. */
+/** What is pulled away below them hardly takes the wolf and his sheep along. */
 const SLIPPERY = 0.05;
 
 function somebody({ letter, x, y, height, cell }: Piece): Node {
   const feet = { x, y: y - height / 2 };
-  if (letter === 'W') return wolf(feet, 1.75 * cell);
+  if (letter === 'W') {
+    const hunter = wolf(feet, 1.75 * cell);
+    hunter.need(Collider).friction = SLIPPERY;
+    return hunter;
+  }
   const node = guest(guests[letter] ?? 'sheep', feet, 1.75 * cell);
   if (letter === 'D') node.name = 'Doge';
   if (letter === 'Y') {
@@ -55,14 +77,14 @@ function somebody({ letter, x, y, height, cell }: Piece): Node {
   return node;
 }
 
-const ROPE = '|';
-
-/** What a rope ends at. */
-function bodyBelow({ x, y, height }: Piece, bodies: readonly Node[]): Node {
-  const end = { x, y: y - height / 2 - 5 };
-  const load = bodies.find(({ box }) => boxHolds(box, end));
+function hang({ letter, x, y, height, cell }: Piece, bodies: readonly Node[]): Node {
+  const below = { x, y: y - height / 2 - 0.4 * cell };
+  const load = bodies.find(({ box, name }) =>
+    letter === ROPE ? boxHolds(box, below) : name === PENDULUM,
+  );
   if (!load) throw new Error('nothing hangs on the rope');
-  return load;
+  if (letter === CLOUD) return rope({ x, y }, load);
+  return rope({ x, y: y + height / 2 }, load, { x: x - load.x, y: load.height / 2 });
 }
 
 interface Built {
@@ -76,6 +98,7 @@ interface Built {
 function build(drawing: string, widest: number, isCounted: boolean): Built {
   const pieces = readTower(drawing, widest);
   const isBlock = ({ letter }: Piece) => /[a-z]/.test(letter);
+  const isRope = ({ letter }: Piece) => letter === ROPE || letter === CLOUD;
   // It reaches beyond every screen, so that it hears all touches.
   const room = { width: 750, height: 2100, anchorX: 0, anchorY: 0.2 };
   const blocks = new Node(
@@ -84,11 +107,10 @@ function build(drawing: string, widest: number, isCounted: boolean): Built {
     ...pieces.filter(isBlock).map((piece) => block(piece, isCounted)),
   ).add(TouchDrag, { linger: 0.5, frequency: 6, strength: 15 });
   const others = pieces
-    .filter((piece) => !isBlock(piece) && piece.letter !== ROPE)
+    .filter((piece) => !isBlock(piece) && !isRope(piece))
     .map((piece) => (things[piece.letter] ?? somebody)(piece));
   const bodies = [...blocks.children, ...others];
-  const ropes = pieces.filter(({ letter }) => letter === ROPE);
-  others.push(...ropes.map((piece) => rope(piece, bodyBelow(piece, bodies))));
+  others.push(...pieces.filter(isRope).map((piece) => hang(piece, bodies)));
   return {
     pieces,
     blocks,
@@ -98,9 +120,9 @@ function build(drawing: string, widest: number, isCounted: boolean): Built {
   };
 }
 
-/** The tower's place. Who stands on the desk itself is out. */
-function zone(left: number, right: number) {
-  const [bottom, top] = [DESK + 45, 2000];
+/** The tower's place. Who stands on the desk itself is out, unless it `holdsAll`. */
+function zone(left: number, right: number, holdsAll = false) {
+  const [bottom, top] = [holdsAll ? DESK - 30 : DESK + 45, 2000];
   return {
     box: { width: right - left, height: top - bottom },
     at: { x: (left + right) / 2, y: (top + bottom) / 2 },
@@ -121,12 +143,8 @@ const sign = (name: string, x: number): Node =>
 
 /** A hand shows newcomers a pull. */
 function guide(level: Node, pieces: readonly Piece[], hint: string): void {
-  const { x, y, far } = readPull(pieces, hint);
-  const way = [
-    { x, y },
-    { x: x + far, y },
-  ];
-  level.add(Guide, { way });
+  const { piece, way } = readPull(pieces, hint);
+  level.add(Guide, { way: way.map((point) => plus(piece, point)) });
 }
 
 function countOut({ drawing, needNum, place, hint }: CountTower): Node {
@@ -145,12 +163,12 @@ const levels = { LevelBlock2, LevelBlock3, LevelBlockGoLong };
 
 function hunt({ drawing, level, place, isBouncy, isSteady, ...rules }: HuntTower): Node {
   const { blocks, others, left, right } = build(drawing, HUNT_WIDTH, false);
-  const hunter = others.find(({ name }) => name === 'lang') ?? new Node('nobody');
+  const hunter = others.find(({ name }) => name === WOLF) ?? new Node('nobody');
   if (isBouncy) hunter.add(BlockLang4, { needNum: rules.needkillYang });
   else hunter.add(BlockLang);
   if (isSteady) for (const one of blocks.children) one.add(LevelBlockItem);
   return new Node('tower', {}, ...scenery(place), desk(left, right), blocks, ...others)
-    .add(Overlap, { shape: zone(left - LEDGE, right + LEDGE), tag: 9 })
+    .add(Overlap, { shape: zone(left - LEDGE, right + LEDGE, isBouncy), tag: 9 })
     .add(levels[level], { blocks, wolf: hunter, ...rules });
 }
 

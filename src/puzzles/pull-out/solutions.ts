@@ -8,14 +8,10 @@ export function pulls(name: string, plan: string): Solution {
   const pieces = countTowers[name]
     ? readTower(countTowers[name].drawing, COUNT_WIDTH)
     : readTower(huntTowers[name].drawing, HUNT_WIDTH);
-  return plan.split(' ').flatMap((pull): Solution => {
-    const draw = [
-      { x: 0, y: 0 },
-      { x: readPull(pieces, pull).far, y: 0 },
-    ];
-    // The block may have come down with its tower by then.
-    return [{ in: pull[0], draw }, { wait: 1.5 }];
-  });
+  // A block may have come down with its tower by then.
+  return plan
+    .split(' ')
+    .flatMap((pull) => [{ in: pull[0], draw: readPull(pieces, pull).way }, { wait: 1.5 }]);
 }
 
 const ways: Record<string, string> = {
@@ -34,6 +30,24 @@ const ways: Record<string, string> = {
   DragBlock_PIM_30: 'a< c> d< f> g< i> j<',
   Level_PIM_Block5: 'b<',
   Level_PIM_Block6: 'a>',
+  DragBlock_PIM_9: 'a< d>',
+  DragBlock_PIM_10: 'b> a>',
+  DragBlock_PIM_11: 'd> c>',
+  DragBlock_PIM_12: 'a< d>',
+  DragBlock_PIM_13: 'a>',
+  DragBlock_PIM_14: 'c> b>',
+  DragBlock_PIM_15: 'a>',
+  DragBlock_PIM_16: 'b>',
+  DragBlock_JOT_17: 'a>',
+  DragBlock_JOT_18: 'a^2<6',
+  DragBlock_JOT_19: 'a<',
+  DragBlock_JOT_20: 'a>',
+  DragBlock_JOT_21: 'a< b>',
+  DragBlock_JOT_22: 'a< c>',
+  DragBlock_JOT_23: 'a>',
+  DragBlock_JOT_27: 'a<',
+  DragBlock_JOT_29: 'c> a>',
+  DragBlock_PIM_31: 'a< c> b>',
 };
 
 /** Takes the ruler and swings it through what is on the desk. */

@@ -1,5 +1,14 @@
 import { chute, Impact } from '../../kit/bodies';
-import { Component, Drawing, drawing, Node, type Point, type Shape, sprite } from '../../stage';
+import {
+  Component,
+  Drawing,
+  drawing,
+  length,
+  Node,
+  type Point,
+  type Shape,
+  sprite,
+} from '../../stage';
 import { Body, Collider, Hinge, Rope } from '../../stage/physics';
 import { type Piece, WEIGHT } from './drawing';
 
@@ -21,6 +30,35 @@ export const stone = ({ x, y, width, height }: Piece): Node =>
     .add(Body, { type: 'static' })
     .add(Collider, { friction: 0.5 });
 
+/** Stands in the air and carries all the same. */
+export function cloud({ x, y, width, height, cell }: Piece): Node {
+  const puffs: Node[] = [];
+  for (let left = 0; left < width; left += cell)
+    for (let low = 0; low < height; low += cell)
+      puffs.push(
+        sprite('things/cloud', {
+          ...{ x: left + (cell - width) / 2, y: low + (cell - height) / 2 - 4 },
+          ...{ width: 1.6 * cell, height: 1.3 * cell },
+        }),
+      );
+  return new Node('cloud', { x, y, width, height }, ...puffs)
+    .add(Body, { type: 'static' })
+    .add(Collider, { friction: 0.5 });
+}
+
+/** What scales turn on; it is in nobody's way. */
+export function pivot({ x, y, cell, height }: Piece): Node {
+  const polygon = [
+    { x: 0, y: height / 2 + 16 },
+    { x: 0.8 * cell, y: -height / 2 },
+    { x: -0.8 * cell, y: -height / 2 },
+  ];
+  return drawing(
+    { name: 'pivot', x, y },
+    { polygon, fill: 0xa99bcf, stroke: { color: 0x6f5f9c, width: 8 } },
+  );
+}
+
 /** A slab that is too heavy for fingers. */
 export const slab = ({ x, y, width, height }: Piece): Node =>
   drawing({ name: 'slab', x, y, width, height }, ...masonry(width, height))
@@ -33,13 +71,34 @@ export const marble = ({ x, y, width }: Piece): Node =>
     .add(Body, { gravityScale: WEIGHT })
     .add(Collider, { shape: { circle: width / 2 }, density: 2, friction: 0.5 });
 
+/** The heavy marble, which may hang on a rope. */
+export const PENDULUM = 'pendulum';
+
+export function pendulum(piece: Piece): Node {
+  const ball = marble(piece);
+  ball.name = PENDULUM;
+  ball.need(Collider).density = 7;
+  return ball;
+}
+
+/** From the middle of a slide straight up to its edge. */
+const THICK = 20;
+
 /** Smooth wood down which everybody slides. */
 export function slide({ letter, x, y, width, height }: Piece): Node {
   const [top, bottom] = letter === '\\' ? [-width / 2, width / 2] : [width / 2, -width / 2];
-  const way = chute({ x: x + top, y: y + height / 2 }, { x: x + bottom, y: y - height / 2 });
+  // Its upper edge leads from corner to corner, and its round end not beyond.
+  const end = 1 - (2 * THICK) / height;
+  const way = chute(
+    { x: x + top, y: y + height / 2 - THICK },
+    { x: x + end * bottom, y: y - (end * height) / 2 - THICK },
+  );
   way.need(Collider).friction = 0.02;
   return way;
 }
+
+/** Degrees by which scales turn at most. */
+const TILT = 28;
 
 /** A plank that turns around its middle. */
 export function scales({ x, y, width, height }: Piece): Node {
@@ -52,7 +111,7 @@ export function scales({ x, y, width, height }: Piece): Node {
   )
     .add(Body, { gravityScale: WEIGHT })
     .add(Collider, { friction: 0.6 })
-    .add(Hinge);
+    .add(Hinge, { lower: -TILT, upper: TILT });
 }
 
 /** Draws the rope between its node and what hangs on it. */
@@ -71,16 +130,30 @@ class Cord extends Component<{ load: Node; at: Point }> {
   }
 }
 
-/** A rope from a cloud down to a thing. */
-export function rope({ x, y, height }: Piece, load: Node): Node {
-  const at = { x: x - load.x, y: y - height / 2 - load.y };
-  const cloud = sprite('things/cloud', { width: 120, y: 20 });
-  const hook = drawing({ name: 'cloud', x, y: y + height / 2 })
-    .append(cloud)
+const CALMING = 0.8;
+
+/** Swings freely for some seconds. */
+class Tiring extends Component {
+  private swungFor = 0;
+
+  override update(seconds: number): void {
+    const body = this.node.need(Body);
+    if (length(body.velocity) > 40) this.swungFor += seconds;
+    if (this.swungFor > 2.5) body.linearDamping = 2 * CALMING;
+  }
+}
+
+/** A rope from a cloud down to a thing: from there to a place on the thing. */
+export function rope(from: Point, load: Node, at: Point = { x: 0, y: 0 }): Node {
+  const hook = drawing({ name: 'hook', ...from })
+    .append(sprite('things/cloud', { width: 120, y: 20 }))
     .add(Body, { type: 'static' })
     .add(Cord, { load, at });
   load.add(Rope, { to: hook, at, collide: true });
-  // It soon stops swinging.
-  Object.assign(load.need(Body), { linearDamping: 0.8, angularDamping: 2 });
+  const body = load.need(Body);
+  body.angularDamping = 2;
+  // It soon stops swinging. What is to hit something swings freely at first.
+  if (load.name === PENDULUM) load.add(Tiring);
+  else body.linearDamping = CALMING;
   return hook;
 }

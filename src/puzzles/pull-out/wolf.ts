@@ -28,6 +28,10 @@ export class BlockLang4 extends Component<{ needNum?: number }> implements Conta
     const { node } = other;
     if (node.name !== SHEEP || this.contactNode.has(node)) return;
     other.restitution = BOUNCY;
+    // Else it would bounce higher and higher for ever.
+    this.after(0.4, () => {
+      other.restitution = 0;
+    });
     stage.bus.emit(GAME_EVENT.ADD_YANG, node);
     this.contactNode.add(node);
     soundManager.playSound('Attack');
