@@ -112,30 +112,37 @@ export class Trials {
     await game.open(this.mode, this.number, height);
     forgetCulprit();
     const levels = stage.canvas.getAllBelow(LevelBase);
-    const verdict = (): Verdict => {
-      const ended = levels.find(({ hadEnd }) => hadEnd);
-      if (ended?.won || game.isOpen(PAGE.WINPAGE)) return 'won';
-      if (ended || game.isOpen(PAGE.LOSEPAGE)) return 'lost';
-      return levels.some(({ isStuck }) => isStuck) || inputSystem.isStuck ? 'stuck' : undefined;
-    };
     const bodies = sumOfBodies();
     const made: Solution = [];
     const [steps, usage] = [clock.steps, process.cpuUsage()];
     for (const move of moves) {
-      if (['won', 'lost'].includes(verdict() ?? '')) break;
+      if (['won', 'lost'].includes(this.verdict(levels) ?? '')) break;
       made.push(move);
       await game.play([move], manner);
     }
-    const waits = () => bodies !== 0 && bodies === sumOfBodies();
-    for (let second = 0, still = 0; second < PATIENCE && still < STILL && !verdict(); second++) {
-      const before = sumOfPlaces();
-      for (let step = 0; step < 60 && !verdict(); step++) await game.steps(1);
-      still = sumOfPlaces() === before ? still + 1 : 0;
-      if (second > 0 && !verdict() && waits()) return count(tally, 'refused', made);
-    }
+    count(tally, await this.wait(levels, bodies), made);
     const seconds = (clock.steps - steps) / 60;
     tally.load = Math.max(tally.load, process.cpuUsage(usage).user / 1e6 / Math.max(1, seconds));
-    count(tally, verdict(), made);
+  }
+
+  private verdict(levels: readonly LevelBase[]): Verdict {
+    const ended = levels.find(({ hadEnd }) => hadEnd);
+    if (ended?.won || this.game.isOpen(PAGE.WINPAGE)) return 'won';
+    if (ended || this.game.isOpen(PAGE.LOSEPAGE)) return 'lost';
+    return levels.some(({ isStuck }) => isStuck) || inputSystem.isStuck ? 'stuck' : undefined;
+  }
+
+  /** For a verdict, as long as one may still come. `bodies` is where they were before the first move. */
+  private async wait(levels: readonly LevelBase[], bodies: number): Promise<Verdict> {
+    const verdict = () => this.verdict(levels);
+    for (let second = 0, still = 0; second < PATIENCE && still < STILL && !verdict(); second++) {
+      const before = sumOfPlaces();
+      for (let step = 0; step < 60 && !verdict(); step++) await this.game.steps(1);
+      still = sumOfPlaces() === before ? still + 1 : 0;
+      const rests = bodies !== 0 && bodies === sumOfBodies();
+      if (second > 0 && !verdict() && rests) return 'refused';
+    }
+    return verdict();
   }
 
   async byHands(play: string, solution: Solution): Promise<Tally> {
