@@ -42,6 +42,8 @@ const EARLY = {
   hall: /^(ui\/(button-violet|round-(green|white)|sign-plus|pill)|things\/(lightning|key))$/,
   // The page over a level; the others are larger, and nobody waits for them.
   game: /^ui\/(button-(blue|white)|sign-(back|tip|skip)|video)$/,
+  // What levels themselves show: a countdown, and how it ended.
+  marks: /^ui\/(timer|tick|cross|spark)$/,
 };
 /** On the cards that the hall shows at first. */
 const EARLY_MODES =
@@ -108,7 +110,9 @@ function placeOf(name, parts, sizes) {
   const wanted = scaleOf(name, shell ? PACKED_FOR_SHELL : PACKED);
   const scale = Math.min(wanted, drawnScale(name));
   if (early) return { atlas: early, scale };
-  if (shell) return { atlas: SHELL[shell], scale };
+  // Pages come in their own time; a level that shows one of their friends shouldn't wait for all.
+  const isWanted = shell === 'shell' && parts.some((part) => part !== 'shell' && part !== 'extras');
+  if (shell && !isWanted) return { atlas: SHELL[shell], scale };
 
   const [family] = parts;
   if (parts.length === 1 && family !== 'kit' && sizes.get(family) <= MOST_IN_FAMILY) {

@@ -4,7 +4,7 @@ import { planAtlases } from './atlases.js';
 test('pictures come with the part of the game that shows them', () => {
   const used = {
     loading: ['figures/pig'],
-    shell: ['figures/pig', 'ui/tick', 'things/coin'],
+    shell: ['figures/pig', 'ui/toggle-on', 'things/coin'],
     kit: ['figures/dog', 'figures/dog-*', 'things/coin'],
     ferry: ['things/boat', 'things/lamp'],
     maze: ['things/lamp', 'figures/head-*'],
@@ -13,8 +13,8 @@ test('pictures come with the part of the game that shows them', () => {
   const usage = Object.entries(used).map(([part, names]) => [part, { pictures: new Set(names) }]);
   const expected = {
     'figures/pig': 'first',
-    'ui/tick': 'pages',
-    'things/coin': 'pages',
+    'ui/toggle-on': 'pages',
+    'things/coin': 'coin',
     'things/boat': 'puzzles-ferry',
     'things/lamp': 'lamp',
     'figures/dog': 'dog',
