@@ -81,7 +81,10 @@ const cast = {
     sad: 'figures/farmer-sad',
   },
   king: { calm: 'figures/king', happy: 'figures/king-happy', sad: 'figures/king-sad' },
+  girl: { calm: 'figures/girl', happy: 'figures/girl-happy' },
+  cow: { calm: 'figures/cow', happy: 'figures/cow-happy' },
   // They hunt the others.
+  hungryFox: { calm: 'figures/fox-red' },
   bully: { calm: 'figures/thief-red' },
   hunter: { calm: 'figures/hunter-red' },
   hungryWolf: {

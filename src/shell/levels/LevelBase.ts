@@ -12,6 +12,7 @@ import { type Culprit, placeBeside, spotOf } from './culprits';
 import { PAGE } from './enums';
 import { type Gesture, watchGestures } from './gestures';
 import type { LevelInfo } from './LevelInfo';
+import { taskOf } from './task';
 
 const MIDDLE: Point = { x: 0, y: 0 };
 /** Seconds in which only the culprit is to be seen. */
@@ -42,7 +43,8 @@ export abstract class LevelBase<Given extends object = object> extends Component
     this.levelInfo = levelInfo;
     this.m_mode = levelInfo.mode;
     stage.bus.on(GAME_EVENT.ON_BTN_TIPS, this.OnTips, this);
-    const { mode, title, tips } = levelInfo;
+    const { mode, tips } = levelInfo;
+    const title = levelInfo.title || taskOf(this.node);
     await MainRoot.UISystem.OpenPage(PAGE.INGAMEPAGE, { mode, title, tips });
   }
 

@@ -6,3 +6,4 @@ export { PAGE, TOUCH_TYPE } from './enums';
 export type { Gesture } from './gestures';
 export { LevelBase } from './LevelBase';
 export type { LevelEntry, LevelInfo, LevelLists } from './LevelInfo';
+export { task } from './task';

@@ -30,7 +30,7 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
     label.text = title;
     fitText(label, 100, 38, 32);
     const { card } = this.given;
-    card.height = label.lines.length === 1 ? 84 : 128;
+    card.height = [84, 84, 128][label.lines.length] ?? 152;
     if (card.parent) card.parent.y = upperEdge() - 126 - card.height / 2;
   }
 

@@ -1,0 +1,64 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import type { Solution } from '../../shell/solution';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { danger } from './crossing';
+import { rivers } from './crossings';
+import rows from './levels.json';
+import { play, solutions } from './solutions';
+
+testLevels(rows, solutions);
+
+it.each([
+  ['狐,羊羊,人', '狐羊', true],
+  ['狐,羊羊,人', '狐羊羊', false],
+  ['狼狼,牛,人', '狼狼牛牛', false],
+  ['狼狼,牛,人', '狼狼牛', true],
+  ['狼狼,牛,人', '狼狼牛人', false],
+  ['狼,羊', '狼羊羊羊', true],
+])('the rule %s means that on a bank with %s somebody is eaten: %s', (rule, bank, eaten) => {
+  expect(danger({ cast: '', rules: [rule] }, [...bank]) !== null).toBe(eaten);
+});
+
+describe('a ferry', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  it.each<[string, string, string[]]>([
+    ['leaves the wolf with the sheep', 'Level_KAV_WolfAndSheep', ['人菜']],
+    ['leaves two wolves with a sheep', 'Level_KAV_WolfAndSheep2', ['羊羊']],
+    ['parts the big sheep', 'Level_KAV_WolfAndSheep3', ['黑墨']],
+    ['carries all at once', 'Level_KAV_WolfAndSheep4', ['羊羊羊羊羊羊羊']],
+    ['carries two, and then three', 'Level_KAV_WolfAndSheep4', ['羊羊', '羊', '羊羊羊']],
+    ['is too heavy', 'Level_KAV_WolfAndSheep5', ['大小']],
+    ['leaves the cow with the cabbage', 'Level_DU_CrossRiver', ['人羊']],
+  ])('that %s loses', async (_, prefab, trips) => {
+    await game.openPrefab(prefab);
+    const loads = trips.map((load) => [...load]);
+    await game.play(play(rivers[prefab], loads));
+    expect(await outcome(game)).toBe('lost');
+  });
+
+  it('takes aboard whom a finger brings, two at most, and nobody on the way', async () => {
+    await game.openPrefab('Level_KAV_WolfAndSheep');
+    const bring = (name: string): Solution => {
+      const { x, y } = game.level.toLocal(game.find(name).worldMiddle);
+      return [
+        {
+          draw: [
+            { x, y },
+            { x: 0, y: -90 },
+          ],
+        },
+        { wait: 0.3 },
+      ];
+    };
+    for (const name of ['人0', '羊1', '狼2']) await game.play(bring(name));
+    const aboard = () => game.find('Ferry').children.map(({ name }) => name);
+    expect(aboard()).toEqual(['raft', '人0', '羊1']);
+    await game.play([{ press: 'btn_Yellow' }, { tap: '菜3' }, { tap: '羊1' }, { wait: 1.5 }]);
+    expect(aboard()).toEqual(['raft', '人0', '羊1']);
+  });
+});

@@ -1,0 +1,82 @@
+import { button } from '../../framework/parts';
+import { fromEach } from '../../kit/board';
+import { looks, meadow, readField } from '../../kit/meadow';
+import { orderAt } from '../../kit/units';
+import { task } from '../../shell/levels';
+import { click, Node, type Point, type Prefab, sprite } from '../../stage';
+import { type River, rivers } from './crossings';
+import { KAV_WolfAndSheep } from './KAV_WolfAndSheep';
+import { KAV_WolfAndSheep4 } from './KAV_WolfAndSheep4';
+import { headOf, passenger } from './passengers';
+
+const LAND = `
+  Y . . . . . . . . Y
+  . . . . . . . . . .
+  . . . . . . . . . .
+  . . . . . . . . . .
+  ~ ~ ~ ~ ~ ~ ~ ~ ~ ~
+  ~ ~ ~ ~ ~ ~ ~ ~ ~ ~
+  ~ ~ ~ ~ ~ ~ ~ ~ ~ ~
+  ~ ~ ~ ~ ~ ~ ~ ~ ~ ~
+  ~ ~ ~ ~ ~ ~ ~ ~ ~ ~
+  . . . . . . . . . .
+  . . . . . . . . . .
+  . . . . . . . . . .
+`;
+
+const moorings: readonly [Point, Point] = [
+  { x: 0, y: -146 },
+  { x: 0, y: 16 },
+];
+/** Seen from the screen's middle. */
+const MIDDLE = 14;
+const BUTTON = -472;
+
+/** Feet of the row that stands nearest to the water, on both banks, and of the other one. */
+const shores = [
+  [-296, 162],
+  [-384, 262],
+] as const;
+const FEW = 5;
+const WIDTH = 600;
+
+/** Everybody has his own place on either bank. */
+function placesOf(i: number, count: number): [Point, Point] {
+  const perRow = count <= FEW ? count : Math.ceil(count / 2);
+  const row = Math.floor(i / perRow);
+  const inRow = Math.min(perRow, count - row * perRow);
+  const x = ((i % perRow) - (inRow - 1) / 2) * (WIDTH / perRow);
+  const [near, far] = shores[row];
+  return [
+    { x, y: near },
+    { x, y: far },
+  ];
+}
+
+function crossing(river: River, Level = KAV_WolfAndSheep): Node {
+  const field = meadow(readField(LAND), looks.meadow);
+  field.y = MIDDLE;
+  const hull = sprite('things/raft', { width: 350, height: 92, y: -6 });
+  const Ferry = new Node('Ferry', { ...moorings[0], width: 350, height: 110, order: 900 }, hull);
+  const passengers = [...river.cast].map((kind, i) => {
+    const places = placesOf(i, river.cast.length);
+    const height = river.cast.length > FEW ? 110 : 132;
+    return passenger(kind, places, { name: `${kind}${i}`, height, order: orderAt(places[0].y) });
+  });
+  field.append(Ferry, ...passengers);
+  const row = button({
+    ...{ name: 'btn_Yellow', colour: 'green', label: '确定', sign: 'ui/sign-play' },
+    ...{ width: 260, height: 104, y: BUTTON, click: click(Level, 'OnBtnStartMove') },
+  });
+  // What somebody may dream of.
+  const dreams = [...river.cast].map((kind) => sprite(headOf(kind)));
+  const later = new Node('later', { active: false }, sprite('things/thought'), ...dreams);
+  return new Node('crossing', {}, field, row, task(river.task), later).add(Level, {
+    ...{ river, field, Ferry, moorings, passengers },
+  });
+}
+
+export const prefabs: Record<string, Prefab> = {
+  ...fromEach(rivers, (river) => () => crossing(river)),
+  Level_KAV_WolfAndSheep4: () => crossing(rivers.Level_KAV_WolfAndSheep4, KAV_WolfAndSheep4),
+};

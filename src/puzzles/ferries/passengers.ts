@@ -1,0 +1,77 @@
+import { Actor, actor, type Mood, type Who } from '../../kit/actors';
+import { Component, Node, type NodeProps, type PictureName, type Point, sprite } from '../../stage';
+
+interface Look {
+  who?: Who;
+  thing?: PictureName;
+  /** What somebody dreams of who would like to eat him. */
+  head: PictureName;
+  size?: number;
+  color?: number;
+}
+
+const sheep: Look = { who: 'sheep', head: 'figures/head-sheep' };
+const dark = 0x9b8cc4;
+
+/** How everybody looks, by his sign. */
+const looks: Record<string, Look> = {
+  人: { who: 'farmer', head: 'figures/head-farmer' },
+  猎: { who: 'hunter', head: 'figures/head-hunter' },
+  羊: sheep,
+  白: { ...sheep, size: 1.15 },
+  雪: { ...sheep, size: 0.75 },
+  黑: { ...sheep, size: 1.15, color: dark },
+  墨: { ...sheep, size: 0.75, color: dark },
+  狼: { who: 'hungryWolf', head: 'figures/head-wolf' },
+  狐: { who: 'hungryFox', head: 'figures/head-fox' },
+  牛: { who: 'cow', head: 'figures/head-cow' },
+  菜: { thing: 'things/cabbage', head: 'things/cabbage', size: 0.6 },
+  大: { who: 'man', head: 'things/foot', size: 1.15 },
+  小: { who: 'girl', head: 'things/foot', size: 0.8 },
+};
+
+export const headOf = (kind: string): PictureName => looks[kind].head;
+
+/** Somebody who wants to get across; the node stands where his feet are. */
+export class Passenger extends Component<{
+  kind: string;
+  /** Where he stands on the near bank and on the far one. */
+  places: readonly [near: Point, far: Point];
+}> {
+  /** On the far bank, or in a boat that lies there. */
+  isAcross = false;
+  isAboard = false;
+
+  get kind(): string {
+    return this.given.kind;
+  }
+
+  /** His own place on the bank. */
+  get home(): Point {
+    return this.given.places[this.isAcross ? 1 : 0];
+  }
+
+  set mood(mood: Mood) {
+    const own = this.node.getBelow(Actor);
+    if (own) own.mood = mood;
+  }
+}
+
+export function passenger(
+  kind: string,
+  places: readonly [Point, Point],
+  { height = 110, ...props }: NodeProps & { name: string },
+): Node {
+  const { who, thing, size = 1, color } = looks[kind];
+  const look = { height: height * size, color };
+  const figure = who
+    ? actor(who, look)
+    : sprite(thing ?? 'things/cabbage', { ...look, anchorY: 0 });
+  const { name, ...place } = props;
+  // The touched area reaches from the feet up, as wide as a thumb wants it.
+  const area = { width: Math.max(92, figure.width), height: height * size + 16, anchorY: 0.08 };
+  return new Node(name, { ...place, ...places[0], ...area }, figure).add(Passenger, {
+    kind,
+    places,
+  });
+}
