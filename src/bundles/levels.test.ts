@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { taskOf } from '../shell/levels/task';
 import { stage } from '../stage';
 import { fetchLists, fetchSolution, offerBundles } from '.';
 import { hostBundle, rows, rowsOf } from './rows';
@@ -16,7 +17,6 @@ it('finds everything that the level lists name', async () => {
     const place = `${row.list}, ${row.place}`;
     if (places.has(place)) faults.push(`${name} has the place of ${places.get(place)}`);
     places.set(place, name);
-    if (!row.title) faults.push(`${name} has no title`);
     const host = hostBundle(row);
     if (!host) faults.push(`${name} has no mode`);
     else
@@ -26,6 +26,8 @@ it('finds everything that the level lists name', async () => {
       );
     const prefab = async () => (await stage.bundles.load(row.bundle)).prefab(`Level/${row.prefab}`);
     if (row.prefab) await check(`${name}: prefab`, prefab());
+    const asksItself = async () => row.prefab && taskOf((await prefab())());
+    if (!row.title && !(await asksItself())) faults.push(`${name} has no title`);
   }
   for (const list of Object.values(await fetchLists()))
     for (const level of Object.values(list ?? {}))

@@ -4,6 +4,7 @@ import { cellsWith } from '../../kit/board';
 import { Guide } from '../../kit/guide';
 import { footOn, looks, meadow, middleOf, readField } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
+import { task } from '../../shell/levels';
 import { click, type Direction, drawing, Node, type PictureName, sprite } from '../../stage';
 import type { FenceLevel } from './FenceLevel';
 import { exitName, exitsOf, JOT_Jingcha } from './JOT_Jingcha';
@@ -121,7 +122,7 @@ export function walkLevel(board: Board & { heading: Direction }): Node {
   const cabbage = GameArea.child('food');
   if (!sheep || !cabbage) throw new Error('somebody is missing');
   sheep.append(sprite('things/arrow', { name: 'jiantou', width: 44 }));
-  const level = new Node('level', {}, ...nodes);
+  const level = new Node('level', {}, ...nodes, task('合理使用木桩，使小羊吃到菜'));
   level.attach(new level_yzw({ ...given, moveDirect: board.heading, sheep, cabbage }));
   return level;
 }
