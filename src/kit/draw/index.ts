@@ -5,7 +5,7 @@ export { drawManMoveCtr } from './drawManMoveCtr';
 export { hero, solidActor } from './hero';
 export { labelAni } from './labelAni';
 export { RescueLevel } from './RescueLevel';
-export { drawStage, sky } from './stage';
+export { backdrop, drawStage, sky } from './stage';
 export { lengthOf } from './stroke';
 export { TimedRescue } from './TimedRescue';
 export { Timer, timer } from './timer';

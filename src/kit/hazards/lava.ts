@@ -2,6 +2,10 @@ import { colours } from '../../framework/parts';
 import { Component, drawing, type Node, type Point, type Shape } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { LAVA } from '../bees';
+import { POTK_MoveTrap } from '../bodies';
+
+/** Px/s. */
+const RISE = 20;
 
 /** Waves wander to and fro. */
 class Simmer extends Component<{ waves: Node }> {
@@ -20,11 +24,14 @@ export function lava({
   right = 810,
   top,
   bottom = top - 90,
+  rises = 0,
 }: {
   left?: number;
   right?: number;
   top: number;
   bottom?: number;
+  /** How far it comes up in the end. */
+  rises?: number;
 }): Node {
   const [width, height] = [right - left, top - bottom];
   const count = Math.round(width / 12);
@@ -32,7 +39,7 @@ export function lava({
     x: -width / 2 + (i / count) * width,
     y: height / 2 + 5 * Math.sin((i / count) * Math.round(width / 75) * 2 * Math.PI),
   }));
-  const pool: Point[] = [
+  const outline: Point[] = [
     ...crest,
     { x: width / 2, y: -height / 2 },
     { x: -width / 2, y: -height / 2 },
@@ -43,14 +50,18 @@ export function lava({
     fill: 0xffe07a,
   }));
   const waves = drawing({ name: 'waves' }, ...bubbles);
-  return drawing(
+  const pool = drawing(
     { name: LAVA, x: (left + right) / 2, y: (top + bottom) / 2, width, height },
-    { polygon: pool, fill: 0xff7a2f },
+    { polygon: outline, fill: 0xff7a2f },
     { line: crest, stroke: { color: colours.harm, width: 12 }, shift: { x: 0, y: 2 } },
     { line: crest, stroke: { color: 0xffc94a, width: 9 }, shift: { x: 0, y: -9 } },
   )
     .append(waves)
-    .add(Body, { type: 'static' })
+    .add(Body, { type: rises ? 'kinematic' : 'static' })
     .add(Collider, { friction: 0.2 })
     .add(Simmer, { waves });
+  if (rises === 0) return pool;
+  return pool.add(POTK_MoveTrap, {
+    ...{ MoveType: 'UP', canMoveRadio: rises, MoveSpeed: RISE, StopTime: 60 },
+  });
 }

@@ -1,4 +1,4 @@
-import { wooden } from '../../kit/bodies';
+import { POTK_MoveTrap, wooden } from '../../kit/bodies';
 import { passable } from '../../kit/hazards';
 import { drawing, Node, type NodeProps, type Shape, sprite } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
@@ -69,3 +69,44 @@ export const stump = ({ height = 110, ...props }: NodeProps & { height?: number 
       shape: { box: { width: 0.5 * height, height }, at: { x: 0, y: height / 2 - 6 } },
       friction: 0.6,
     });
+
+/** Still water, on which everything swims. */
+export function water({
+  left = -60,
+  right = 810,
+  top,
+}: {
+  left?: number;
+  right?: number;
+  top: number;
+}): Node {
+  const [width, height] = [right - left, top + 260];
+  const box = { x: -width / 2, y: -height / 2, width, height };
+  const y = height / 2 - 4;
+  const line = [
+    { x: -width / 2, y },
+    { x: width / 2, y },
+  ];
+  return drawing(
+    { name: 'water', x: (left + right) / 2, y: (top - 260) / 2, width, height },
+    { box, fill: 0x3f9fe0, alpha: 0.85 },
+    { line, stroke: { color: 0xd4f3ff, width: 8 } },
+  )
+    .add(Body, { type: 'static' })
+    .add(Collider, { friction: 0.05 });
+}
+
+/** A raft that drifts to the right, `reach` px and back; x and y are the middle of its deck. */
+export function raft({
+  width = 300,
+  reach,
+  speed = 45,
+  y = 0,
+  ...props
+}: NodeProps & { width?: number; reach: number; speed?: number }): Node {
+  const box = { x: -width / 2, y: -16, width, height: 32 };
+  return drawing({ name: 'raft', ...props, y: y - 16, width, height: 32 }, ...wooden(box))
+    .add(Body, { type: 'kinematic' })
+    .add(Collider, { friction: 1 })
+    .add(POTK_MoveTrap, { MoveType: 'RIGHT', canMoveRadio: reach, MoveSpeed: speed });
+}

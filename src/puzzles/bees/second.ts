@@ -1,13 +1,11 @@
-import { bee, hive } from '../../kit/bees';
+import { hive } from '../../kit/bees';
 import { abyss, ground, hill, pit, plank } from '../../kit/bodies';
 import { sky } from '../../kit/draw';
 import { gear, later, lava, spring, volcano, whirlwind } from '../../kit/hazards';
 import type { Prefab } from '../../stage';
 import { crate, seat, stump, tunnel } from './places';
 import { chase, swarm } from './swarm';
-
-/** Bees that tug at no line: they can be locked up. */
-const shy = () => bee({});
+import { shy } from './temper';
 
 /** On a slope one leg must be longer. */
 export const Level_JOT_DrawLineMF9: Prefab = () =>

@@ -1,0 +1,186 @@
+import { hive } from '../../kit/bees';
+import { abyss, ground, pit, plank } from '../../kit/bodies';
+import { backdrop, sky } from '../../kit/draw';
+import { electricBoard, later, lava, spring } from '../../kit/hazards';
+import type { Prefab } from '../../stage';
+import { crate, seat, stump } from './places';
+import { swarm } from './swarm';
+import { carriers, hornets, shy, UP } from './temper';
+
+/** Springs everywhere: only the stones bear a foot. */
+export const Level_JOT_DrawLineMF38: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 240 },
+    ground({ top: 240 }),
+    ...[50, 140, 270, 480, 610, 700].map((x) => spring({ x, y: 240, width: 84, tanli: 500 })),
+    crate({ x: 205, y: 240, size: 46 }),
+    crate({ x: 545, y: 240, size: 46 }),
+    hive({ x: 620, y: 830 }),
+  );
+
+/** An island in the air: a line can go all around it. */
+export const Level_JOT_DrawLineMF39: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 500, height: 150 },
+    lava({ top: 190, bottom: -260 }),
+    ground({ left: 270, right: 480, top: 500, bottom: 400 }),
+    hive({ x: 110, y: 850, bees: carriers, attVelocity: UP }),
+  );
+
+/** The lava rises, and lifts whatever stands in it. */
+export const Level_JOT_DrawLineMF40: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 380 },
+    lava({ top: 190, bottom: -460, rises: 150 }),
+    ground({ left: 240, right: 510, top: 380 }),
+    hive({ x: 620, y: 840 }),
+  );
+
+/** He will jump out of his safe room, unless there is a lid on the hole. */
+export const Level_JOT_DrawLineMF41: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 312, height: 140 },
+    lava({ top: 190, bottom: -260 }),
+    ground({ left: 170, right: 580, top: 240 }),
+    ground({ left: 170, right: 220, top: 600 }),
+    ground({ left: 530, right: 580, top: 600 }),
+    spring({ x: 375, y: 240, tanli: 520 }),
+    electricBoard({ x: 110, y: 640, width: 150 }),
+    electricBoard({ x: 640, y: 640, width: 150 }),
+    hive({ x: 500, y: 870 }),
+  );
+
+/** A beam will run through the roof that one would draw. */
+export const Level_JOT_DrawLineMF42: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 300, y: 240 },
+    ground({ top: 240 }),
+    later(plank({ x: 500, y: 440, width: 420 }), plank({ x: 420, y: 340, width: 26, height: 200 })),
+    hive({ x: 110, y: 820 }),
+    hive({ x: 620, y: 820 }),
+  );
+
+/** Ledges will be there to hold the roof that is carried off. */
+export const Level_JOT_DrawLineMF43: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 240 },
+    ground({ top: 240 }),
+    ground({ left: -60, right: 60, top: 440 }),
+    ground({ left: 690, top: 440 }),
+    later(plank({ x: 120, y: 318, width: 190 }), plank({ x: 630, y: 318, width: 190 })),
+    hive({ x: 375, y: 850, bees: carriers, attVelocity: UP }),
+  );
+
+/** A wall will rise between the two. */
+export const Level_JOT_DrawLineMF44: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 215, y: 240, height: 150, friend: { x: 535, y: 240 } },
+    ground({ top: 240 }),
+    later(plank({ x: 375, y: 400, width: 40, height: 320 })),
+    hive({ x: 110, y: 830 }),
+    hive({ x: 640, y: 830 }),
+  );
+
+/** He jumps again and again. */
+export const Level_JOT_DrawLineMF45: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 312, height: 150 },
+    ground({ top: 240 }),
+    spring({ x: 375, y: 240, tanli: 420, isForever: true, tanqiNum: 1 }),
+    stump({ x: 120, y: 240 }),
+    hive({ x: 620, y: 830 }),
+  );
+
+/** He jumps in a well. */
+export const Level_JOT_DrawLineMF46: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 212, height: 140 },
+    pit({ left: 250, right: 500, top: 480, floor: 140 }),
+    ground({ right: 260, top: 480 }),
+    ground({ left: 490, top: 480 }),
+    spring({ x: 375, y: 140, tanli: 500, isForever: true, tanqiNum: 1 }),
+    hive({ x: 130, y: 850 }),
+    hive({ x: 620, y: 850 }),
+  );
+
+/** Two jump in turns. */
+export const Level_JOT_DrawLineMF47: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 200, y: 312, height: 140, friend: { x: 550, y: 312 } },
+    ground({ top: 240 }),
+    spring({ x: 200, y: 240, tanli: 330, isForever: true, tanqiNum: 1 }),
+    spring({ x: 550, y: 240, tanli: 400, isForever: true, tanqiNum: 1 }),
+    hive({ x: 110, y: 840 }),
+    hive({ x: 640, y: 840 }),
+  );
+
+/** Hornets by night, and a rock that hangs low. */
+export const Level_JOT_DrawLineMF48: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 250, y: 240 },
+    backdrop('night'),
+    ground({ top: 240 }),
+    ground({ left: 380, right: 640, top: 420, bottom: 320 }),
+    ground({ left: -60, right: 90, top: 420, bottom: 310 }),
+    hive({ x: 375, y: 860, bees: hornets, attVelocity: UP }),
+  );
+
+/** Down the slope, into the lava, and bees that carry doors off. */
+export const Level_JOT_DrawLineMF49: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 560, height: 150 },
+    lava({ top: 200, bottom: -260 }),
+    ground({ right: 130, top: 420 }),
+    ground({ left: 620, top: 420 }),
+    hive({ x: 110, y: 850, bees: carriers, attVelocity: UP }),
+    hive({ x: 640, y: 850 }),
+  );
+
+/** Three hives around a seat in the sky. */
+export const Level_JOT_DrawLineMF50: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 453 },
+    sky(),
+    abyss(),
+    seat({ x: 375, y: 440, width: 250 }),
+    hive({ x: 100, y: 820, bees: carriers, attVelocity: UP }),
+    hive({ x: 650, y: 820 }),
+    hive({ x: 650, y: 500 }),
+  );
+
+/** A house will stand here, without a door. */
+export const Level_JOT_DrawLineMF51: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 420, y: 240 },
+    ground({ top: 240 }),
+    later(
+      plank({ x: 430, y: 513, width: 330 }),
+      plank({ x: 580, y: 370, width: 30, height: 260 }),
+      plank({ x: 280, y: 470, width: 30, height: 60 }),
+    ),
+    hive({ x: 110, y: 820, bees: carriers, attVelocity: { x: 0.8, y: 0.6 } }),
+  );
+
+/** Islands sink in the rising lava; one bag saves both. */
+export const Level_JOT_DrawLineMF52: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 275, y: 330, height: 150, friend: { x: 475, y: 330 } },
+    lava({ top: 160, bottom: -460, rises: 110 }),
+    ground({ left: 190, right: 560, top: 330 }),
+    hive({ x: 110, y: 840 }),
+    hive({ x: 640, y: 840 }),
+  );
+
+/** Three hives, one hollow rock, and a single small hole. */
+export const Level_JOT_DrawLineMF53: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 700 },
+    ground({ top: 200 }),
+    ground({ right: 60, top: 700 }),
+    ground({ left: 690, top: 700 }),
+    ground({ left: 50, right: 500, top: 700, bottom: 620 }),
+    ground({ left: 610, right: 700, top: 700, bottom: 620 }),
+    hive({ x: 150, y: 300, stands: true, bees: shy }),
+    hive({ x: 375, y: 300, stands: true, bees: shy }),
+    hive({ x: 600, y: 300, stands: true, bees: shy }),
+  );

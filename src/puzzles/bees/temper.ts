@@ -1,0 +1,9 @@
+import { bee, JOT_mafeng2 } from '../../kit/bees';
+
+/** They tug at no line, and so can be locked up. */
+export const shy = () => bee({});
+
+/** They fly off with any line that nothing holds, the way that their hive's `attVelocity` says. */
+export const carriers = () => bee({ isAttLine: true, attLineV: 300 });
+export const hornets = () => bee({ isAttLine: true, attLineV: 300 }, JOT_mafeng2);
+export const UP = { x: 0, y: 1.2 };

@@ -1,0 +1,186 @@
+import { hive } from '../../kit/bees';
+import { abyss, ground, plank, seesaw } from '../../kit/bodies';
+import { backdrop, sky } from '../../kit/draw';
+import { electricBoard, later, lava, spring } from '../../kit/hazards';
+import type { Prefab } from '../../stage';
+import { raft, seat, tunnel, water } from './places';
+import { swarm } from './swarm';
+import { carriers, hornets, UP } from './temper';
+
+/** Hornets carry roofs off, but not one that reaches up to the rock. */
+export const Level_JOT_DrawLineMF22: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 290, height: 150 },
+    backdrop('night'),
+    lava({ top: 220, bottom: -260 }),
+    ground({ left: 185, right: 565, top: 290 }),
+    ground({ left: 215, right: 535, top: 610, bottom: 530 }),
+    electricBoard({ x: 70, y: 420, width: 150, angle: 90 }),
+    electricBoard({ x: 680, y: 420, width: 150, angle: 90 }),
+    hive({ x: 375, y: 850, bees: hornets, attVelocity: UP }),
+  );
+
+/** They come to him through the hole; with a lid on it the wind takes them to the board. */
+export const Level_JOT_DrawLineMF23: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 600, y: 560 },
+    lava({ top: 240, bottom: -260 }),
+    ground({ right: 180, top: 560, bottom: 500 }),
+    ground({ left: 430, top: 560, bottom: 500 }),
+    tunnel({ x: 540, y: 370, way: 'right', width: 200, height: 200 }),
+    electricBoard({ x: 690, y: 370, width: 230, angle: 90 }),
+    hive({ x: 80, y: 400 }),
+  );
+
+/** The boards leave a gap. */
+export const Level_JOT_DrawLineMF24: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 250 },
+    lava({ top: 230, bottom: -260 }),
+    ground({ left: 80, right: 670, top: 250 }),
+    ground({ left: 80, right: 150, top: 520 }),
+    ground({ left: 600, right: 670, top: 520 }),
+    electricBoard({ x: 130, y: 545, width: 120 }),
+    electricBoard({ x: 620, y: 545, width: 120 }),
+    hive({ x: 250, y: 850 }),
+    hive({ x: 500, y: 850 }),
+  );
+
+/** The raft drifts away below him: only what stands beside it holds him back. */
+export const Level_JOT_DrawLineMF25: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 230, y: 262, seconds: 8 },
+    lava({ top: 230, bottom: -260 }),
+    raft({ x: 260, y: 262, width: 330, reach: 270, speed: 30 }),
+    electricBoard({ x: 620, y: 700, width: 180 }),
+    hive({ x: 110, y: 860 }),
+  );
+
+/** A seat over lava, with a board on one side. */
+export const Level_JOT_DrawLineMF26: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 423 },
+    lava({ top: 230, bottom: -260 }),
+    seat({ x: 375, y: 410, width: 320 }),
+    electricBoard({ x: 90, y: 500, width: 200, angle: 90 }),
+    hive({ x: 620, y: 830 }),
+  );
+
+/** In a corner one straight line is enough. */
+export const Level_JOT_DrawLineMF27: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 190, y: 240 },
+    ground({ top: 240 }),
+    ground({ right: 60, top: 620 }),
+    hive({ x: 590, y: 800 }),
+  );
+
+/** A nest high up in the air. */
+export const Level_JOT_DrawLineMF28: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 390, height: 150 },
+    sky(),
+    abyss(),
+    plank({ x: 375, y: 377, width: 290 }),
+    plank({ x: 237, y: 470, width: 26, height: 210 }),
+    plank({ x: 513, y: 470, width: 26, height: 210 }),
+    hive({ x: 120, y: 800 }),
+    hive({ x: 630, y: 800 }),
+  );
+
+/** On a seesaw a roof must keep its balance. */
+export const Level_JOT_DrawLineMF29: Prefab = () =>
+  swarm(
+    { who: 'dog', x: 375, y: 373 },
+    ground({ top: 240 }),
+    seesaw({ x: 375, y: 360, width: 460, tilt: 14, stand: 120 }),
+    hive({ x: 630, y: 820 }),
+  );
+
+/** The boards stand on pillars: a roof can lie on them. */
+export const Level_JOT_DrawLineMF30: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 300 },
+    lava({ top: 200, bottom: -260 }),
+    ground({ left: 315, right: 435, top: 300 }),
+    ground({ left: 90, right: 170, top: 420 }),
+    ground({ left: 580, right: 660, top: 420 }),
+    electricBoard({ x: 130, y: 450, width: 150 }),
+    electricBoard({ x: 620, y: 450, width: 150 }),
+    hive({ x: 375, y: 850 }),
+  );
+
+/** The raft drifts off: the roof must come along. */
+export const Level_JOT_DrawLineMF31: Prefab = () =>
+  swarm(
+    { who: 'dog', x: 200, y: 272 },
+    backdrop('water'),
+    water({ top: 240 }),
+    raft({ x: 200, y: 272, width: 280, reach: 340, speed: 70 }),
+    hive({ x: 620, y: 800 }),
+  );
+
+/** A roof must hold on to the rock from below. */
+export const Level_JOT_DrawLineMF32: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 420 },
+    lava({ top: 200, bottom: -260 }),
+    ground({ left: 330, right: 420, top: 400 }),
+    ground({ left: 235, right: 515, top: 420, bottom: 340 }),
+    hive({ x: 620, y: 850, bees: carriers, attVelocity: UP }),
+  );
+
+/** Hornets carry off whatever isn't hooked in. */
+export const Level_JOT_DrawLineMF33: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 240 },
+    backdrop('night'),
+    ground({ top: 240 }),
+    ground({ left: -60, right: 160, top: 400, bottom: 305 }),
+    ground({ left: 590, right: 810, top: 400, bottom: 305 }),
+    hive({ x: 375, y: 860, bees: hornets, attVelocity: UP }),
+  );
+
+/** He will fall through the gap: he needs a floor and a roof. */
+export const Level_JOT_DrawLineMF34: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 440 },
+    lava({ left: 240, right: 510, top: 180, bottom: -260 }),
+    ground({ right: 250, top: 400 }),
+    ground({ left: 500, top: 400 }),
+    hive({ x: 130, y: 850 }),
+  );
+
+/** Two on two pillars. */
+export const Level_JOT_DrawLineMF35: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 230, y: 340, height: 150, friend: { x: 520, y: 340 } },
+    lava({ top: 200, bottom: -260 }),
+    ground({ left: 170, right: 290, top: 340 }),
+    ground({ left: 460, right: 580, top: 340 }),
+    hive({ x: 110, y: 830 }),
+    hive({ x: 640, y: 830 }),
+  );
+
+/** Walls will rise, and leave one hole. */
+export const Level_JOT_DrawLineMF36: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 290 },
+    lava({ top: 210, bottom: -260 }),
+    ground({ left: 180, right: 570, top: 290 }),
+    later(
+      plank({ x: 205, y: 400, width: 30, height: 220 }),
+      plank({ x: 545, y: 400, width: 30, height: 220 }),
+      plank({ x: 250, y: 523, width: 120 }),
+    ),
+    hive({ x: 620, y: 840 }),
+  );
+
+/** He will jump: leave him room. */
+export const Level_JOT_DrawLineMF37: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 375, y: 310, height: 150 },
+    ground({ top: 240 }),
+    spring({ x: 375, y: 240, tanli: 330 }),
+    hive({ x: 120, y: 820 }),
+  );
