@@ -23,10 +23,17 @@ export class Walker<Given extends object = object> extends Component<Given> {
 
   /** From place to place, with so many seconds for each. */
   walk(places: readonly Point[], seconds: number): void {
+    this.follow(places.map((place) => ({ place, seconds })));
+  }
+
+  /** The same with other seconds for each; then something else may happen. */
+  follow(steps: readonly { place: Point; seconds: number }[], then?: () => void): void {
     const { node } = this;
     node.stopTweens('walk');
     const tween = node.tween().tagged('walk');
-    for (const place of places) tween.call(() => this.face(place)).to(seconds, { ...place });
+    for (const { place, seconds } of steps)
+      tween.call(() => this.face(place)).to(seconds, { ...place });
+    if (then) tween.call(then);
   }
 
   protected face({ x }: Point): void {

@@ -1,0 +1,198 @@
+import { uiModule } from '../../framework/boxes';
+import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
+import { cellIn, placeOf } from '../../kit/board';
+import { LevelBase } from '../../shell/levels';
+import { Drawing, minus, type Node, type Point, plus, type Touch } from '../../stage';
+import { Plank, plank } from './planks';
+import type { Laid, River } from './river';
+import type { Stack } from './Stack';
+import { PITCH } from './steps';
+import type { ThroughItem } from './ThroughItem';
+import { drawnWay } from './tipLine';
+
+/** A held plank is seen above the finger. */
+export const LIFT = 70;
+/** A plank goes back when it is let go below this. */
+const LOWEST = -345;
+/** From the stack on, it must at least be carried so far up. */
+const LEAST_RISE = 80;
+
+interface Grip {
+  touch: Touch;
+  plank: Plank;
+  /** From the finger to the plank. */
+  offset: Point;
+}
+
+/** Planks are laid over a river; then the sheep go wherever they lead. */
+export class KAV_ThroughRiver extends LevelBase<{
+  river: River;
+  GameArea: Node;
+  stacks: readonly Stack[];
+  sheep: readonly ThroughItem[];
+  /** What stands in the river, by cell. */
+  things: ReadonlyMap<number, Node>;
+  TipLine: Node;
+  btnPour: Node;
+}> {
+  private grip: Grip | null = null;
+  private isWalking = false;
+
+  override start(): void {
+    for (const stack of this.given.stacks)
+      stack.node.onTouch(
+        this.carrying((touch) => this.take(stack, touch)),
+        this,
+      );
+    this.showWays();
+  }
+
+  private carrying(start: (touch: Touch) => void) {
+    return {
+      start,
+      move: (touch: Touch) => this.carry(touch),
+      lift: (touch: Touch) => this.drop(touch),
+    };
+  }
+
+  private get isOpen(): boolean {
+    return !this.grip && !this.isWalking && !this.hadEnd;
+  }
+
+  private get laid(): Plank[] {
+    return this.given.GameArea.getAllBelow(Plank).filter(({ cell }) => cell >= 0);
+  }
+
+  private take(stack: Stack, touch: Touch): void {
+    if (!this.isOpen) return;
+    if (stack.BoardNum === 0) {
+      uiModule.showMessageBox('板子不够了');
+      return;
+    }
+    stack.BoardNum--;
+    const node = plank(stack.given.type);
+    node.position = stack.node.position;
+    this.given.GameArea.append(node);
+    node.onTouch(
+      this.carrying((again) => this.grab(node.need(Plank), again)),
+      this,
+    );
+    this.grab(node.need(Plank), touch);
+  }
+
+  private grab(held: Plank, touch: Touch): void {
+    if (!this.isOpen) return;
+    const { GameArea } = this.given;
+    const offset = plus(minus(held.node.position, touch.in(GameArea)), { x: 0, y: LIFT });
+    this.grip = { touch, plank: held, offset };
+    Object.assign(held.node, { order: 3000, scale: 1.08 });
+    this.carry(touch);
+  }
+
+  private carry(touch: Touch): void {
+    const { grip } = this;
+    if (touch !== grip?.touch) return;
+    grip.plank.node.position = plus(touch.in(this.given.GameArea), grip.offset);
+    this.showWays();
+  }
+
+  private drop(touch: Touch): void {
+    const { grip } = this;
+    if (touch !== grip?.touch) return;
+    const place = this.target(grip);
+    this.grip = null;
+    const { plank: held } = grip;
+    if (place) {
+      held.cell = place.cell;
+      soundManager.playSound('lineDrop');
+    } else if (held.cell < 0 || held.node.y < LOWEST) this.BackOneBoard(held);
+    if (held.cell >= 0) this.lay(held);
+    this.showWays();
+  }
+
+  private lay({ node, cell, left }: Plank): void {
+    const { grid } = this.given.river;
+    node.tween().to(0.1, { ...minus(placeOf(grid, cell, PITCH), left), scaleX: 1, scaleY: 1 });
+    node.order = 1;
+  }
+
+  /** Where the held plank would lie; null where it can't. */
+  private target({ plank: held }: Grip): Laid | null {
+    const { river, stacks } = this.given;
+    const { node, type, left } = held;
+    const stack = stacks.find(({ given }) => given.type === type);
+    const lowest = held.cell < 0 ? (stack?.node.y ?? 0) + LEAST_RISE : LOWEST;
+    if (node.y < lowest) return null;
+    const place = { type, cell: this.getGridPosByRealPos(plus(node.position, left)) };
+    const others = this.laid.filter((other) => other !== held);
+    return river.CheckCanPut(place, others) ? place : null;
+  }
+
+  /** The river's cell that is nearest to a point. */
+  private getGridPosByRealPos({ x, y }: Point): number {
+    const { grid } = this.given.river;
+    const within = (value: number, low: number, high: number) =>
+      Math.min(high, Math.max(low, Math.floor(value)));
+    return cellIn(grid, {
+      x: within(x / PITCH + grid.columns / 2, 0, grid.columns - 1),
+      y: within(grid.rows / 2 - y / PITCH, 1, grid.rows - 2),
+    });
+  }
+
+  private BackOneBoard(held: Plank): void {
+    const stack = this.given.stacks.find(({ given }) => given.type === held.type);
+    if (stack) stack.BoardNum++;
+    held.cell = -1;
+    held.node.destroy();
+  }
+
+  /** Shows how far the sheep would get, also over the plank that is still in the hand. */
+  private showWays(): void {
+    const { grip } = this;
+    const { sheep, TipLine, river } = this.given;
+    const held = grip && this.target(grip);
+    const planks: Laid[] = this.laid.filter((one) => one !== grip?.plank);
+    if (held) planks.push(held);
+    TipLine.need(Drawing)
+      .clear()
+      .draw(...sheep.flatMap((one) => drawnWay(river, one, planks)));
+  }
+
+  OnBtnStartMove(): void {
+    if (!this.isOpen) return;
+    const { sheep, btnPour, TipLine } = this.given;
+    this.isWalking = true;
+    btnPour.active = false;
+    TipLine.active = false;
+    const planks = this.laid;
+    for (const one of sheep) one.MoveStart(this, planks);
+  }
+
+  CheckGameWin(): void {
+    if (!this.given.sheep.every(({ GameWin }) => GameWin)) return;
+    soundManager.playSound('bleat');
+    this.Win();
+  }
+
+  thingOn(cell: number): Node {
+    return this.given.things.get(cell) ?? this.given.GameArea;
+  }
+
+  /** The wolf that guards a cell leaps on whoever is there. */
+  leap(cell: number, prey: Node): void {
+    const wolf = this.thingOn(this.given.river.guarded.get(cell) ?? cell);
+    uiModule.showMessageBox('羊被狼逮住了');
+    soundManager.playSound('Attack');
+    wolf.order = prey.order + 1;
+    const { x, y } = prey;
+    wolf
+      .tween()
+      .to(0.5, { x, y: y + 20 }, 'quadOut')
+      .call(() => {
+        const actor = wolf.getBelow(Actor);
+        if (actor) actor.mood = 'happy';
+        this.Lose(wolf);
+      });
+  }
+}
