@@ -193,7 +193,7 @@ export const huntTowers: Record<string, HuntTower> = {
       #W..^.####
     `,
   },
-  // A wrecking ball.
+  // A wrecking ball, which a stone keeps from being pushed.
   DragBlock_JOT_19: {
     level: 'LevelBlock3',
     isSteady: true,
@@ -204,7 +204,7 @@ export const huntTowers: Record<string, HuntTower> = {
       .Q........
       .a........
       .a....Y..#
-      .a....Y..#
+      .a#...Y..#
       #######WW#
       #######WW#
     `,
@@ -332,6 +332,38 @@ export const huntTowers: Record<string, HuntTower> = {
       #\\....../#
       ##\\..../##
       ###\\WW/###
+    `,
+  },
+  // The wolf himself must be pushed to where the sheep will land.
+  DragBlock_JOT_24: {
+    level: 'LevelBlockGoLong',
+    isBouncy: true,
+    drawing: `
+      ......YY.
+      ......YY.
+      .....bbbb
+      .....~..~
+      a.W.....#
+      a.W.....#
+      ######..#
+      ######..#
+      #########
+    `,
+  },
+  // A catapult without its ball. But there is a block.
+  DragBlock_JOT_28: {
+    level: 'LevelBlockGoLong',
+    isBouncy: true,
+    drawing: `
+      .|........
+      .|........
+      .W........
+      .W........
+      .Y........
+      .Y........
+      .=======..
+      .#..^...aa
+      .#..^...aa
     `,
   },
 };
