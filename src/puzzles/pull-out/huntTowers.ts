@@ -343,8 +343,9 @@ export const huntTowers: Record<string, HuntTower> = {
       ......YY.
       .....bbbb
       .....~..~
-      a.W.....#
-      a.W.....#
+      ........#
+      aa.W....#
+      aa.W....#
       ######..#
       ######..#
       #########
