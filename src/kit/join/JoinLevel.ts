@@ -1,0 +1,151 @@
+import { soundManager } from '../../framework/soundManager';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { Drawing, distance, type Node, type Point } from '../../stage';
+import { hearFinger } from '../board';
+import { hop } from '../hop';
+import { glossyLine, refusedInk } from '../line';
+import { playLineNote } from '../lineNote';
+import { inkOf } from './marks';
+
+/** Where a line may begin or end. Those with the same letter, large or small, belong together. */
+export interface JoinEnd {
+  letter: string;
+  at: Point;
+  node: Node;
+}
+
+export interface JoinedLine {
+  letter: string;
+  points: Point[];
+}
+
+export interface JoinGiven {
+  /** Takes the touches; all places are in its space. */
+  phyStage: Node;
+  ends: readonly JoinEnd[];
+  /** Shows the lines. */
+  drawn: Node;
+}
+
+/** How near to an end a finger may begin or end a line. */
+const THUMB = 62;
+/** How near a line may come to somebody else. */
+const TOO_NEAR = 29;
+/** Px from one point of a line to the next, and points from note to note. */
+const GRAIN = 10;
+const NOTE = 12;
+const WIDTHS = [22, 14, 4] as const;
+
+export const isSameLetter = (a: JoinEnd, b: JoinEnd): boolean =>
+  a.letter.toLowerCase() === b.letter.toLowerCase();
+
+/** The player joins what belongs together, with a line for each pair. */
+export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends LevelBase<Given> {
+  protected readonly lines: JoinedLine[] = [];
+  /** The line that is being drawn. */
+  protected stroke: { from: JoinEnd; points: Point[] } | null = null;
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    hearFinger(this.given.phyStage, this, GRAIN, {
+      start: (at) => this.begin(at),
+      follow: (at) => this.follow(at),
+      lift: (at) => this.finish(at),
+    });
+    return super.Init(levelInfo);
+  }
+
+  protected abstract mayStart(end: JoinEnd): boolean;
+  /** No line may lead there. */
+  protected abstract isOutside(at: Point): boolean;
+  /** Both ends belong to a line now; the level keeps it. */
+  protected abstract join(from: JoinEnd, to: JoinEnd, points: Point[]): void;
+
+  protected isPartner(a: JoinEnd, b: JoinEnd): boolean {
+    return a !== b && isSameLetter(a, b);
+  }
+
+  protected mayEnd(_to: JoinEnd, _from: JoinEnd): boolean {
+    return true;
+  }
+
+  /** Somebody else, or nobody, is in the line's way there. */
+  protected stray(at: Point, culprit?: JoinEnd): void {
+    this.refuse(at, culprit);
+  }
+
+  private endAt(at: Point, fits: (end: JoinEnd) => boolean): JoinEnd | undefined {
+    const reach = (end: JoinEnd) => distance(end.at, at);
+    const near = this.given.ends.filter((end) => reach(end) <= THUMB && fits(end));
+    return near.sort((a, b) => reach(a) - reach(b))[0];
+  }
+
+  private begin(at: Point): void {
+    const from = this.hadEnd ? undefined : this.endAt(at, (end) => this.mayStart(end));
+    if (!from) return;
+    this.stroke = { from, points: [from.at] };
+    for (const end of this.given.ends) if (end === from || this.isPartner(end, from)) hop(end.node);
+  }
+
+  private follow(at: Point): void {
+    if (!this.stroke || this.hadEnd) return;
+    const { from, points } = this.stroke;
+    // The finger may begin anywhere on an end.
+    if (points.length === 1 && distance(at, from.at) < THUMB / 2) return;
+    const isStranger = (end: JoinEnd) => !isSameLetter(end, from);
+    const stranger = this.given.ends.find(
+      (end) => isStranger(end) && distance(at, end.at) < TOO_NEAR,
+    );
+    if (stranger || this.isOutside(at)) this.stray(at, stranger);
+    else {
+      points.push(at);
+      if (points.length % NOTE === 0) playLineNote(points.length / NOTE);
+      this.show();
+    }
+  }
+
+  private finish(at: Point): void {
+    if (!this.stroke || this.hadEnd) return;
+    const { from, points } = this.stroke;
+    const to = this.endAt(at, (end) => this.isPartner(end, from));
+    // Nobody has gone anywhere: a tap only tells who belongs together.
+    if (points.length === 1) this.stroke = null;
+    else if (!to || !this.mayEnd(to, from)) this.refuse(at, to);
+    else {
+      this.stroke = null;
+      soundManager.playSound('luozi');
+      for (const { node } of [from, to]) hop(node, 2);
+      this.join(from, to, [...points, to.at]);
+      this.show();
+    }
+  }
+
+  /** The line turns grey and goes; the player may try again. */
+  protected refuse(at: Point, culprit?: JoinEnd): void {
+    const refused = this.stroke?.points ?? [];
+    this.stroke = null;
+    this.show();
+    this.given.drawn.need(Drawing).draw(...glossyLine(refused, refusedInk, WIDTHS));
+    this.after(0.2, () => this.show());
+    if (culprit) hop(culprit.node, 2);
+    this.ShowObj('Xz_Cw', (cross) => {
+      cross.scale = 0.5;
+      cross.worldPosition = this.given.phyStage.toWorld(at);
+      cross
+        .tween()
+        .wait(0.5)
+        .call(() => cross.destroy());
+    });
+  }
+
+  protected show(): void {
+    const { stroke } = this;
+    const own = stroke ? [{ letter: stroke.from.letter, points: stroke.points }] : [];
+    const shapes = [...this.lines, ...own].flatMap(({ letter, points }) =>
+      glossyLine(points, inkOf(letter), WIDTHS),
+    );
+    this.given.drawn
+      .need(Drawing)
+      .clear()
+      .draw(...shapes);
+  }
+}

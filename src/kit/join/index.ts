@@ -1,0 +1,2 @@
+export { type JoinEnd, type JoinedLine, type JoinGiven, JoinLevel } from './JoinLevel';
+export { inkOf, mat } from './marks';

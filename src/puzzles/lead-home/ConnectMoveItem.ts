@@ -1,0 +1,87 @@
+import { Actor, actor } from '../../kit/actors';
+import { hop, tipOver } from '../../kit/hop';
+import { Walker } from '../../kit/units';
+import {
+  direction,
+  drawing,
+  length,
+  Node,
+  type PictureName,
+  type Point,
+  sprite,
+  text,
+} from '../../stage';
+import type { Look } from './trip';
+
+/** How things move that have no feet. */
+type Manner = 'walks' | 'drives' | 'rolls' | 'flies';
+
+const mannerOf = (look: string): Manner => {
+  if (look.startsWith('things/car-top')) return 'drives';
+  if (look.startsWith('things/bee')) return 'flies';
+  return look.includes('ball') ? 'rolls' : 'walks';
+};
+
+export const isPicture = (look: Look): look is PictureName => look.includes('/');
+
+/** Follows the way that was drawn for him, and looks where he goes. */
+export class ConnectMoveItem extends Walker<{ manner: Manner; picture: Node }> {
+  go(place: Point, heading: Point): void {
+    const { manner, picture } = this.given;
+    const { x, y } = this.node;
+    this.node.position = place;
+    if (manner === 'drives') {
+      const turn = direction({ x: 0, y: 0 }, heading) - 90 - picture.angle;
+      picture.angle += 0.3 * (turn - 360 * Math.round(turn / 360));
+    } else if (manner === 'rolls') picture.angle -= Math.sign(place.x - x || y - place.y) * 5;
+    // Whoever goes almost straight up or down keeps his side.
+    else if (Math.abs(heading.x) > 0.3 * length(heading)) picture.scaleX = Math.sign(heading.x);
+  }
+
+  get actor(): Actor | undefined {
+    return this.node.getBelow(Actor);
+  }
+
+  cheer(): void {
+    if (this.actor) {
+      this.actor.mood = 'happy';
+      this.actor.hop();
+    } else hop(this.given.picture, 3);
+  }
+
+  fall(): void {
+    if (this.actor) this.actor.mood = 'scared';
+    tipOver(this.given.picture);
+  }
+}
+
+/** Px from the middle of somebody's place down to his feet. */
+const FEET = 30;
+
+/** Lines on the ground, and a P. */
+const parkingPlace = (): Node => {
+  const box = { x: -42, y: -58, width: 84, height: 116 };
+  return drawing(
+    {},
+    { box, corner: 12, fill: 0x9a8fc4 },
+    { box, corner: 12, stroke: { color: 0xffffff, width: 7 } },
+  ).append(text('P', { size: 58, color: 0xffffff }));
+};
+
+function looksOf(look: Look, height: number): Node {
+  if (look === 'parking') return parkingPlace();
+  if (!isPicture(look))
+    return actor(look, { height: look === 'chick' ? height * 1.25 : height, y: -FEET });
+  return look.startsWith('figures/')
+    ? sprite(look, { height, y: height / 2 - FEET })
+    : sprite(look, { height: height * 0.78 });
+}
+
+/** Somebody or something at one end of a way; the node's place is where the line begins. */
+export function figure(look: Look, height = 132): Node {
+  // A hop moves the picture alone.
+  const picture = new Node('picture', {}, looksOf(look, height));
+  return new Node('figure', { width: 100, height: 100 }, picture).add(ConnectMoveItem, {
+    ...{ manner: mannerOf(look), picture },
+  });
+}

@@ -1,0 +1,159 @@
+import { popIn } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
+import { between, type Node, type Point } from '../../stage';
+import { ConnectMoveItem } from './ConnectMoveItem';
+import { Bubble, Goal } from './goals';
+import { foresee } from './rules/foresee';
+import { type End, March, type Marcher, type News, placeOf, type Terms } from './rules/March';
+import { Road } from './rules/Road';
+import type { Layout } from './trip';
+
+export interface ConnectGiven extends JoinGiven {
+  layout: Layout;
+  terms: Terms;
+  /** Who sets off, by line; copied where several come one after another. */
+  walkers: readonly Node[];
+  /** By danger. */
+  dangers: readonly Node[];
+  /** By bubble. */
+  bubbles: readonly Node[];
+  /** Shows where two will meet. */
+  warning: Node;
+}
+
+/** Lines that the player draws become ways, and those for whom they were drawn walk them. */
+export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
+  /** By the lines of those who walk them. */
+  protected readonly roads = new Map<number, Road>();
+  protected readonly march = new March(this.given.terms);
+  private readonly nodes = new Map<Marcher, Node>();
+  /** Where each line leads. */
+  private readonly goals = new Map<number, JoinEnd>();
+  private isForeseen = true;
+
+  /** Which line an end sets off on; -1 for goals. */
+  private lineOf(end: JoinEnd): number {
+    return this.given.layout.starts.findIndex(({ at }) => at === end.at);
+  }
+
+  /** Somebody who has no way yet. */
+  protected isWaiting(end: JoinEnd): boolean {
+    const line = this.lineOf(end);
+    return line >= 0 && !this.roads.has(line);
+  }
+
+  protected mayStart(end: JoinEnd): boolean {
+    return this.isWaiting(end);
+  }
+
+  protected override isPartner(a: JoinEnd, b: JoinEnd): boolean {
+    return super.isPartner(a, b) && this.lineOf(a) < 0 !== this.lineOf(b) < 0;
+  }
+
+  protected override mayEnd(to: JoinEnd, from: JoinEnd): boolean {
+    return this.isWaiting(to) || this.isWaiting(from);
+  }
+
+  protected isOutside(at: Point): boolean {
+    return this.given.layout.isOutside(at);
+  }
+
+  protected join(from: JoinEnd, to: JoinEnd, points: Point[]): void {
+    const [start, goal] = this.lineOf(from) < 0 ? [to, from] : [from, to];
+    if (start === to) points.reverse();
+    const line = this.lineOf(start);
+    this.lines.push({ letter: from.letter, points });
+    this.roads.set(line, new Road(points));
+    this.goals.set(line, goal);
+    this.joined(line);
+  }
+
+  /** All set off as soon as everybody has a way. */
+  protected joined(_line: number): void {
+    if (this.roads.size === this.given.terms.need) this.MoveStart(this.roads);
+  }
+
+  protected MoveStart(roads: ReadonlyMap<number, Road>): void {
+    this.march.start(roads);
+  }
+
+  protected override show(): void {
+    super.show();
+    this.isForeseen = false;
+  }
+
+  /** Shows where two would meet if all set off now. */
+  private foresee(): void {
+    this.isForeseen = true;
+    const { terms, warning } = this.given;
+    const { stroke, roads } = this;
+    const line = stroke ? this.lineOf(stroke.from) : -1;
+    const planned = new Map(roads);
+    if (stroke && line >= 0) planned.set(line, new Road(stroke.points));
+    const place = this.march.marchers.length > 0 ? undefined : foresee(terms, planned);
+    if (place && !warning.active) popIn(warning);
+    warning.active = !!place;
+    if (place) warning.position = place;
+    // Nobody can take a line back.
+    this.isStuck = !!place && !stroke;
+  }
+
+  override update(): void {
+    const { march } = this;
+    if (!this.isForeseen) this.foresee();
+    if (this.hadEnd || march.marchers.length === 0) return;
+    for (const news of march.step()) this.tell(news);
+    for (const [marcher, node] of this.nodes)
+      if (!marcher.isHome)
+        node.need(ConnectMoveItem).go(placeOf(marcher), marcher.road.heading(marcher.gone));
+    if (march.end) this.decide(march.end);
+  }
+
+  /** Whoever comes alone is the one who stood there; the others are copies. */
+  private nodeOf(marcher: Marcher): Node {
+    const known = this.nodes.get(marcher);
+    if (known) return known;
+    const { walkers, phyStage, terms } = this.given;
+    const template = walkers[marcher.line];
+    const isCopy = !marcher.leads || !!terms.space;
+    const node = isCopy ? template.clone() : template;
+    if (isCopy) phyStage.append(node);
+    node.active = true;
+    this.nodes.set(marcher, node);
+    return node;
+  }
+
+  protected goalOf(line: number): Goal | undefined {
+    return this.goals.get(line)?.node.need(Goal);
+  }
+
+  private tell(news: News): void {
+    const { who } = news;
+    const node = this.nodeOf(who);
+    if (news.what === 'home') this.goalOf(who.line)?.welcome(node, this.march.arrived[who.line]);
+    if (news.what === 'took') this.given.bubbles[news.bubble].need(Bubble).pop();
+    if (news.what === 'met') this.clash(node, this.nodeOf(news.other));
+    if (news.what === 'hurt') this.fail(node, this.given.dangers[news.danger]);
+    if (news.what === 'strayed') this.fail(node, this.goalOf(news.door)?.node);
+  }
+
+  private clash(...both: [Node, Node]): void {
+    this.fail(...both);
+    both[1].need(ConnectMoveItem).fall();
+    this.ShowObj('ef_Die', (dust) => {
+      dust.worldPosition = between(both[0].worldPosition, both[1].worldPosition, 0.5);
+    });
+  }
+
+  private fail(who: Node, ...culprits: (Node | undefined)[]): void {
+    soundManager.playSound('Attack');
+    who.need(ConnectMoveItem).fall();
+    this.Lose(who, ...culprits.filter((one) => one !== undefined));
+  }
+
+  private decide({ won, failed }: End): void {
+    if (won) this.Win();
+    else this.Lose(...failed.flatMap((line) => this.goalOf(line)?.node ?? []));
+  }
+}

@@ -1,0 +1,104 @@
+import { popIn, showNumber } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
+import { hop } from '../../kit/hop';
+import { Component, Label, type Node } from '../../stage';
+import { ConnectMoveItem, isPicture } from './ConnectMoveItem';
+import type { Look } from './trip';
+
+/** Px beside somebody where there is room for a guest. */
+const BESIDE = 64;
+
+/** What becomes of a guest: he stands beside a friend, in a place, or is gone inside. */
+const hosts: Partial<Record<Look, 'friend' | 'place' | 'inside'>> = {
+  'things/hen': 'friend',
+  'things/stone-block': 'place',
+  parking: 'place',
+  'things/house': 'inside',
+};
+
+/** Where somebody wants to go. */
+export class Goal extends Component<{
+  look: Look;
+  /** One after another comes: they have to go inside. */
+  isOpen: boolean;
+}> {
+  /** The so many-th has come. */
+  welcome(guest: Node, count: number): void {
+    const { node } = this;
+    const { look, isOpen } = this.given;
+    const kind = isPicture(look) || look === 'parking' ? hosts[look] : 'friend';
+    guest.need(ConnectMoveItem).cheer();
+    if (kind === 'place' && count === 1) guest.order = node.order + 1;
+    else if (isOpen || kind === 'inside') this.takeIn(guest);
+    else if (kind === 'friend') this.meet(guest);
+    else this.give(guest);
+    node.get(JOT_ContEndItem)?.count(count);
+    node.get(JOT_NConLineAniMF)?.sting();
+  }
+
+  private meet(guest: Node): void {
+    const { node } = this;
+    node.need(ConnectMoveItem).cheer();
+    const side = guest.x < node.x || (guest.x === node.x && node.x > 0) ? -1 : 1;
+    guest.tween().to(0.15, { x: node.x + side * BESIDE }, 'quadOut');
+  }
+
+  /** He holds up what he came for. */
+  private give(guest: Node): void {
+    const { node } = this;
+    soundManager.playSound('PlayerEat');
+    node.order = guest.order + 1;
+    node.tween().to(0.25, { y: node.y + 104, scaleX: 0.6, scaleY: 0.6 }, 'backOut');
+  }
+
+  private takeIn(guest: Node): void {
+    soundManager.playSound('luozi');
+    hop(this.node);
+    guest
+      .tween()
+      .to(0.2, { scaleX: 0, scaleY: 0 })
+      .call(() => {
+        guest.active = false;
+      });
+  }
+}
+
+/** Shows how many have come, and how many are wanted. */
+export class JOT_ContEndItem extends Component<{ counttext: Node; countMax: number }> {
+  count(count: number): void {
+    const { counttext, countMax } = this.given;
+    showNumber(counttext.need(Label), `${count}/${countMax}`);
+  }
+}
+
+/** Is stung by the first one, and cries. */
+export class JOT_NConLineAniMF extends Component {
+  private isStung = false;
+
+  sting(): void {
+    const host = this.node.getBelow(Actor);
+    if (!host || this.isStung) return;
+    this.isStung = true;
+    soundManager.playSound('sting');
+    host.mood = 'scared';
+    host.hop(2);
+    this.after(0.6, () => {
+      host.mood = 'sad';
+    });
+  }
+}
+
+/** Is taken by the first who passes. */
+export class Bubble extends Component {
+  pop(): void {
+    const { node } = this;
+    soundManager.playSound('ding');
+    popIn(node, 0.15);
+    node
+      .tween()
+      .wait(0.15)
+      .to(0.25, { scaleX: 1.5, scaleY: 1.5, opacity: 0 })
+      .call(() => node.destroy());
+  }
+}

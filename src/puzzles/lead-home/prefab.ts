@@ -1,0 +1,89 @@
+import { beckon } from '../../framework/parts';
+import { PLAY_MIDDLE } from '../../kit/board';
+import { Guide } from '../../kit/guide';
+import { mat } from '../../kit/join';
+import { looks, meadow } from '../../kit/meadow';
+import { orderAt } from '../../kit/units';
+import { drawing, Node, type Point, sprite, text } from '../../stage';
+import { figure } from './ConnectMoveItem';
+import { Bubble, Goal, JOT_ContEndItem, JOT_NConLineAniMF } from './goals';
+import type { ConnectGiven } from './KAV_NewConenectLine';
+import { layOut, linesOf, type Spot, type Trip, termsOf } from './trip';
+import type { KAV_ConectLineDownToUp } from './variants';
+
+const put = (node: Node, at: Point, order = orderAt(at.y)): Node =>
+  Object.assign(node, { ...at, order });
+
+const number = (words: string, y: number): Node =>
+  text(words, { size: 34, color: 0xffffff, outline: { color: 0x6a3fc4, width: 9 }, y });
+
+const bubble = (gives: string): Node =>
+  beckon(
+    new Node(
+      'bubble',
+      {},
+      sprite('things/soap-bubble', { height: 84 }),
+      number(gives.replace('x', '×'), 0),
+    ).add(Bubble),
+  );
+
+/** Shows where two will meet. */
+const warning = (): Node =>
+  beckon(
+    new Node('warning', { order: 3000, active: false }, sprite('things/explosion', { height: 92 })),
+  );
+
+/** What a line leads to; what happens there depends on who comes. */
+function goalNode(trip: Trip, { letter }: Spot, line: number, isOpen: boolean): Node {
+  const [, look] = trip.cast[letter.toUpperCase()];
+  const node = beckon(figure(look)).add(Goal, { look, isOpen });
+  if (trip.hosts === 'stung') node.add(JOT_NConLineAniMF);
+  const countMax = trip.wanted?.[line];
+  if (countMax === undefined) return node;
+  const counttext = number(`0/${countMax}`, -54);
+  return node.append(counttext).add(JOT_ContEndItem, { counttext, countMax });
+}
+
+/** A meadow with all who want to go somewhere. */
+export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Node {
+  const layout = layOut(trip);
+  const { field, starts, goals } = layout;
+  const terms = termsOf(trip, layout, Level.terms);
+  const signs = field.grid.signs.map((sign) => (/[a-dA-D\d!]/.test(sign) ? '.' : sign));
+  const look = looks[trip.look ?? 'meadow'];
+  const phyStage = meadow({ ...field, grid: { ...field.grid, signs } }, look);
+  phyStage.y = PLAY_MIDDLE;
+
+  const walkers = starts.map(({ letter, at }) => put(figure(trip.cast[letter][0]), at));
+  // Where many come out of something, they are inside at first.
+  const sources = starts.map(({ letter, at }, line) => {
+    const [, , from] = trip.cast[letter];
+    if (!from) return walkers[line];
+    walkers[line].active = false;
+    return put(figure(from), at);
+  });
+  const isCrowd = !!terms.space || !!terms.wanted;
+  const hosts = goals.map((goal) => {
+    const line = starts.findIndex(({ letter }) => letter.toLowerCase() === goal.letter);
+    return put(goalNode(trip, goal, line, isCrowd), goal.at);
+  });
+  const spots = [...starts, ...goals];
+  const given: ConnectGiven = {
+    ...{ phyStage, layout, terms, walkers },
+    ends: [...sources, ...hosts].map((node, i) => ({ ...spots[i], node })),
+    drawn: drawing({ name: 'lines', order: 5 }),
+    dangers: layout.dangers.map((at) =>
+      put(sprite(trip.danger ?? 'things/mine-red', { height: 84 }), at),
+    ),
+    bubbles: layout.bubbles.map(({ at, gives }) => put(bubble(gives), at)),
+    warning: warning(),
+  };
+  phyStage.append(
+    ...spots.map(({ letter, at }) => mat(letter, at)),
+    given.drawn,
+    ...[...given.dangers, ...given.bubbles, ...hosts, ...new Set([...sources, ...walkers])],
+    given.warning,
+  );
+  if (trip.guide) phyStage.add(Guide, { way: linesOf(trip, layout)[0] });
+  return new Node('level', {}, phyStage).add(Level, given);
+}

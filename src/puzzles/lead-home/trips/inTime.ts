@@ -1,0 +1,76 @@
+import type { Trips } from '../trip';
+
+/** Where ways touch, all arrive at the same moment: no detour helps. */
+export const inTime: Trips = {
+  // One is in the other one's way.
+  Level_PIM_NewConenectLine25: {
+    drawing: `
+      . . . . . . .
+      . # # # # # .
+      . # . . . # .
+      . # . a . # .
+      . # . . . # .
+      . . . . . . .
+      . b . A . B .
+      . . . . . . .
+      . . . . . . .
+    `,
+    cast: { A: ['wolf', 'sheep'], B: ['cow', 'things/sunflower'] },
+    ways: ['', '4,7.2 2,7.2'],
+  },
+  // An inner and an outer way around the pond.
+  Level_PIM_NewConenectLine26: {
+    drawing: `
+      . . . . . . .
+      . A . . . B .
+      . . . . . . .
+      . . ~ ~ ~ . .
+      . . ~ ~ ~ . .
+      . . ~ ~ ~ . .
+      . . . . . . .
+      . b . . . a .
+      . . . . . . .
+    `,
+    cast: {
+      A: ['girl', 'things/stone-block'],
+      B: ['dog', 'things/ham'],
+    },
+    ways: ['4.5,2 5,2.6', '6,2 6.1,7.5 4.5,8.1'],
+  },
+  // Home is inside, and so is somebody else.
+  Level_PIM_NewConenectLine27: {
+    drawing: `
+      . . . . . . .
+      . A . . . b .
+      . . . . . . .
+      . # # # # # .
+      . . . a . # .
+      . . . . B # .
+      . # # # # # .
+      . . . . . . .
+      . . . . . . .
+    `,
+    cast: { A: ['girl', 'things/stone-block'], B: ['rabbit', 'things/carrot'] },
+    ways: ['0.1,2.5 0.1,3.6 0.8,4', '0.6,5 0.1,5.6 0.2,7 6,7 6.1,2.4'],
+  },
+  Level_PIM_NewConenectLine34: {
+    drawing: `
+      . . . . . . .
+      . A . b . c .
+      . . . . . . .
+      . . . . . . .
+      . C . ~ . B .
+      . . . . . . .
+      . . . . . . .
+      . . . a . . .
+      . . . . . . .
+    `,
+    look: 'autumn',
+    cast: {
+      A: ['rabbit', 'things/mooncake'],
+      B: ['rabbit', 'things/moon'],
+      C: ['rabbit', 'things/carrot'],
+    },
+    ways: ['0,4.5', '', '2.5,0 4.5,0.3'],
+  },
+};
