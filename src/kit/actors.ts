@@ -68,8 +68,6 @@ const cast = {
     angry: 'figures/orangutan-angry',
   },
   fox: { calm: 'figures/fox' },
-  cow: { calm: 'figures/cow', happy: 'figures/cow-happy' },
-  girl: { calm: 'figures/girl', happy: 'figures/girl-happy' },
   huntsman: { calm: 'figures/hunter' },
   wolf: { calm: 'figures/wolf', happy: 'figures/wolf-happy', sad: 'figures/wolf-sad' },
   policeman: {
