@@ -1,0 +1,62 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { between } from '../../stage';
+import { testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { Level_REM_9 } from './Level_REM_9';
+import rows from './levels.json';
+import { flights, type Road, roadsFrom } from './rules';
+import { round, solutions } from './solutions';
+import { placeOf, towns } from './towns';
+
+testLevels(rows, solutions);
+
+const police = towns.Level_REM_Chess;
+const cats = towns.Level_REM_Chess2;
+
+it('leaves the thief no place in the end, wherever he runs', () => {
+  let { hunter } = police.from;
+  let thief = new Set(flights(police, police.from.prey, hunter, true));
+  for (const [road, goal] of round) {
+    const town = { ...police, diagonals: [road] };
+    expect([...roadsFrom(town, hunter).values()]).toContain(goal);
+    hunter = goal;
+    thief.delete(goal);
+    thief = new Set([...thief].flatMap((place) => flights(town, place, goal)));
+  }
+  expect([...thief]).toEqual([]);
+});
+
+it('lets the mouse run out of reach, never to the left at first, and past the cat only in need', () => {
+  expect(flights(cats, 4, 1, true).sort()).toEqual([6, 7]);
+  expect(flights(police, 2, 0, true).sort()).toEqual([3, 6]);
+  // Both ways out of the corner lie beside the policeman.
+  expect(flights({ ...police, diagonals: [[1, 4]] }, 0, 5).sort()).toEqual([1, 4]);
+});
+
+describe('the policeman', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+  const middle = ([a, b]: Road) => between(placeOf(police, a), placeOf(police, b), 0.5);
+
+  it('goes only where a road leads, and keeps his turn', async () => {
+    await game.open(0, 4);
+    const level = game.level.getBelow(Level_REM_9);
+    const tap = async (place: number) => {
+      await game.play([{ press: `place ${place}` }, { wait: 0.8 }]);
+      return level?.at.hunter;
+    };
+    // Not before the thief has run.
+    expect(await tap(0)).toBe(1);
+    await game.play([{ press: 'Bt_Start' }, { wait: 0.8 }]);
+    for (const far of [1, 6, 11]) expect(await tap(far)).toBe(1);
+    // The loose road leads there at first, then no more; beside all places it comes back.
+    const [lies] = police.diagonals;
+    await game.play([{ draw: [middle(lies), middle([2, 5])], in: 'GameArea' }, { wait: 0.5 }]);
+    expect(await tap(4)).toBe(1);
+    await game.play([{ draw: [middle([2, 5]), { x: 0, y: 400 }], in: 'GameArea' }, { wait: 0.5 }]);
+    expect(game.find('Road').position).toEqual(middle([2, 5]));
+    expect(await tap(0)).toBe(0);
+  });
+});
