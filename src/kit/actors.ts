@@ -85,6 +85,12 @@ const cast = {
   king: { calm: 'figures/king', happy: 'figures/king-happy', sad: 'figures/king-sad' },
   girl: { calm: 'figures/girl', happy: 'figures/girl-happy' },
   cow: { calm: 'figures/cow', happy: 'figures/cow-happy' },
+  strongman: {
+    calm: 'figures/strongman',
+    happy: 'figures/strongman-happy',
+    scared: 'figures/strongman-scared',
+    sad: 'figures/strongman-sad',
+  },
   // They hunt the others.
   hungryFox: { calm: 'figures/fox-red' },
   bully: { calm: 'figures/thief-red' },

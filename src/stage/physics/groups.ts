@@ -1,4 +1,14 @@
-const groups = ['default', 'bgGround', 'line', 'ball', 'castle', 'bee', 'rope', 'roper'] as const;
+const groups = [
+  'default',
+  'bgGround',
+  'line',
+  'ball',
+  'castle',
+  'bee',
+  'rope',
+  'roper',
+  'knife',
+] as const;
 
 /** What a collider belongs to; it decides which others it meets. */
 export type Group = (typeof groups)[number];
@@ -6,7 +16,7 @@ export type Group = (typeof groups)[number];
 /**
  * The one table for the whole game: which groups pass through one another. All others meet.
  * A ball and a carried castle glide over the ground of the background. Bees slip past each other, and
- * in and out of their hives: a swarm costs little then. A rope lies over itself and over whoever holds it.
+ * in and out of their hives: a swarm costs little then. So do flying knives. A rope lies over itself and over whoever holds it.
  */
 const apart: readonly (readonly [Group, Group])[] = [
   ['ball', 'bgGround'],
@@ -14,6 +24,7 @@ const apart: readonly (readonly [Group, Group])[] = [
   ['bee', 'bee'],
   ['rope', 'rope'],
   ['rope', 'roper'],
+  ['knife', 'knife'],
 ];
 
 const bit = (group: Group): number => 1 << groups.indexOf(group);

@@ -1,0 +1,84 @@
+import { soundManager } from '../../framework/soundManager';
+import {
+  Component,
+  Drawing,
+  direction,
+  drawing,
+  type Node,
+  type Point,
+  plus,
+  times,
+} from '../../stage';
+import { Body, type Collider, type Contact, type ContactListener } from '../../stage/physics';
+import { GIRTH } from './flight';
+import { shake } from './people';
+
+/** Hears whatever its knives meet. */
+export interface Thrower {
+  CollisionEnterFun(other: Collider, own: Collider): void;
+}
+
+/** Flies point first, leaves a track and sticks in wood. */
+export class Knife
+  extends Component<{ blade: Node; thrower?: Thrower }>
+  implements ContactListener
+{
+  isFlying = true;
+  private track?: Node;
+  /** Where it bounced, and where it is. */
+  private corners: Point[] = [];
+
+  override start(): void {
+    this.track = drawing({ name: 'track', order: this.node.order - 1 });
+    this.node.parent?.append(this.track);
+    this.leaveTrack();
+  }
+
+  private leaveTrack(): void {
+    this.corners = [this.node.position, this.node.position];
+    const stroke = { color: 0xffffff, width: 8 };
+    this.track?.need(Drawing).draw({ line: this.corners, stroke, alpha: 0.6 });
+  }
+
+  override lateUpdate(): void {
+    if (!this.isFlying) return;
+    this.given.blade.worldAngle = direction({ x: 0, y: 0 }, this.node.need(Body).velocity) - 90;
+    this.corners[this.corners.length - 1] = this.node.position;
+    this.track?.need(Drawing).changed();
+  }
+
+  onContactBegin({ other, own, points: [point], normal }: Contact): void {
+    if (!this.isFlying) return;
+    if (point) this.turnAt(plus(point, times(normal, -GIRTH)));
+    // Wood gives no bounce: it holds the blade.
+    if (!other.sensor && other.restitution === 0) {
+      soundManager.playSound('lineDrop');
+      this.stop();
+    } else this.given.thrower?.CollisionEnterFun(other, own);
+  }
+
+  private turnAt(place: Point): void {
+    const corner = this.node.parent?.toLocal(place) ?? place;
+    this.corners.splice(-1, 1, corner, corner);
+  }
+
+  private stop(): void {
+    this.isFlying = false;
+    this.node.position = this.corners[this.corners.length - 1];
+    this.node.need(Body).type = 'static';
+    shake(this.given.blade);
+  }
+
+  /** From now on the blade goes where that one goes. */
+  stickIn(hit: Node): void {
+    this.corners[this.corners.length - 1] = this.node.position;
+    this.stop();
+    this.given.blade.moveTo(hit, { keepPlace: true });
+  }
+
+  /** Comes out somewhere else, as fast as before. */
+  jumpTo(place: Point): void {
+    this.node.worldPosition = place;
+    this.leaveTrack();
+  }
+}

@@ -1,0 +1,184 @@
+import { soundManager } from '../../framework/soundManager';
+import { hop } from '../../kit/hop';
+import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
+import {
+  Drawing,
+  direction,
+  distance,
+  type Node,
+  type Point,
+  type Touch,
+  turned,
+} from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+import { flightOf } from './flight';
+import { Knife, type Thrower } from './Knife';
+import { fallOver, feel, shake } from './people';
+import { APPLE, SILENT, THROWER } from './tags';
+
+/** Px/s. */
+const SPEED = 1000;
+/** Seconds in which nothing was decided: he may go on waiting, or try again. */
+const PATIENCE = 8;
+
+export interface Arena {
+  /** Hidden until it is thrown. */
+  knife: Node;
+  /** From the knife to the finger. */
+  way: Node;
+  thrower: Node;
+  /** Around the thrower, as long as the knife can't hurt him. */
+  bubble: Node;
+  hint: Node;
+  /** How many must be hit. */
+  kills?: number;
+  /** Seconds. */
+  protection?: number;
+}
+
+/** One throw: the knife flies on until it meets whom it is meant for, or its thrower. */
+export abstract class KnifeLevel<Given extends Arena = Arena>
+  extends LevelBase<Given>
+  implements Thrower
+{
+  private isThrown = false;
+  private isDecided = false;
+  private killed = 0;
+  private readonly struck = new Set<Node>();
+  private aim: Point | null = null;
+  private angle = 0;
+  /** How long the thrower is safe from his own knife when the arena doesn't say it. */
+  protected abstract readonly protection: number;
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const { knife, thrower } = this.given;
+    const aim = (touch: Touch) => this.aimAt(touch);
+    this.node.onTouch({ start: aim, move: aim, lift: () => this.throw() }, this);
+    thrower.need(Collider).enabled = false;
+    knife.need(Knife).given.thrower = this;
+    knife.active = false;
+    this.setKnifeWay();
+    return super.Init(levelInfo);
+  }
+
+  private get isWaiting(): boolean {
+    return !this.isThrown && !this.isDecided;
+  }
+
+  private aimAt(touch: Touch): void {
+    this.given.hint.active = false;
+    if (!this.isWaiting) return;
+    this.aim = touch.in(this.node);
+    this.setKnifeWay();
+  }
+
+  /** Shows where the knife would fly, as far as the finger is away. */
+  setKnifeWay(): void {
+    const { knife, way } = this.given;
+    way.active = this.aim !== null;
+    if (!this.aim) return;
+    const length = distance(knife, this.aim);
+    this.angle = length === 0 ? 0 : direction(knife, this.aim) - 90;
+    Object.assign(way, { ...knife.position, angle: this.angle, height: length });
+    knife.angle = this.angle;
+    const line = flightOf(knife.worldPosition, this.angle, length).map((place) =>
+      way.toLocal(place),
+    );
+    way
+      .need(Drawing)
+      .clear()
+      .draw(
+        { line, stroke: { color: 0x7a3ff2, width: 16, dash: [2, 30] } },
+        { line, stroke: { color: 0xffffff, width: 9, dash: [2, 30] } },
+      );
+  }
+
+  private throw(): void {
+    if (!this.isWaiting || !this.aim) return;
+    const { knife, thrower, bubble, protection = this.protection } = this.given;
+    this.isThrown = true;
+    this.aim = null;
+    this.setKnifeWay();
+    bubble.active = true;
+    this.after(protection, () => {
+      thrower.need(Collider).enabled = true;
+      bubble.active = false;
+    });
+    this.after(0.1, () => {
+      knife.active = true;
+    });
+    this.after(PATIENCE, () => {
+      this.isStuck = !this.isDecided;
+    });
+    knife.need(Body).velocity = turned({ x: 0, y: SPEED }, this.angle);
+    soundManager.playSound('swing');
+    hop(thrower);
+  }
+
+  override update(): void {
+    const knives = this.node.getAllBelow(Knife);
+    const isOver = this.struck.size === this.killed && knives.every(({ isFlying }) => !isFlying);
+    if (isOver && knives.some(({ node }) => node.isLive) && !this.isDecided) this.isStuck = true;
+  }
+
+  CollisionEnterFun(other: Collider, own: Collider): void {
+    const { node } = other;
+    if (node.name === 'targetNode') this.strike(node, own.node.need(Knife));
+    else if (node.name === 'playNode') this.knockOver(node);
+    switch (other.tag) {
+      case THROWER:
+        soundManager.playSound('flyKnife');
+        this.gameOver(false, node.children[0]);
+        break;
+      case SILENT:
+        break;
+      case APPLE:
+        soundManager.playSound('cutApple');
+        own.node.need(Knife).stickIn(node);
+        shake(node);
+        this.gameOver(true);
+        break;
+      default:
+        soundManager.playSound('tandao');
+    }
+  }
+
+  private strike(target: Node, knife: Knife): void {
+    if (this.struck.has(target)) return;
+    this.struck.add(target);
+    const { kills = 1 } = this.given;
+    const [picture] = target.children;
+    if (this.struck.size === kills) knife.stickIn(picture);
+    shake(picture);
+    this.knockOver(target, () => {
+      this.killed++;
+      soundManager.playSound('flyKnife');
+      if (this.killed >= kills) this.gameOver(true);
+    });
+  }
+
+  private knockOver(somebody: Node, then?: () => void): void {
+    this.ShowObj('ef_Die', (puff) => {
+      puff.worldPosition = somebody.worldPosition;
+    });
+    this.after(0.2, () => {
+      if (!somebody.isValid) return;
+      fallOver(somebody);
+      then?.();
+    });
+  }
+
+  /** The first decision stands. */
+  gameOver(win: boolean, ...culprits: Culprit[]): void {
+    if (this.isDecided) return;
+    this.isDecided = true;
+    this.isStuck = false;
+    const { knife, thrower } = this.given;
+    knife.active = false;
+    if (win) {
+      feel(thrower, 'happy');
+      hop(thrower, 4, 26);
+    }
+    this.after(1, () => (win ? this.Win() : this.Lose(...culprits)));
+  }
+}

@@ -1,0 +1,45 @@
+import { dot, minus, type Point, plus, times, turned } from '../../stage';
+import { physics } from '../../stage/physics';
+
+/** How far a knife reaches around its middle, for whatever it hits. */
+export const GIRTH = 12;
+
+interface Meeting {
+  /** Px up to there. */
+  far: number;
+  normal: Point;
+  bounces: boolean;
+}
+
+/** What the knife will meet first; both its sides count, not only its middle. */
+function nextMeeting(from: Point, way: Point, length: number): Meeting | undefined {
+  const side = times(turned(way, 90), GIRTH);
+  const rays = [-1, 0, 1].flatMap((share) => {
+    const start = plus(from, times(side, share));
+    return physics.castRay(start, plus(start, times(way, length + GIRTH)));
+  });
+  return rays
+    .filter(({ collider, normal }) => !collider.sensor && dot(way, normal) < -0.01)
+    .map(({ collider, point, normal }) => ({
+      far: (GIRTH + dot(normal, minus(point, from))) / dot(way, normal),
+      normal,
+      bounces: collider.restitution > 0,
+    }))
+    .sort((a, b) => a.far - b.far)[0];
+}
+
+/** The first stretch of a flight, in the world: where it begins, each bounce, and its end. */
+export function flightOf(from: Point, angle: number, length: number): Point[] {
+  const corners = [from];
+  let way = turned({ x: 0, y: 1 }, angle);
+  for (let at = from; length > 0; ) {
+    const meeting = nextMeeting(at, way, length);
+    const far = Math.max(0, Math.min(length, meeting?.far ?? length));
+    at = plus(at, times(way, far));
+    corners.push(at);
+    if (!meeting?.bounces || far === length) break;
+    way = minus(way, times(meeting.normal, 2 * dot(way, meeting.normal)));
+    length -= far;
+  }
+  return corners;
+}

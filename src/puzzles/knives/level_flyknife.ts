@@ -1,0 +1,10 @@
+import { type Arena, KnifeLevel } from './KnifeLevel';
+
+/** A stage with something new: its hint blinks until somebody touches it. */
+export class level_flyknife<Given extends Arena = Arena> extends KnifeLevel<Given> {
+  protected readonly protection = 1;
+
+  override onLoad(): void {
+    this.given.hint.tween().to(1, { opacity: 0 }).to(1, { opacity: 255 }).forever();
+  }
+}

@@ -1,0 +1,12 @@
+import type { Node } from '../../stage';
+import { type Arena, KnifeLevel } from './KnifeLevel';
+
+/** For whoever knows how to throw: no hint, and the thrower must beware sooner. */
+export class level_flyknife2 extends KnifeLevel<Arena & { wheel?: Node }> {
+  protected readonly protection = 0.5;
+
+  override onLoad(): void {
+    this.given.hint.active = false;
+    this.given.wheel?.tween().to(1, { angle: -359 }).set({ angle: 0 }).forever();
+  }
+}

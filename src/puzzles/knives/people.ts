@@ -1,0 +1,67 @@
+import { Actor, actor, type Mood, type Who } from '../../kit/actors';
+import { tipOver } from '../../kit/hop';
+import { Node, sprite } from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+import { APPLE, SILENT, THROWER } from './tags';
+import type { Spot } from './walls';
+
+const HEIGHT = 124;
+/** Of the boards behind those who are to be hit. */
+const RADIUS = 59;
+
+/** Their middle, above the place where they stand. */
+export const WAIST = HEIGHT / 2;
+
+/** Somebody with what is behind him. */
+function person(name: string, who: Who, [x, y]: Spot, ...behind: Node[]): Node {
+  const picture = new Node('picture', { y: -WAIST }, ...behind, actor(who, { height: HEIGHT }));
+  return new Node(name, { x, y: y + WAIST }, picture).add(Body, { type: 'static' });
+}
+
+export const thrower = (feet: Spot): Node =>
+  person('playNode', 'man', feet).add(Collider, {
+    ...{ shape: { box: { width: 60, height: 104 } }, sensor: true, tag: THROWER },
+  });
+
+const target = (who: Who, feet: Spot): Node =>
+  person(
+    'targetNode',
+    who,
+    feet,
+    sprite('things/target-board', { y: WAIST, height: 2 * RADIUS }),
+  ).add(Collider, { shape: { circle: RADIUS }, sensor: true, tag: SILENT });
+
+/** They stand in front of boards, and where there is a ring there is a hit. */
+export const pig = (...feet: Spot): Node => target('pig', feet);
+export const strongman = (...feet: Spot): Node => target('strongman', feet);
+
+/** To hit it is as good as to hit its owner. */
+export const apple = (x: number, y: number): Node =>
+  sprite('things/apple', { x, y, height: 64 })
+    .add(Body, { type: 'static' })
+    .add(Collider, { shape: { circle: 34 }, sensor: true, tag: APPLE });
+
+export function feel(who: Node, mood: Mood): void {
+  const one = who.getBelow(Actor);
+  if (one) one.mood = mood;
+}
+
+/** Something was hit. */
+export function shake(node: Node): void {
+  const { angle } = node;
+  node
+    .tween()
+    .to(0.03, { angle: angle + 8 })
+    .to(0.06, { angle: angle - 8 })
+    .to(0.03, { angle })
+    .repeat(3);
+}
+
+/** Somebody is out of the game; how he lies there stays in sight. */
+export function fallOver(who: Node): void {
+  const [picture] = who.children;
+  feel(who, 'sad');
+  if (who.parent) picture.moveTo(who.parent, { keepPlace: true });
+  tipOver(picture);
+  who.destroy();
+}
