@@ -16,7 +16,8 @@ export type Group = (typeof groups)[number];
 /**
  * The one table for the whole game: which groups pass through one another. All others meet.
  * A ball and a carried castle glide over the ground of the background. Bees slip past each other, and
- * in and out of their hives: a swarm costs little then. So do flying knives. A rope lies over itself and over whoever holds it.
+ * in and out of their hives: a swarm costs little then. Knives that were one part without a push. A
+ * rope lies over itself and over whoever holds it.
  */
 const apart: readonly (readonly [Group, Group])[] = [
   ['ball', 'bgGround'],
