@@ -67,8 +67,8 @@ const planks = (field: Field): Shape[] =>
   cellsWith(field.grid, '=').flatMap((cell) => {
     const { grid, pitch } = field;
     const { x, y } = middleOf(field, cell);
-    const isWet = (side: 'up' | 'down') => wet.includes(grid.signs[nextCell(grid, cell, side)]);
-    const isUpright = !isWet('up') || !isWet('down');
+    const isWater = (side: 'up' | 'down') => '~B'.includes(grid.signs[nextCell(grid, cell, side)]);
+    const isUpright = !isWater('up') && !isWater('down');
     /** Shares of the cell along the way, and how far it stays away from the sides. */
     const piece = (from: number, to: number, margin: number): Box => {
       const [along, length] = [(from - 0.5) * pitch, (to - from) * pitch];

@@ -36,9 +36,11 @@ export class Walker<Given extends object = object> extends Component<Given> {
     if (then) tween.call(then);
   }
 
-  protected face({ x }: Point): void {
+  private face({ x }: Point): void {
     const { node } = this;
-    if (Math.abs(x - node.x) > 1) node.scaleX = x > node.x ? 1 : -1;
+    // What he carries stays readable.
+    const figure = node.getBelow(Actor)?.node ?? node;
+    if (Math.abs(x - node.x) > 1) figure.scaleX = x > node.x ? 1 : -1;
   }
 
   override update(): void {

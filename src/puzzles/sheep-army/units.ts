@@ -1,9 +1,10 @@
 import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor, type Mood } from '../../kit/actors';
+import { badge } from '../../kit/badge';
 import { type Field, footOn } from '../../kit/meadow';
 import { Walker } from '../../kit/units';
-import { drawing, Node, type Point, text } from '../../stage';
+import { Node } from '../../stage';
 import type { Unit } from './boards';
 
 const HEIGHT = 92;
@@ -19,12 +20,6 @@ class Fighter extends Walker<Unit & { figure: Node }> {
 
   private set mood(mood: Mood) {
     this.given.figure.need(Actor).mood = mood;
-  }
-
-  /** The number stays readable. */
-  protected override face({ x }: Point): void {
-    const { node } = this;
-    if (Math.abs(x - node.x) > 1) this.given.figure.scaleX = x > node.x ? 1 : -1;
   }
 
   cheer(): void {
@@ -58,11 +53,9 @@ export class NE_Wolf_view extends Fighter {}
 
 function fighter(who: 'sheep' | 'hungryWolf', { force }: Unit, size: number) {
   const figure = actor(who, { height: HEIGHT * size });
-  const box = { x: -26, y: -18, width: 52, height: 36 };
-  const fill = who === 'sheep' ? 0x3590f4 : colours.harm;
-  const plate = drawing({ y: 2 }, { box, corner: 18, fill, stroke: { color: 0xffffff, width: 4 } });
-  const label = text(String(force), { name: 'lab_force', size: 28, color: colours.white, y: 2 });
-  return { node: new Node(who, {}, figure, plate.append(label)), figure };
+  const number = badge(force, who === 'sheep' ? 0x3590f4 : colours.harm);
+  number.y = 2;
+  return { node: new Node(who, {}, figure, number), figure };
 }
 
 export function sheepNode(field: Field, unit: Unit, size = 1): Node {

@@ -1,0 +1,88 @@
+import { background, button, colours, pressable } from '../../framework/parts';
+import { actor } from '../../kit/actors';
+import { badge } from '../../kit/badge';
+import { looks, meadow, readField } from '../../kit/meadow';
+import { Walker } from '../../kit/units';
+import { task } from '../../shell/levels';
+import { click, drawing, Node, type Point, type Prefab, sprite, text } from '../../stage';
+import { BridgeSheep, KAV_SheepAndBridge } from './KAV_SheepAndBridge';
+
+const LAND = `
+  Y . . . . . . . . Y
+  . . . . . . . . . .
+  . . . . . . . . . .
+  ~ ~ ~ ~ = = ~ ~ ~ ~
+  ~ ~ ~ ~ = = ~ ~ ~ ~
+  ~ ~ ~ ~ = = ~ ~ ~ ~
+  ~ ~ ~ ~ = = ~ ~ ~ ~
+  . . . . . . . . . .
+  . . . . . . . . . .
+  . . . . . . . . . .
+`;
+/** What the night leaves of all colours. */
+const MOONLIGHT = 0x8f8bd6;
+
+const MINUTES = [1, 3, 6, 8, 12];
+
+const pair = (y: number): [Point, Point] => [
+  { x: -45, y },
+  { x: 45, y },
+];
+
+const torch = (): Node =>
+  drawing(
+    { name: 'FalshLight', x: 115, y: -190, order: 3 },
+    { circle: { x: 10, y: 10 }, radius: 110, fill: 0xfff27a, alpha: 0.16 },
+    { circle: { x: 10, y: 10 }, radius: 70, fill: 0xfff27a, alpha: 0.2 },
+  ).append(sprite('things/flashlight', { width: 58 }));
+
+function sheep(UseTime: number, i: number): Node {
+  const x = (i - 2) * 126;
+  const places: [Point, Point] = [
+    { x, y: -330 },
+    { x, y: 190 },
+  ];
+  const look = { name: `sheep${i}`, ...places[0], width: 110, height: 140, anchorY: 0.15 };
+  const number = Object.assign(badge(UseTime), { y: 4 });
+  return pressable(
+    { ...look, click: click(KAV_SheepAndBridge, 'OnClickSheep', String(i)) },
+    actor('sheep', { height: 112 }),
+    number,
+  )
+    .add(Walker)
+    .add(BridgeSheep, { UseTime, places });
+}
+
+const night: Prefab = () => {
+  const field = Object.assign(meadow(readField(LAND), looks.meadow), { y: 10, color: MOONLIGHT });
+  const flock = MINUTES.map(sheep);
+  const light = torch();
+  const white = { color: colours.white, outline: { color: colours.violet, width: 9 } };
+  const TimeLabel = new Node(
+    'TimeLabel',
+    { y: 300, order: 4 },
+    text('狼还有', { ...white, size: 38, x: -120 }),
+    text('30', { ...white, name: 'minutes', size: 64, y: 4 }),
+    text('分钟过来', { ...white, size: 38, x: 130 }),
+  );
+  const Wolf = new Node(
+    'Wolf',
+    { x: -460, y: -250, order: 5, active: false },
+    actor('hungryWolf', { height: 150 }),
+  );
+  const go = button({
+    ...{ name: 'btn_Yellow', colour: 'green', label: '过桥', sign: 'ui/sign-play' },
+    ...{ width: 260, height: 104, y: -450, click: click(KAV_SheepAndBridge, 'OnBtnMove') },
+  });
+  return new Node(
+    'bridge',
+    {},
+    ...[background('night'), field, ...flock, light, TimeLabel, Wolf, go],
+    task('五只羊过桥，各有各的时间。夜里要带手电，每次最多两只，按慢的算。30分钟后狼会来'),
+  ).add(KAV_SheepAndBridge, {
+    ...{ sheep: flock, torch: light, TimeLabel, Wolf },
+    waiting: [pair(-205), pair(140)],
+  });
+};
+
+export const prefabs: Record<string, Prefab> = { Level_KAV_SheepAndBridge: night };
