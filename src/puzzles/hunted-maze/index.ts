@@ -1,10 +1,13 @@
 import { actor, type Who } from '../../kit/actors';
 import { cellWith, fromEach, PLAY_MIDDLE } from '../../kit/board';
-import { type Field, footOn, looks, meadow } from '../../kit/meadow';
+import { Guide } from '../../kit/guide';
+import { type Field, footOn, looks, meadow, middleOf } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
-import { drawing, Node, type Prefab, sprite } from '../../stage';
+import { task } from '../../shell/levels';
+import { drawing, Node, type Prefab, plus, sprite } from '../../stage';
 import { Level_JOT_miGong } from './Level_JOT_miGong';
 import { fieldOf, mazes } from './mazes';
+import { slideFrom } from './rules';
 import { jot_mlang, jot_myang } from './units';
 
 function runner(field: Field, who: Who, cell: number): Node {
@@ -28,7 +31,12 @@ function maze(map: string): Node {
   GameArea.y = PLAY_MIDDLE;
   GameArea.append(streak, scent, sprite('things/door-open', look), door, sheep, wolf);
   // A swipe may begin anywhere.
-  const level = new Node('level', { width: 750, height: 1800 }, GameArea);
+  const size = { width: 750, height: 1800 };
+  const level = new Node('level', size, GameArea, task('帮助小羊，逃离狼口'));
+  if (map === mazes.Level_JOT_migong_1) {
+    const cells = [sheepCell, ...slideFrom(grid, sheepCell, 'right')];
+    level.add(Guide, { way: cells.map((cell) => plus(middleOf(field, cell), GameArea.position)) });
+  }
   return level.add(Level_JOT_miGong, {
     ...{ field, door, doorCell, scent, streak },
     ...{ sheep: sheep.need(jot_myang), wolf: wolf.need(jot_mlang) },
