@@ -18,6 +18,24 @@ export function readField(drawing: string, height = HEIGHT): Field {
   return { grid, pitch };
 }
 
+/**
+ * A river that runs across, so many cells high, between two banks. `line` are the cells of its first
+ * line, where a bridge may stand.
+ */
+export function readRiver(
+  far: number,
+  water: number,
+  near: number,
+  line = '~ ~ ~ ~ ~ ~ ~ ~ ~ ~',
+): Field {
+  const trees = 'Y . . . . . . . . Y';
+  const grass = '. . . . . . . . . .';
+  const rows = (count: number, row: string) => Array.from({ length: count }, () => row);
+  return readField(
+    [trees, ...rows(far - 1, grass), ...rows(water, line), ...rows(near, grass)].join('\n'),
+  );
+}
+
 /** The middle of a cell. */
 export const middleOf = ({ grid, pitch }: Field, cell: number): Point => placeOf(grid, cell, pitch);
 

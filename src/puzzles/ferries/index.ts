@@ -1,6 +1,6 @@
 import { button } from '../../framework/parts';
 import { fromEach } from '../../kit/board';
-import { looks, meadow, readField } from '../../kit/meadow';
+import { looks, meadow, readRiver } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { task } from '../../shell/levels';
 import { click, Node, type Point, type Prefab, sprite } from '../../stage';
@@ -8,21 +8,6 @@ import { type River, rivers } from './crossings';
 import { KAV_WolfAndSheep } from './KAV_WolfAndSheep';
 import { KAV_WolfAndSheep4 } from './KAV_WolfAndSheep4';
 import { headOf, passenger } from './passengers';
-
-const LAND = `
-  Y . . . . . . . . Y
-  . . . . . . . . . .
-  . . . . . . . . . .
-  . . . . . . . . . .
-  ~ ~ ~ ~ ~ ~ ~ ~ ~ ~
-  ~ ~ ~ ~ ~ ~ ~ ~ ~ ~
-  ~ ~ ~ ~ ~ ~ ~ ~ ~ ~
-  ~ ~ ~ ~ ~ ~ ~ ~ ~ ~
-  ~ ~ ~ ~ ~ ~ ~ ~ ~ ~
-  . . . . . . . . . .
-  . . . . . . . . . .
-  . . . . . . . . . .
-`;
 
 const moorings: readonly [Point, Point] = [
   { x: 0, y: -146 },
@@ -54,7 +39,7 @@ function placesOf(i: number, count: number): [Point, Point] {
 }
 
 function crossing(river: River, Level = KAV_WolfAndSheep): Node {
-  const field = meadow(readField(LAND), looks.meadow);
+  const field = meadow(readRiver(4, 5, 3), looks.meadow);
   field.y = MIDDLE;
   const hull = sprite('things/raft', { width: 350, height: 92, y: -6 });
   const Ferry = new Node('Ferry', { ...moorings[0], width: 350, height: 110, order: 900 }, hull);

@@ -1,24 +1,12 @@
 import { background, button, colours, pressable } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { badge } from '../../kit/badge';
-import { looks, meadow, readField } from '../../kit/meadow';
+import { looks, meadow, readRiver } from '../../kit/meadow';
 import { Walker } from '../../kit/units';
 import { task } from '../../shell/levels';
 import { click, drawing, Node, type Point, type Prefab, sprite, text } from '../../stage';
 import { BridgeSheep, KAV_SheepAndBridge } from './KAV_SheepAndBridge';
 
-const LAND = `
-  Y . . . . . . . . Y
-  . . . . . . . . . .
-  . . . . . . . . . .
-  ~ ~ ~ ~ = = ~ ~ ~ ~
-  ~ ~ ~ ~ = = ~ ~ ~ ~
-  ~ ~ ~ ~ = = ~ ~ ~ ~
-  ~ ~ ~ ~ = = ~ ~ ~ ~
-  . . . . . . . . . .
-  . . . . . . . . . .
-  . . . . . . . . . .
-`;
 /** What the night leaves of all colours. */
 const MOONLIGHT = 0x8f8bd6;
 
@@ -54,7 +42,10 @@ function sheep(UseTime: number, i: number): Node {
 }
 
 const night: Prefab = () => {
-  const field = Object.assign(meadow(readField(LAND), looks.meadow), { y: 10, color: MOONLIGHT });
+  const field = Object.assign(meadow(readRiver(3, 4, 3, '~ ~ ~ ~ = = ~ ~ ~ ~'), looks.meadow), {
+    y: 10,
+    color: MOONLIGHT,
+  });
   const flock = MINUTES.map(sheep);
   const light = torch();
   const white = { color: colours.white, outline: { color: colours.violet, width: 9 } };

@@ -1,0 +1,173 @@
+import { soundManager } from '../../framework/soundManager';
+import { Actor, actor } from '../../kit/actors';
+import { looks, meadow, readRiver } from '../../kit/meadow';
+import { DragBase, Follow } from '../../shell/components';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import {
+  boxHolds,
+  Drawing,
+  drawing,
+  Node,
+  type Point,
+  type Prefab,
+  type Shape,
+  sprite,
+} from '../../stage';
+
+const SAIL = 1.5;
+/** How much deeper the boat lies with each load. */
+const DRAUGHT = 15;
+/** The far bank's half of the river: nobody throws anything as far as that. */
+const TOO_FAR = 90;
+const SHORE = 66;
+
+const ropeShapes = (line: Point[]): Shape[] => [
+  { line, stroke: { color: 0xa5633a, width: 12 } },
+  { line, stroke: { color: 0xe0a36c, width: 4, dash: [8, 12] } },
+];
+
+/** The boat bears one load. The man must go in it, and the log still gets across. */
+class Level_PIM_Boat extends LevelBase<{
+  field: Node;
+  boat: Node;
+  man: Node;
+  wood: Node;
+  rollRope: Node;
+  rope: Node;
+}> {
+  private readonly origins = new Map<Node, Point>();
+  private readonly aboard = new Set<Node>();
+  private isAfloat = false;
+  private hasRope = false;
+  private isTowing = false;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init(info);
+    const { man, wood, rollRope, rope } = this.given;
+    const places = new Map([
+      [man, () => this.board(man)],
+      [wood, () => this.board(wood) || this.float()],
+      [rollRope, () => this.handOver() || this.board(rollRope)],
+    ]);
+    for (const [thing, put] of places) {
+      this.origins.set(thing, thing.position);
+      thing.onTouch({ lift: () => this.release(thing, put) }, this);
+    }
+    rope.onTouch(
+      {
+        move: (touch) => this.stretch(touch.in(this.given.field)),
+        lift: (touch) => this.tie(touch.in(this.given.field)),
+      },
+      this,
+    );
+    return page;
+  }
+
+  private release(thing: Node, put: () => boolean): void {
+    if (this.hadEnd || this.aboard.has(thing)) return;
+    if (thing.y > TOO_FAR) thing.position = this.origins.get(thing) ?? thing.position;
+    else put();
+  }
+
+  /** From now on no finger moves it. */
+  private fix(thing: Node): void {
+    thing.get(DragBase)?.CanMove(false);
+  }
+
+  private board(thing: Node): boolean {
+    const { boat } = this.given;
+    if (!boxHolds(boat.box, thing.position)) return false;
+    this.fix(thing);
+    this.aboard.add(thing);
+    thing.position = { x: boat.x, y: boat.y + 14 };
+    thing.need(Follow).Target = boat;
+    soundManager.playSound('pitfall');
+    boat.tween().by(0.3, { y: -DRAUGHT }, 'backOut');
+    if (this.aboard.size > 1) this.Lose(boat);
+    return true;
+  }
+
+  private float(): boolean {
+    const { wood } = this.given;
+    if (this.isAfloat || Math.abs(wood.y + SHORE) > 170) return false;
+    this.isAfloat = true;
+    this.fix(wood);
+    soundManager.playSound('luozi');
+    wood.tween().by(0.9, { y: 6 }, 'sineInOut').by(0.9, { y: -6 }, 'sineInOut').forever();
+    return true;
+  }
+
+  /** The man takes the coil, and it becomes a rope that can be thrown. */
+  private handOver(): boolean {
+    const { man, rollRope, rope } = this.given;
+    if (this.hasRope || !man.holds(rollRope.worldPosition)) return false;
+    this.hasRope = true;
+    this.fix(rollRope);
+    rollRope.tween().to(0.3, { opacity: 0 });
+    rope.active = true;
+    this.stretch({ x: man.x + 70, y: man.y + 70 });
+    return true;
+  }
+
+  private stretch(to: Point): void {
+    if (!this.hasRope || this.isTowing) return;
+    // The loose end is what a finger takes.
+    this.given.rope.position = to;
+    this.drawRope(to);
+  }
+
+  private drawRope(to: Point): void {
+    const { man, rope } = this.given;
+    const from = { x: man.x - to.x, y: man.y + 50 - to.y };
+    rope
+      .need(Drawing)
+      .clear()
+      .draw(...ropeShapes([from, { x: 0, y: 0 }]), {
+        circle: { x: 0, y: 0 },
+        radius: 20,
+        fill: 0xe0a36c,
+        stroke: { color: 0xa5633a, width: 8 },
+      });
+  }
+
+  private tie(at: Point): void {
+    const { wood, boat, man } = this.given;
+    const isReady = this.aboard.has(man) && this.isAfloat && !this.hadEnd && !this.isTowing;
+    if (!isReady || !boxHolds(wood.box, at)) return;
+    this.isTowing = true;
+    wood.stopTweens();
+    soundManager.playSound('glide');
+    wood.need(Follow).Target = boat;
+    man.getBelow(Actor)?.hop(1);
+    boat
+      .tween()
+      .wait(0.3)
+      .to(SAIL, { y: 120 }, 'sineInOut')
+      .call(() => this.Win());
+  }
+
+  override lateUpdate(): void {
+    const { rope, wood, man } = this.given;
+    if (!this.hasRope) return;
+    if (this.isTowing) rope.position = wood.position;
+    else if (this.aboard.has(man)) return;
+    this.drawRope(rope.position);
+  }
+}
+
+export const towing: Prefab = () => {
+  const field = Object.assign(meadow(readRiver(4, 5, 3), looks.meadow), { y: 14 });
+  const boat = sprite('things/boat', { name: 'boat', x: 110, y: -110, width: 270 });
+  const follower = (node: Node) => node.add(DragBase).add(Follow, { old: false });
+  const somebody = actor('man', { y: -60, height: 130 });
+  const man = follower(new Node('man', { x: 230, y: -300, width: 120, height: 140 }, somebody));
+  const wood = follower(sprite('things/log', { name: 'wood', x: -190, y: -290, width: 190 }));
+  const rollRope = follower(
+    sprite('things/lasso', { name: 'rollRope', x: 40, y: -330, width: 120 }),
+  );
+  const rope = drawing({ name: 'rope', width: 110, height: 110, active: false, order: 2 });
+  field.append(boat, wood, man, rollRope, rope);
+  return new Node('boats', {}, field).add(Level_PIM_Boat, {
+    ...{ field, boat, man, wood, rollRope, rope },
+  });
+};

@@ -1,0 +1,126 @@
+import { background, button } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import {
+  boxHolds,
+  click,
+  drawing,
+  Node,
+  type Point,
+  type Prefab,
+  type Shape,
+  sprite,
+} from '../../stage';
+
+/** Where the crate meets the bridge. */
+const colliderX = -110;
+const DRAUGHT = 10;
+
+/** The load is too high for the bridge, unless the boat lies deeper. */
+class Level_PIM_Bridge extends LevelBase<{
+  boat: Node;
+  realBoat: Node;
+  box: Node;
+  stones: Node[];
+}> {
+  private readonly loaded = new Set<Node>();
+  private hasLeft = false;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init(info);
+    for (const stone of this.given.stones)
+      stone.onTouch({ move: (touch) => this.OnReleaseStone(stone, touch.in(this.node)) }, this);
+    return page;
+  }
+
+  /** A stone that is swiped into the boat flies there. */
+  private OnReleaseStone(stone: Node, at: Point): void {
+    const { boat, realBoat } = this.given;
+    if (this.hasLeft || this.loaded.has(stone) || !boxHolds(boat.box, at)) return;
+    this.loaded.add(stone);
+    stone.order = 1;
+    stone
+      .tween()
+      .to(0.4, { x: boat.x + 60, y: boat.y + 190 }, 'quadOut')
+      .wait(0.15)
+      .to(0.25, { y: boat.y + 10 }, 'quadIn')
+      .call(() => {
+        stone.active = false;
+        soundManager.playSound('rockDrop');
+        realBoat.tween().by(0.3, { y: -DRAUGHT }, 'backOut');
+      });
+  }
+
+  OnStartBtn(): void {
+    const { boat, box, stones } = this.given;
+    if (this.hasLeft || this.hadEnd) return;
+    this.hasLeft = true;
+    soundManager.playSound('wind');
+    if (this.loaded.size === stones.length) {
+      boat
+        .tween()
+        .wait(0.9)
+        .to(3, { x: -620 }, 'quadIn')
+        .call(() => this.Win());
+      return;
+    }
+    boat
+      .tween()
+      .wait(0.9)
+      .to(2, { x: colliderX }, 'quadIn')
+      .call(() => {
+        soundManager.playSound('zhuangche');
+        box.tween().by(1, { x: 240, angle: -360 });
+        box
+          .tween()
+          .to(1, { y: -90 }, 'quadIn')
+          .call(() => this.Lose(box));
+      })
+      .by(0.5, { x: -90 }, 'quadOut');
+  }
+}
+
+const stoneArch = (): Shape[] => {
+  const deck = { x: -400, y: 52, width: 190, height: 60 };
+  const pillar = { x: -260, y: -210, width: 46, height: 280 };
+  return [
+    { box: pillar, corner: 12, fill: 0x9185b8 },
+    { box: { ...pillar, x: pillar.x + 8, width: 14 }, corner: 7, fill: 0xaaa0cc },
+    { box: deck, corner: 16, fill: 0x776aa0 },
+    { box: { ...deck, y: deck.y + 14, height: 46 }, corner: 14, fill: 0xb3a9d3 },
+    ...[0, 1, 2].map((i) => ({
+      box: { x: -385 + i * 58, y: 74, width: 46, height: 30 },
+      corner: 8,
+      fill: 0xdcd2f2,
+    })),
+  ];
+};
+
+export const barge: Prefab = () => {
+  const box = sprite('things/crate', { name: 'box', x: 10, y: 78, width: 124 });
+  const hull = sprite('things/boat', { width: 340 });
+  const realBoat = new Node('realBoat', {}, box, hull);
+  const boat = new Node('boat', { x: 150, y: -70, width: 360, height: 230 }, realBoat);
+  const quay = drawing(
+    {},
+    { box: { x: -420, y: -700, width: 840, height: 430 }, corner: 20, fill: 0xd9b27a },
+    { box: { x: -420, y: -306, width: 840, height: 36 }, corner: 16, fill: 0xf3dcae },
+  );
+  const water = drawing(
+    { opacity: 190 },
+    { box: { x: -420, y: -290, width: 840, height: 170 }, fill: 0x52aee8 },
+    { box: { x: -420, y: -132, width: 840, height: 14 }, corner: 7, fill: 0xb9e8ff },
+  );
+  const stones = [-255, -85, 85, 255].map((x, i) =>
+    sprite('things/rock', { name: `Stone${i}`, x, y: -355, width: 128 }),
+  );
+  const sail = button({
+    ...{ name: 'anniu', colour: 'green', label: '开船', sign: 'ui/sign-play' },
+    ...{ width: 260, height: 100, y: -470, click: click(Level_PIM_Bridge, 'OnStartBtn') },
+  });
+  const arch = drawing({ name: 'Qiao' }, ...stoneArch());
+  return new Node('boats', {}, background('sky'), boat, arch, water, quay, ...stones, sail).add(
+    Level_PIM_Bridge,
+    { boat, realBoat, box, stones },
+  );
+};

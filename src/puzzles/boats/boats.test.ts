@@ -1,0 +1,21 @@
+import { beforeAll, expect, it } from 'vitest';
+import type { Solution } from '../../shell/solution';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import rows from './levels.json';
+import { bring, load, man, solutions } from './solutions';
+
+testLevels(rows, solutions, { forgiving: true });
+
+let game: Player;
+beforeAll(async () => {
+  game = await startGame();
+});
+it.each<[string, string, Solution]>([
+  ['a crate that is too high', 'Level_PIM_Bridge', [...load(0, 1, 3), { press: 'anniu' }]],
+  ['man and log in one boat', 'Level_PIM_Boat1', [...man, ...bring(-190, -276, 110, -110)]],
+])('%s can not get through', async (_, prefab, way) => {
+  await game.openPrefab(prefab);
+  await game.play(way);
+  expect(await outcome(game)).toBe('lost');
+});
