@@ -103,7 +103,7 @@ export const barge: Prefab = () => {
   const boat = new Node('boat', { x: 150, y: -70, width: 360, height: 230 }, realBoat);
   const quay = drawing(
     {},
-    { box: { x: -420, y: -700, width: 840, height: 430 }, corner: 20, fill: 0xd9b27a },
+    { box: { x: -420, y: -1100, width: 840, height: 830 }, corner: 20, fill: 0xd9b27a },
     { box: { x: -420, y: -306, width: 840, height: 36 }, corner: 16, fill: 0xf3dcae },
   );
   const water = drawing(

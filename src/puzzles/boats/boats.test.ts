@@ -13,6 +13,11 @@ beforeAll(async () => {
 });
 it.each<[string, string, Solution]>([
   ['a crate that is too high', 'Level_PIM_Bridge', [...load(0, 1, 3), { press: 'anniu' }]],
+  [
+    'cow and farmer on one bridge',
+    'Level_KAV_WolfAndSheep6',
+    [...bring(120, -276, 0, -20), ...bring(-200, -276, 0, -20)],
+  ],
   ['man and log in one boat', 'Level_PIM_Boat1', [...man, ...bring(-190, -276, 110, -110)]],
 ])('%s can not get through', async (_, prefab, way) => {
   await game.openPrefab(prefab);

@@ -19,5 +19,6 @@ export const log = bring(-190, -276, -190, -110);
 
 export const solutions: Record<string, Solution> = {
   Level_PIM_Boat1: [...log, ...man, ...bring(40, -316, 110, -80), ...bring(180, -10, -190, -100)],
+  Level_KAV_WolfAndSheep6: [...bring(-200, -276, 120, -276), ...bring(120, -276, 0, -20)],
   Level_PIM_Bridge: [...load(0, 1, 2, 3), { press: 'anniu' }],
 };
