@@ -45,7 +45,7 @@ const ways: Record<string, string> = {
   DragBlock_JOT_21: 'a< b>',
   DragBlock_JOT_22: 'a< c>',
   DragBlock_JOT_23: 'a>',
-  DragBlock_JOT_24: 'a>3.9 b< a<4',
+  DragBlock_JOT_24: 'a>2.4 b<',
   DragBlock_JOT_27: 'a<',
   DragBlock_JOT_28: 'a^5<1.8',
   DragBlock_JOT_29: 'c> a>',
