@@ -2,7 +2,7 @@ import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { Label, type Node, type Overlap } from '../../stage';
+import { Label, type Node, type Overlap, type Point } from '../../stage';
 import { COUNTED } from './Block';
 import { Guest } from './guests';
 import { TowerLevel } from './TowerLevel';
@@ -44,15 +44,15 @@ export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; bl
     this.lessTimeNum -= seconds;
     const isOver = this.lessTimeNum < 1e-6;
     this.given.timeLess.need(Label).text = isOver ? '0' : this.lessTimeNum.toFixed(2);
-    if (isOver) this.Win();
+    if (isOver) this.Win(this.given.timeLess.position);
   }
 
   private get guests(): Guest[] {
     return this.node.getAllBelow(Guest);
   }
 
-  override Win(): void {
-    super.Win();
+  override Win(position?: Point): void {
+    super.Win(position);
     for (const { node } of this.guests) {
       node.need(Actor).mood = 'happy';
       node.need(Actor).hop();

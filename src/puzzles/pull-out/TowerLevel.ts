@@ -9,10 +9,10 @@ const GRACE = 2;
 
 /**
  * Base of the levels in which fingers pull blocks out of a tower. The level's own node carries the
- * zone, where the whole tower stands. Places count as in `DrawLevelBase`.
+ * zone, where the whole tower stands. Places count from the lower left corner of a screen 1334 high.
  */
 export abstract class TowerLevel<Given extends object = object>
-  extends PullLevel<Given & { blocks: Node }>
+  extends PullLevel<Given & { blocks: Node; lift: number }>
   implements OverlapListener
 {
   private isSettled = false;
@@ -21,7 +21,7 @@ export abstract class TowerLevel<Given extends object = object>
   protected readonly fallen = new Set<Node>();
 
   override Init(levelInfo: LevelInfo): Promise<void> {
-    this.node.position = { x: -375, y: -667 };
+    this.node.position = { x: -375, y: this.given.lift - 667 };
     this.after(SETTLING, () => {
       this.isSettled = true;
     });

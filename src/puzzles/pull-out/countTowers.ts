@@ -27,6 +27,7 @@ export const countTowers: Record<string, CountTower> = {
   },
   Level_PIM_Block2: {
     needNum: 4,
+    place: 'meadow',
     drawing: `
       ..D..
       ..D..
@@ -65,6 +66,7 @@ export const countTowers: Record<string, CountTower> = {
   // A pyramid: its corners carry nothing.
   DragBlock_PIM_7: {
     needNum: 4,
+    place: 'meadow',
     drawing: `
       ..PP..
       ..PP..
@@ -76,6 +78,7 @@ export const countTowers: Record<string, CountTower> = {
   // Two legs, one to take. But the other one may be moved first.
   DragBlock_PIM_2: {
     needNum: 1,
+    place: 'water',
     drawing: `
       ..D..
       ..D..
@@ -87,6 +90,7 @@ export const countTowers: Record<string, CountTower> = {
   // On wheels: the chock that may go is the one nobody leans on.
   DragBlock_PIM_3: {
     needNum: 3,
+    place: 'night',
     drawing: `
       ..C..
       ..C..
@@ -124,6 +128,7 @@ export const countTowers: Record<string, CountTower> = {
   // One leg is enough, as long as a weight balances the dog.
   DragBlock_PIM_8: {
     needNum: 3,
+    place: 'water',
     drawing: `
       D.....a
       D.....b
@@ -135,6 +140,7 @@ export const countTowers: Record<string, CountTower> = {
   // Two friends on four legs, twice.
   DragBlock_JOT_25: {
     needNum: 4,
+    place: 'water',
     drawing: `
       SS..SS
       SS..SS
@@ -161,6 +167,7 @@ export const countTowers: Record<string, CountTower> = {
   // All floors at once. The lower ones carry too much to begin with.
   DragBlock_PIM_30: {
     needNum: 7,
+    place: 'night',
     drawing: `
       ..D..
       ..D..

@@ -43,6 +43,7 @@ export const huntTowers: Record<string, HuntTower> = {
   // Two floors: the sheep falls through both.
   DragBlock_PIM_9: {
     level: 'LevelBlock2',
+    place: 'meadow',
     drawing: `
       ..YY..
       ..YY..
@@ -57,6 +58,7 @@ export const huntTowers: Record<string, HuntTower> = {
   // It slides onto the lid over the wolf.
   DragBlock_PIM_10: {
     level: 'LevelBlock2',
+    place: 'water',
     drawing: `
       .Y.......
       .Y.......
@@ -86,6 +88,7 @@ export const huntTowers: Record<string, HuntTower> = {
   // This time the wolf comes down.
   DragBlock_PIM_12: {
     level: 'LevelBlock2',
+    place: 'night',
     drawing: `
       .WW.
       .WW.
@@ -136,6 +139,7 @@ export const huntTowers: Record<string, HuntTower> = {
   DragBlock_PIM_15: {
     level: 'LevelBlock3',
     isSteady: true,
+    place: 'meadow',
     drawing: `
       a..Y....
       a..Y...#
@@ -148,6 +152,7 @@ export const huntTowers: Record<string, HuntTower> = {
   DragBlock_PIM_16: {
     level: 'LevelBlock3',
     isSteady: true,
+    place: 'night',
     drawing: `
       .Y......
       .Y......
@@ -165,6 +170,7 @@ export const huntTowers: Record<string, HuntTower> = {
     level: 'LevelBlock3',
     isSteady: true,
     isBouncy: true,
+    place: 'meadow',
     drawing: `
       .Y........
       .Y........
@@ -198,6 +204,7 @@ export const huntTowers: Record<string, HuntTower> = {
     level: 'LevelBlock3',
     isSteady: true,
     isBouncy: true,
+    place: 'night',
     drawing: `
       .....*....
       ..........
@@ -231,6 +238,7 @@ export const huntTowers: Record<string, HuntTower> = {
     isBouncy: true,
     isDelay: true,
     needkillYang: 2,
+    place: 'water',
     drawing: `
       ..Y..Y..
       ..Y..Y..
@@ -266,6 +274,7 @@ export const huntTowers: Record<string, HuntTower> = {
   DragBlock_JOT_23: {
     level: 'LevelBlockGoLong',
     isBouncy: true,
+    place: 'meadow',
     drawing: `
       .|....Q...
       .|...aaaa.
@@ -283,6 +292,7 @@ export const huntTowers: Record<string, HuntTower> = {
   DragBlock_JOT_27: {
     level: 'LevelBlockGoLong',
     isBouncy: true,
+    place: 'night',
     drawing: `
       ...*......
       ....YY....
@@ -300,6 +310,7 @@ export const huntTowers: Record<string, HuntTower> = {
   DragBlock_JOT_29: {
     level: 'LevelBlockGoLong',
     isBouncy: true,
+    place: 'water',
     drawing: `
       .Y........
       .Y........
@@ -319,6 +330,7 @@ export const huntTowers: Record<string, HuntTower> = {
     level: 'LevelBlock2',
     isBouncy: true,
     needkillYang: 3,
+    place: 'meadow',
     drawing: `
       ....YY....
       ....YY....
