@@ -29,8 +29,6 @@ export interface JoinGiven {
 
 /** How near to an end a finger may begin or end a line. */
 const THUMB = 62;
-/** How near a line may come to somebody else. */
-const TOO_NEAR = 29;
 /** Px from one point of a line to the next, and points from note to note. */
 const GRAIN = 10;
 const NOTE = 12;
@@ -44,6 +42,8 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
   protected readonly lines: JoinedLine[] = [];
   /** The line that is being drawn. */
   protected stroke: { from: JoinEnd; points: Point[] } | null = null;
+  /** How near a line may come to somebody else. */
+  protected readonly berth: number = 29;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     hearFinger(this.given.phyStage, this, GRAIN, {
@@ -79,21 +79,21 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
     return near.sort((a, b) => reach(a) - reach(b))[0];
   }
 
-  private begin(at: Point): void {
+  protected begin(at: Point): void {
     const from = this.hadEnd ? undefined : this.endAt(at, (end) => this.mayStart(end));
     if (!from) return;
     this.stroke = { from, points: [from.at] };
     for (const end of this.given.ends) if (end === from || this.isPartner(end, from)) hop(end.node);
   }
 
-  private follow(at: Point): void {
+  protected follow(at: Point): void {
     if (!this.stroke || this.hadEnd) return;
     const { from, points } = this.stroke;
     // The finger may begin anywhere on an end.
     if (points.length === 1 && distance(at, from.at) < THUMB / 2) return;
     const isStranger = (end: JoinEnd) => !isSameLetter(end, from);
     const stranger = this.given.ends.find(
-      (end) => isStranger(end) && distance(at, end.at) < TOO_NEAR,
+      (end) => isStranger(end) && distance(at, end.at) < this.berth,
     );
     if (stranger || this.isOutside(at)) this.stray(at, stranger);
     else {
@@ -103,7 +103,7 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
     }
   }
 
-  private finish(at: Point): void {
+  protected finish(at: Point): void {
     if (!this.stroke || this.hadEnd) return;
     const { from, points } = this.stroke;
     const to = this.endAt(at, (end) => this.isPartner(end, from));
@@ -120,12 +120,17 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
   }
 
   /** The line turns grey and goes; the player may try again. */
-  protected refuse(at: Point, culprit?: JoinEnd): void {
+  protected drop(): void {
     const refused = this.stroke?.points ?? [];
     this.stroke = null;
     this.show();
     this.given.drawn.need(Drawing).draw(...glossyLine(refused, refusedInk, WIDTHS));
     this.after(0.2, () => this.show());
+  }
+
+  /** The same with a cross, where something was wrong about it. */
+  protected refuse(at: Point, culprit?: JoinEnd): void {
+    this.drop();
     if (culprit) hop(culprit.node, 2);
     this.ShowObj('Xz_Cw', (cross) => {
       cross.scale = 0.5;

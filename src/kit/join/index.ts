@@ -1,2 +1,3 @@
+export { crossings } from './crossing';
 export { type JoinEnd, type JoinedLine, type JoinGiven, JoinLevel } from './JoinLevel';
-export { inkOf, mat } from './marks';
+export { clashMark, dot, inkOf, mat } from './marks';

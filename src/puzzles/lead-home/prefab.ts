@@ -1,7 +1,7 @@
 import { beckon } from '../../framework/parts';
 import { PLAY_MIDDLE } from '../../kit/board';
 import { Guide } from '../../kit/guide';
-import { mat } from '../../kit/join';
+import { clashMark, mat } from '../../kit/join';
 import { looks, meadow } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { drawing, Node, type Point, sprite, text } from '../../stage';
@@ -25,12 +25,6 @@ const bubble = (gives: string): Node =>
       sprite('things/soap-bubble', { height: 84 }),
       number(gives.replace('x', '×'), 0),
     ).add(Bubble),
-  );
-
-/** Shows where two will meet. */
-const warning = (): Node =>
-  beckon(
-    new Node('warning', { order: 3000, active: false }, sprite('things/explosion', { height: 92 })),
   );
 
 /** What a line leads to; what happens there depends on who comes. */
@@ -76,7 +70,7 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
       put(sprite(trip.danger ?? 'things/mine-red', { height: 84 }), at),
     ),
     bubbles: layout.bubbles.map(({ at, gives }) => put(bubble(gives), at)),
-    warning: warning(),
+    warning: clashMark(),
   };
   phyStage.append(
     ...spots.map(({ letter, at }) => mat(letter, at)),

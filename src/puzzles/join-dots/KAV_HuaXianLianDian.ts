@@ -1,0 +1,121 @@
+import { popIn } from '../../framework/parts';
+import { hop } from '../../kit/hop';
+import { crossings, type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
+import { distance, Node, type Point, stage } from '../../stage';
+import { COLLIDER_IN, colliderInXXX } from './colliderInXXX';
+
+export interface DotsGiven extends JoinGiven {
+  holds(at: Point): boolean;
+  /** Whoever draws beyond the edge loses. */
+  OutIsFail: boolean;
+  /** Can be dragged after it was held for a while. */
+  CanMoveNode?: JoinEnd;
+  warning: Node;
+}
+
+/** Seconds until a held dot comes loose. */
+const HOLD = 2.1;
+/** Near its own dots a line may leave the board. */
+const OWN = 44;
+
+/** The player joins dots of one colour. Lines must not touch each other, nor other dots. */
+export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
+  private readonly joined: Node[] = [];
+  private dragged: JoinEnd | null = null;
+
+  override start(): void {
+    stage.bus.on(COLLIDER_IN, this.touched, this);
+  }
+
+  private touched(): void {
+    this.show();
+    this.Lose(this.given.warning);
+  }
+
+  protected mayStart({ letter }: JoinEnd): boolean {
+    return !this.lines.some((line) => line.letter === letter);
+  }
+
+  protected isOutside(at: Point): boolean {
+    const { OutIsFail, holds, ends } = this.given;
+    const isOwn = (end: JoinEnd) =>
+      end.letter === this.stroke?.from.letter && distance(end.at, at) < OWN;
+    return OutIsFail && !holds(at) && !ends.some(isOwn);
+  }
+
+  protected override stray(at: Point, culprit?: JoinEnd): void {
+    this.drop();
+    this.Lose(culprit?.node ?? this.placeInLevel(at));
+  }
+
+  /** Whoever lets go somewhere else has changed his mind. */
+  protected override refuse(): void {
+    this.drop();
+  }
+
+  protected override begin(at: Point): void {
+    super.begin(at);
+    const { CanMoveNode } = this.given;
+    if (CanMoveNode && this.stroke?.from === CanMoveNode) this.after(HOLD, this.loosen);
+  }
+
+  private readonly loosen = (): void => {
+    const { stroke } = this;
+    if (stroke?.points.length !== 1) return;
+    this.dragged = stroke.from;
+    this.stroke = null;
+    hop(this.dragged.node, 2);
+    this.dragged.node.scale = 1.15;
+  };
+
+  protected override follow(at: Point): void {
+    const { dragged } = this;
+    if (!dragged) super.follow(at);
+    else if (this.given.holds(at)) {
+      dragged.at = at;
+      dragged.node.position = at;
+    }
+  }
+
+  protected override finish(at: Point): void {
+    this.cancel(this.loosen);
+    if (this.dragged) this.dragged.node.scale = 1;
+    this.dragged = null;
+    super.finish(at);
+  }
+
+  protected join({ letter }: JoinEnd, _to: JoinEnd, points: Point[]): void {
+    this.lines.push({ letter, points });
+    for (const line of this.joined) line.need(colliderInXXX).feel(points, this.given.holds);
+    const line = new Node('line').add(colliderInXXX, { points });
+    this.given.phyStage.append(line);
+    this.joined.push(line);
+    if (this.lines.length === this.given.ends.length / 2) this.after(0.3, () => this.finishBoard());
+  }
+
+  private finishBoard(): void {
+    if (this.hadEnd) return;
+    for (const { node } of this.given.ends) hop(node, 3, 20);
+    this.Win();
+  }
+
+  protected override show(): void {
+    super.show();
+    const { warning, holds } = this.given;
+    const lines = this.lines.map(({ points }) => points);
+    const newest = this.stroke?.points ?? lines.pop() ?? [];
+    const place = lines.flatMap((points) => crossings(newest, points)).find(holds);
+    if (place && !warning.active) popIn(warning);
+    warning.active = !!place;
+    if (place) warning.position = place;
+  }
+
+  private placeInLevel(at: Point): Point {
+    return this.node.toLocal(this.given.phyStage.toWorld(at));
+  }
+}
+
+/** The same where lines may pass close by other dots. */
+export class Level_DU_HuaXianLianDian extends KAV_HuaXianLianDian {
+  protected override readonly berth = 0;
+}

@@ -1,0 +1,123 @@
+import { beckon } from '../../framework/parts';
+import { PLAY_MIDDLE, readGrid } from '../../kit/board';
+import { clashMark, dot, type JoinEnd } from '../../kit/join';
+import type { Solution } from '../../shell/solution';
+import {
+  cellPlace,
+  distance,
+  drawing,
+  insidePolygon,
+  Node,
+  type Point,
+  type Shape,
+  turned,
+} from '../../stage';
+import type { DotsGiven, KAV_HuaXianLianDian } from './KAV_HuaXianLianDian';
+
+/** Dots on a board, as their author describes them. Places are given as "column,row". */
+export interface DotBoard {
+  /** Each letter stands twice. */
+  drawing: string;
+  /** The board's corners; without them it is round. */
+  outline?: string;
+  /** Lines may leave it. */
+  isOpen?: boolean;
+  /** A way to win: the corners of each letter's line. */
+  ways: { [letter: string]: string };
+  /** A dot that can be moved, and where to. */
+  moves?: readonly [from: string, to: string];
+}
+
+const PITCH = 95;
+const RADIUS = 336;
+const circle = Array.from({ length: 60 }, (_, i) => turned({ x: RADIUS, y: 0 }, i * 6));
+
+const placesOf = (board: DotBoard, places = ''): Point[] =>
+  places
+    .split(' ')
+    .filter(Boolean)
+    .map((place) => {
+      const [x, y] = place.split(',').map(Number);
+      return cellPlace(x, y, { ...readGrid(board.drawing), width: PITCH });
+    });
+
+const outlineOf = (board: DotBoard): Point[] =>
+  board.outline ? placesOf(board, board.outline) : circle;
+
+export function dotsOf(board: DotBoard): Omit<JoinEnd, 'node'>[] {
+  const { signs, columns } = readGrid(board.drawing);
+  return signs.flatMap((letter, cell) => {
+    const [at] = placesOf(board, `${cell % columns},${Math.floor(cell / columns)}`);
+    return /[a-e]/.test(letter) ? { letter, at } : [];
+  });
+}
+
+/** A card on which everything lies. */
+function card(polygon: Point[]): Node {
+  const layer = (fill: number, width: number, shift?: Point): Shape => ({
+    ...{ polygon, fill, shift },
+    stroke: { color: fill, width },
+  });
+  return drawing(
+    {},
+    layer(0xbfa9de, 34, { x: 0, y: -10 }),
+    layer(0xffffff, 34),
+    layer(0xfff6e2, 14),
+  );
+}
+
+/** Four arrows: this one can be moved. */
+const loose = (): Node =>
+  beckon(
+    drawing(
+      {},
+      ...[0, 90, 180, 270].map((angle) => ({
+        polygon: [
+          { x: -13, y: 52 },
+          { x: 13, y: 52 },
+          { x: 0, y: 68 },
+        ].map((corner) => turned(corner, angle)),
+        fill: 0x7f5cec,
+      })),
+    ),
+  );
+
+export function dotLevel(Level: typeof KAV_HuaXianLianDian, board: DotBoard): Node {
+  const outline = outlineOf(board);
+  const ends = dotsOf(board).map((end) => ({ ...end, node: dot(end.letter, end.at) }));
+  const [held] = placesOf(board, board.moves?.[0]);
+  const CanMoveNode = held && ends.find(({ at }) => distance(at, held) < 1);
+  CanMoveNode?.node.append(loose());
+  const drawn = drawing({ name: 'lines' });
+  const warning = clashMark();
+  const phyStage = new Node(
+    'GameArea',
+    { y: PLAY_MIDDLE, width: 740, height: 880 },
+    card(outline),
+    drawn,
+    ...ends.map(({ node }) => node),
+    warning,
+  );
+  const given: DotsGiven = {
+    ...{ phyStage, ends, drawn, warning, CanMoveNode },
+    holds: (at) => insidePolygon(at, outline),
+    OutIsFail: !board.isOpen,
+  };
+  return new Node('level', {}, phyStage).add(Level, given);
+}
+
+/** Holding still for a while, as far as a finger can. */
+const held = (at: Point): Point[] =>
+  Array.from({ length: 60 }, (_, i) => ({ x: at.x + (i % 2) * 10, y: at.y }));
+
+export function solutionOf(board: DotBoard): Solution {
+  const dots = dotsOf(board);
+  const [from, to] = placesOf(board, board.moves?.join(' '));
+  const moved = (at: Point) => (from && distance(at, from) < 1 ? to : at);
+  const lines = [...new Set(dots.map(({ letter }) => letter))].sort().map((letter) => {
+    const [start, end] = dots.filter((one) => one.letter === letter);
+    return [moved(start.at), ...placesOf(board, board.ways[letter]), moved(end.at)];
+  });
+  const drags = from ? [{ draw: [...held(from), to], seconds: 7, in: 'GameArea' }] : [];
+  return [...drags, ...lines.map((draw) => ({ draw, in: 'GameArea' }))];
+}
