@@ -26,10 +26,15 @@ class MessageBox extends Component<{ seconds: number }> {
 }
 
 /** Takes the place of an earlier message; play goes on below it. */
-export function kvMessageBox(parent: Node, words: string, picture?: PictureName): Node {
+export function kvMessageBox(
+  parent: Node,
+  words: string,
+  picture?: PictureName,
+  y = stage.height * 0.06,
+): Node {
   for (const earlier of parent.children) earlier.get(MessageBox)?.giveWay();
   const seconds = 1.2 + words.length * 0.06;
-  const box = toast(words, { picture, y: stage.height * 0.06 });
+  const box = toast(words, { picture, y });
   box.name = 'kvMessageBox';
   return box.add(MessageBox, { seconds });
 }

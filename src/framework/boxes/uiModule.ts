@@ -30,9 +30,12 @@ class UiModule {
   /** Grows when the boxes are closed. */
   private era = 0;
 
-  /** A short message that goes by itself; play goes on below it. */
-  showMessageBox(words: string, picture?: PictureName): void {
-    this.place(kvMessageBox(stage.overlay, words, picture), { order: UI_Z_INDEX.MESSAGE });
+  /**
+   * A short message that goes by itself; play goes on below it. It appears a little above the middle,
+   * or where it hides nothing that matters.
+   */
+  showMessageBox(words: string, picture?: PictureName, y?: number): void {
+    this.place(kvMessageBox(stage.overlay, words, picture, y), { order: UI_Z_INDEX.MESSAGE });
   }
 
   showDialogBox(question: Question): void {

@@ -14,6 +14,9 @@ const TAP = { seconds: 0.3, travelled: 24, moves: 10 };
 const HELD = { x: -20, y: 100 };
 const POINTED = { x: 80, y: 0 };
 
+/** Over whoever sits in the dark. */
+export const DARK = 0xc4b8f2;
+
 interface Grip {
   block: UIBlock;
   touch: Touch;
@@ -157,6 +160,3 @@ export class JOT_lookPlayer extends LevelBase<{ GameArea: Node; blocks: readonly
     }
   }
 }
-
-/** Over whoever sits in the dark. */
-export const DARK = 0xc4b8f2;

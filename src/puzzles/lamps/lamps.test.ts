@@ -42,6 +42,15 @@ describe('blocks', () => {
     expect(laid().slice(0, 2)).toEqual([false, true]);
   });
 
+  it('can be moved on the board, and off it', async () => {
+    await game.open(26, 1);
+    const [block] = blocks();
+    await game.play([drag(homeOf(0), over(0, 3)), drag(over(0, 3), over(1, 2))]);
+    expect(block.anchor).toEqual({ x: 1, y: 2 });
+    await game.play([drag(over(1, 2), homeOf(0))]);
+    expect(block.anchor).toBeNull();
+  });
+
   it('turn at a tap, also at a shaky one, and come round in four', async () => {
     await game.open(26, 1);
     const [block] = blocks();

@@ -18,6 +18,9 @@ const LOWEST = -345;
 /** From the stack on, it must at least be carried so far up. */
 const LEAST_RISE = 80;
 
+/** Messages hide nothing there, seen from the screen's middle. */
+const FAR_BANK = 320;
+
 interface Grip {
   touch: Touch;
   plank: Plank;
@@ -182,7 +185,7 @@ export class KAV_ThroughRiver extends LevelBase<{
   /** The wolf that guards a cell leaps on whoever is there. */
   leap(cell: number, prey: Node): void {
     const wolf = this.thingOn(this.given.river.guarded.get(cell) ?? cell);
-    uiModule.showMessageBox('羊被狼逮住了');
+    uiModule.showMessageBox('羊被狼逮住了', undefined, FAR_BANK);
     soundManager.playSound('Attack');
     wolf.order = prey.order + 1;
     const { x, y } = prey;
