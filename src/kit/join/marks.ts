@@ -1,5 +1,5 @@
 import { beckon } from '../../framework/parts';
-import { drawing, Node, type Point, type Shape, sprite, turned } from '../../stage';
+import { drawing, Node, type NodeProps, type Point, type Shape, sprite, turned } from '../../stage';
 import { type Ink, violetInk } from '../line';
 
 /** What belongs together: a colour for each letter, and a shape. */
@@ -32,6 +32,15 @@ export const mat = (letter: string, at: Point): Node =>
       ...shapeOf(letter, 54),
       ...{ fill: inkOf(letter)[0], alpha: 0.55, stroke: { color: 0xffffff, width: 7 } },
     },
+  );
+
+/** A little sign for whoever belongs together with another one. */
+export const badge = (letter: string, props: NodeProps = {}): Node =>
+  drawing(
+    { name: 'badge', ...props },
+    { circle: { x: 0, y: 0 }, radius: 23, fill: 0xffffff },
+    { circle: { x: 0, y: 0 }, radius: 19, fill: inkOf(letter)[0] },
+    { ...shapeOf(letter, 9), fill: 0xffffff },
   );
 
 const eye = (x: number): Shape => ({

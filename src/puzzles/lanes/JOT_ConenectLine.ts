@@ -1,0 +1,200 @@
+import { showNumber } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
+import { hop, tipOver } from '../../kit/hop';
+import { LevelBase } from '../../shell/levels';
+import { distance, Label, type Node, type Point } from '../../stage';
+import { Dragged, lift } from './dragging';
+import { type Arrival, Lanes, type Mover } from './Lanes';
+
+interface LaneGiven {
+  MoveLayer: Node;
+  /** By kind: who is copied for each wave, and who waits for them. */
+  templates: readonly Node[];
+  hosts: readonly Node[];
+  /** The kind of host that stands at the end of each lane at first. */
+  order: readonly number[];
+  okBtn: Node;
+  /** Hide who will come, until all set off. */
+  doors?: readonly Node[];
+  /** The lane onto which movers may be dropped; without one they can't be dragged. */
+  bridge?: number;
+  MoveSpeed?: number;
+  receiveNum?: number;
+}
+
+/** Where lanes begin and end. */
+export const START = -365;
+export const END = 300;
+const WIDTH = 224;
+export const laneX = (lane: number): number => (lane - 1) * WIDTH;
+const endOf = (lane: number): Point => ({ x: laneX(lane), y: END });
+
+/** How near a host must be dropped to another one, and from where on he clings to him. */
+const NEAR = 40;
+const MAGNET = 110;
+
+/** Everybody walks straight up to the host at the end of his lane; hosts can trade places. */
+export class JOT_ConenectLine extends LevelBase<LaneGiven> {
+  private readonly wanted = this.given.receiveNum ?? 10;
+  readonly lanes = new Lanes([...this.given.order], {
+    length: END - START,
+    speed: this.given.MoveSpeed ?? 100,
+    wanted: this.wanted,
+  });
+  private hasBegun = false;
+
+  override start(): void {
+    for (const [kind, host] of this.given.hosts.entries()) {
+      host.add(JOT_ContDragItem, { level: this, kind });
+      this.showCount(kind);
+    }
+    this.settle(0);
+  }
+
+  onOkBtn(): void {
+    const { okBtn, doors = [] } = this.given;
+    okBtn.active = false;
+    if (doors.length > 0) soundManager.playSound('creak');
+    for (const door of doors) door.tween().to(0.3, { scaleX: 0, x: door.x - 60 }, 'quadIn');
+    this.hasBegun = true;
+  }
+
+  override update(): void {
+    if (!this.hasBegun || this.hadEnd) return;
+    for (const arrival of this.lanes.step()) this.receive(arrival);
+    if (this.hadEnd) return;
+    this.showMovers();
+    if (!this.lanes.isFull) return;
+    for (const host of this.given.hosts) hop(host, 3, 24);
+    this.Win();
+  }
+
+  private readonly nodes = new Map<Mover, Node>();
+
+  private showMovers(): void {
+    const { templates, MoveLayer, bridge } = this.given;
+    for (const mover of this.lanes.movers) {
+      let node = this.nodes.get(mover);
+      if (!node) {
+        node = templates[mover.kind].clone();
+        node.add(JOT_ContMoveItem, { level: this, mover, isDrag: bridge !== undefined });
+        node.active = true;
+        MoveLayer.append(node);
+        this.nodes.set(mover, node);
+      }
+      if (mover.isHeld) continue;
+      node.position = { x: laneX(mover.lane), y: START + mover.gone };
+      node.order = Math.round(900 - node.y);
+    }
+  }
+
+  private receive({ who, host }: Arrival): void {
+    const node = this.nodes.get(who);
+    const receiver = this.given.hosts[host];
+    this.nodes.delete(who);
+    if (!node || this.hadEnd) return;
+    if (host !== who.kind) {
+      soundManager.playSound('Attack');
+      tipOver(node);
+      this.Lose(node, receiver);
+      return;
+    }
+    soundManager.playSound('luozi');
+    hop(receiver);
+    this.showCount(host);
+    node
+      .tween()
+      .to(0.15, { scaleX: 0, scaleY: 0 })
+      .call(() => node.destroy());
+  }
+
+  private showCount(kind: number): void {
+    const label = this.given.hosts[kind].find('count')?.need(Label);
+    const count = this.lanes.counts[kind];
+    if (label) showNumber(label, `${count}/${this.wanted}`);
+    const host = this.given.hosts[kind].getBelow(Actor);
+    if (host && count === this.wanted) host.mood = 'happy';
+  }
+
+  /** Where another host stands whom somebody is about to trade places with. */
+  hostNear(kind: number, at: Point, reach: number): number | undefined {
+    const { hosts } = this.lanes;
+    return hosts.find((host, lane) => host !== kind && distance(endOf(lane), at) < reach);
+  }
+
+  placeOf(kind: number): Point {
+    return endOf(this.lanes.hosts.indexOf(kind));
+  }
+
+  trade(kind: number, other: number): void {
+    const { hosts } = this.lanes;
+    this.lanes.trade(hosts.indexOf(kind), hosts.indexOf(other));
+    soundManager.playSound('swap');
+  }
+
+  /** Hosts go where they belong. */
+  settle(seconds = 0.2): void {
+    for (const [kind, host] of this.given.hosts.entries()) {
+      lift(host, false);
+      host.tween().to(seconds, this.placeOf(kind), 'quadOut');
+    }
+  }
+
+  /** Somebody was let go: on the bridge he goes on from there, elsewhere he goes back. */
+  drop(mover: Mover, { x, y }: Point): void {
+    const { bridge } = this.given;
+    mover.isHeld = false;
+    if (bridge !== undefined && Math.abs(x - laneX(bridge)) < WIDTH / 2) {
+      mover.lane = bridge;
+      mover.gone = y - START;
+    }
+    this.lanes.sort();
+  }
+}
+
+/** A host who can be dragged onto another one. */
+class JOT_ContDragItem extends Dragged<{ level: JOT_ConenectLine; kind: number }> {
+  private finger: Point = { x: 0, y: 0 };
+
+  protected mayDrag(): boolean {
+    return !this.given.level.hadEnd;
+  }
+
+  protected override lifted(): void {
+    super.lifted();
+    this.finger = this.node.position;
+  }
+
+  protected override moved(place: Point): void {
+    const { level, kind } = this.given;
+    const { x, y } = this.node;
+    this.finger = { x: this.finger.x + place.x - x, y: this.finger.y + place.y - y };
+    const other = level.hostNear(kind, this.finger, MAGNET);
+    this.node.position = other === undefined ? this.finger : level.placeOf(other);
+  }
+
+  protected dropped(): void {
+    const { level, kind } = this.given;
+    const other = level.hostNear(kind, this.node.position, NEAR);
+    if (other !== undefined) level.trade(kind, other);
+    level.settle();
+  }
+}
+
+/** Somebody who can be lifted over to another lane. */
+class JOT_ContMoveItem extends Dragged<{ level: JOT_ConenectLine; mover: Mover; isDrag: boolean }> {
+  protected mayDrag(): boolean {
+    return this.given.isDrag && !this.given.level.hadEnd;
+  }
+
+  protected override lifted(): void {
+    super.lifted();
+    this.given.mover.isHeld = true;
+  }
+
+  protected dropped(): void {
+    lift(this.node, false);
+    this.given.level.drop(this.given.mover, this.node.position);
+  }
+}

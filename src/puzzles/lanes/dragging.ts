@@ -1,0 +1,46 @@
+import { Component, type Node, type Point, plus } from '../../stage';
+
+/** Follows a finger, and tells where it was let go. */
+export abstract class Dragged<Given extends object> extends Component<Given> {
+  protected isDragged = false;
+
+  override onLoad(): void {
+    const { node } = this;
+    const parent = () => node.parent ?? node;
+    node.onTouch(
+      {
+        move: (touch) => {
+          if (!this.mayDrag()) return;
+          if (!this.isDragged) this.lifted();
+          this.isDragged = true;
+          this.moved(plus(node.position, touch.movedIn(parent())));
+        },
+        lift: () => {
+          if (!this.isDragged) return;
+          this.isDragged = false;
+          this.dropped();
+        },
+      },
+      this,
+    );
+  }
+
+  protected abstract mayDrag(): boolean;
+  protected abstract dropped(): void;
+
+  protected lifted(): void {
+    lift(this.node, true);
+  }
+
+  protected moved(place: Point): void {
+    this.node.position = place;
+  }
+}
+
+/** What is held is larger, and above all others. */
+export function lift(node: Node, isHeld: boolean): void {
+  const scale = isHeld ? 1.08 : 1;
+  node.stopTweens();
+  node.order = isHeld ? 2000 : 1000;
+  node.tween().to(0.1, { scaleX: scale, scaleY: scale });
+}

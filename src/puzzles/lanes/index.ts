@@ -1,0 +1,133 @@
+import { beckon, button } from '../../framework/parts';
+import { actor } from '../../kit/actors';
+import { PLAY_MIDDLE } from '../../kit/board';
+import { badge } from '../../kit/join';
+import {
+  click,
+  drawing,
+  Node,
+  type PictureName,
+  type Prefab,
+  type Shape,
+  sprite,
+  text,
+} from '../../stage';
+import { END, JOT_ConenectLine, laneX, START } from './JOT_ConenectLine';
+
+const letters = ['b', 'c', 'd'];
+const cars: PictureName[] = ['things/car-top-yellow', 'things/car-top-blue', 'things/car-top-red'];
+
+interface Street {
+  surface: number;
+  edge: number;
+  line: number;
+  mover(kind: number): Node;
+  host(kind: number): Node;
+  order: number[];
+  bridge?: number;
+  /** Nobody sees who comes before the doors open. */
+  isShut?: boolean;
+}
+
+const holder = (...parts: Node[]): Node => new Node('picture', {}, ...parts);
+
+const street: Street = {
+  ...{ surface: 0xb8accf, edge: 0xe8e1f5, line: 0xffffff },
+  mover: (kind) =>
+    holder(sprite(cars[kind], { height: 120 }), badge(letters[kind], { y: -8, scale: 0.9 })),
+  host: (kind) => {
+    const box = { x: -58, y: -72, width: 116, height: 144 };
+    return holder(
+      drawing(
+        {},
+        { box, corner: 18, fill: 0x9a8fc4 },
+        { box, corner: 18, stroke: { color: 0xffffff, width: 8 } },
+      ),
+      text('P', { size: 64, color: 0xffffff, y: 26 }),
+      badge(letters[kind], { y: -34, scale: 1.2 }),
+    );
+  },
+  order: [2, 1, 0],
+};
+
+const pasture: Street = {
+  ...{ surface: 0xf3dcae, edge: 0xdcbf86, line: 0xe9cc98 },
+  mover: (kind) =>
+    holder(actor('sheep', { height: 118, y: -50 }), badge(letters[kind], { y: -24 })),
+  host: (kind) => holder(actor('wolf', { height: 150, y: -66 }), badge(letters[kind], { y: -28 })),
+  order: [1, 2, 0],
+  bridge: 1,
+  isShut: true,
+};
+
+function lane(place: number, { surface, edge, line }: Street): Shape[] {
+  const x = laneX(place);
+  const box = { x: x - 84, y: START - 80, width: 168, height: END - START + 180 };
+  return [
+    { box, corner: 44, fill: surface, stroke: { color: edge, width: 12 } },
+    {
+      line: [
+        { x, y: START - 30 },
+        { x, y: END },
+      ],
+      stroke: { color: line, width: 8, dash: [26, 30] },
+    },
+  ];
+}
+
+/** Whoever is lifted onto its planks goes on from there. */
+const bridgeOver = (place: number): Node => {
+  const planks = [0, 1, 2, 3].map((i): Shape => {
+    const box = { x: -80, y: -62 + 32 * i, width: 160, height: 28 };
+    return { box, corner: 9, fill: i % 2 ? 0xdda972 : 0xe6b887 };
+  });
+  const beam = { x: -84, y: -70, width: 168, height: 138 };
+  const node = drawing({ name: 'Bridge' }, { box: beam, corner: 14, fill: 0xa5633a }, ...planks);
+  return Object.assign(node, { x: laneX(place), y: -30 });
+};
+
+function laneLevel(look: Street): Node {
+  const kinds = [0, 1, 2];
+  const templates = kinds.map(
+    (kind) =>
+      new Node('mover', { width: 110, height: 130, x: laneX(kind), y: START }, look.mover(kind)),
+  );
+  const hosts = kinds.map((kind) =>
+    new Node('host', { width: 150, height: 170 }, look.host(kind)).append(
+      text('', {
+        ...{ name: 'count', size: 34, color: 0xffffff, y: 92 },
+        outline: { color: 0x6a3fc4, width: 9 },
+      }),
+    ),
+  );
+  const doors = look.isShut
+    ? kinds.map((place) => sprite('things/door', { height: 168, x: laneX(place), y: START + 4 }))
+    : [];
+  const okBtn = beckon(
+    button({
+      ...{ name: 'okbtn', colour: 'green', label: '开 始', sign: 'ui/sign-play' },
+      ...{
+        width: 300,
+        height: 110,
+        y: -20,
+        order: 3000,
+        click: click(JOT_ConenectLine, 'onOkBtn'),
+      },
+    }),
+  );
+  const MoveLayer = new Node(
+    'MoveLayer',
+    { y: PLAY_MIDDLE },
+    drawing({}, ...kinds.flatMap((place) => lane(place, look))),
+    ...(look.bridge === undefined ? [] : [bridgeOver(look.bridge)]),
+    ...[...templates, ...doors, ...hosts, okBtn],
+  );
+  const { order, bridge } = look;
+  const given = { MoveLayer, templates, hosts, okBtn, doors, order, bridge };
+  return new Node('level', {}, MoveLayer).add(JOT_ConenectLine, given);
+}
+
+export const prefabs: Record<string, Prefab> = {
+  Level_JOT_ConttLine1: () => laneLevel(street),
+  Level_JOT_ConttLine2: () => laneLevel(pasture),
+};
