@@ -1368,6 +1368,48 @@ const CoreBallMode = {
   },
 };
 
+const dragBlock = {
+  startled: {
+    use: 'a sheep loses its footing',
+    level: 'small',
+    voices: [
+      {
+        wave: 'reed',
+        mouth: 'ea',
+        pitch: [480, 690, 450],
+        wobble: [15, 1.2],
+        glide: 0.4,
+        size: 0.7,
+        attack: 0.01,
+        hold: 0.34,
+        fade: 0.05,
+      },
+    ],
+  },
+  falls: {
+    use: 'somebody small falls off a tower',
+    level: 'small',
+    voices: [
+      {
+        pitch: ['D6', 'A5', 'D5'],
+        glide: 0.5,
+        wobble: [12, 0.4],
+        attack: 0.02,
+        hold: 0.4,
+        fade: 0.05,
+      },
+    ],
+  },
+  phew: {
+    use: 'the tower holds: who stands on it breathes out',
+    level: 'small',
+    voices: [
+      whoosh(1500, 700, 0.3, { decibels: -4 }),
+      { at: 0.06, pitch: ['A4', 'E4'], glide: 0.2, attack: 0.04, hold: 0.14, fade: 0.06 },
+    ],
+  },
+};
+
 function inFolders(folders) {
   return Object.fromEntries(
     Object.entries(folders).flatMap(([folder, sounds]) =>
@@ -1390,4 +1432,5 @@ export const effects = {
   pushBoxMode,
   fddsMode,
   CoreBallMode,
+  dragBlock,
 };

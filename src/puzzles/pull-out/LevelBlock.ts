@@ -1,6 +1,6 @@
 import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Actor } from '../../kit/actors';
+import type { Mood } from '../../kit/actors';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import { Label, type Node, type Overlap, type Point } from '../../stage';
 import { COUNTED } from './Block';
@@ -47,20 +47,19 @@ export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; bl
     if (isOver) this.Win(this.given.timeLess.position);
   }
 
-  private get guests(): Guest[] {
-    return this.node.getAllBelow(Guest);
-  }
-
   override Win(position?: Point): void {
+    if (this.hadEnd) return;
     super.Win(position);
-    for (const { node } of this.guests) {
-      node.need(Actor).mood = 'happy';
-      node.need(Actor).hop();
-    }
+    this.feel('happy');
   }
 
   override Lose(...culprits: Culprit[]): void {
+    if (this.hadEnd) return;
     super.Lose(...culprits);
-    for (const { node } of this.guests) node.need(Actor).mood = 'sad';
+    this.feel('sad');
+  }
+
+  private feel(mood: Mood): void {
+    for (const guest of this.node.getAllBelow(Guest)) guest.finish(mood);
   }
 }

@@ -42,7 +42,9 @@ export abstract class PullLevel<Given extends object = object> extends LevelBase
         ({ node, velocity }) =>
           length(velocity) < CREEPING || node.worldPosition.y < -stage.height / 2,
       );
-    this.restedFor = rests ? this.restedFor + seconds : 0;
+    // Something on a rope twitches now and then; that is no news.
+    const restedFor = this.restedFor + (rests ? seconds : -10 * seconds);
+    this.restedFor = Math.min(PATIENCE + 0.1, Math.max(0, restedFor));
     this.isStuck = this.isTouched && this.isWaiting && this.restedFor > PATIENCE;
   }
 }

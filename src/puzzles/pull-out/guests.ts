@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { Actor, actor, type Who } from '../../kit/actors';
+import { Actor, actor, type Mood, type Who } from '../../kit/actors';
 import { Impact } from '../../kit/bodies';
 import { Component, length, type Node, Overlap, type Point } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
@@ -12,33 +12,47 @@ const FALLING = 170;
 /** Seconds of rest after which he dares to breathe. */
 const RELIEF = 0.5;
 
+/** Seconds of fright after which the relief can be heard. */
+const LONG_FRIGHT = 0.8;
+
 /** Somebody on a tower: frightened while it moves, relieved when it stands again. */
 export class Guest extends Component<{ voice: string }> {
   private stillFor = RELIEF;
+  private frightFor = 0;
   private hasCried = false;
-
-  private get actor(): Actor {
-    return this.node.need(Actor);
-  }
 
   override update(seconds: number): void {
     const { velocity } = this.node.need(Body);
-    const speed = length(velocity);
-    const before = this.stillFor;
-    this.stillFor = speed > SHAKY ? 0 : before + seconds;
-    if (before >= RELIEF && this.stillFor === 0) this.actor.mood = 'scared';
-    if (before < RELIEF && this.stillFor >= RELIEF) this.calmDown();
+    this.stillFor = length(velocity) > SHAKY ? 0 : this.stillFor + seconds;
+    if (this.stillFor < RELIEF) this.fear(seconds);
+    else if (this.frightFor > 0) this.calmDown();
     if (velocity.y > -FALLING || this.hasCried) return;
     this.hasCried = true;
     soundManager.playSound(this.given.voice);
   }
 
+  private fear(seconds: number): void {
+    if (this.frightFor === 0) this.node.need(Actor).mood = 'scared';
+    this.frightFor += seconds;
+  }
+
   private calmDown(): void {
+    if (this.frightFor > RELIEF + LONG_FRIGHT) soundManager.playSound('phew');
+    this.frightFor = 0;
     this.hasCried = false;
-    this.actor.mood = 'happy';
+    const actor = this.node.need(Actor);
+    actor.mood = 'happy';
     this.after(1.2, () => {
-      if (this.stillFor > RELIEF) this.actor.mood = 'calm';
+      if (this.frightFor === 0) actor.mood = 'calm';
     });
+  }
+
+  /** The level has ended: from now on he feels only this. */
+  finish(mood: Mood): void {
+    this.enabled = false;
+    const actor = this.node.need(Actor);
+    actor.mood = mood;
+    if (mood === 'happy') actor.hop();
   }
 }
 
@@ -57,7 +71,7 @@ const outline = (height: number): Point[] =>
     [-0.2, -0.34],
   ].map(([x, y]) => ({ x: x * height, y: y * height }));
 
-const voices: Partial<Record<Who, string>> = { dog: 'dogjiao', sheep: 'bleat' };
+const voices: Partial<Record<Who, string>> = { dog: 'dogjiao', sheep: 'startled' };
 
 /** Somebody with a body; x and y are the middle of his feet. */
 export function stander(who: Who, { x, y }: Point, height = 124): Node {
@@ -73,5 +87,5 @@ export function guest(who: Who, place: Point, height?: number): Node {
   const feet = { box: { width: 40, height: 20 }, at: { x: 0, y: 10 - (0.5 - SOLE) * node.height } };
   return node
     .add(Overlap, { shape: feet, tag: GUARDED })
-    .add(Guest, { voice: voices[who] ?? 'bleat' });
+    .add(Guest, { voice: voices[who] ?? 'falls' });
 }

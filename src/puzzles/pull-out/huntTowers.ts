@@ -28,6 +28,7 @@ export const huntTowers: Record<string, HuntTower> = {
       aaWWcc
     `,
   },
+  // One leg less, and the table becomes a slide.
   Level_PIM_Block6: {
     level: 'LevelBlock2',
     drawing: `
@@ -60,16 +61,16 @@ export const huntTowers: Record<string, HuntTower> = {
     level: 'LevelBlock2',
     place: 'water',
     drawing: `
-      .Y.......
-      .Y.......
-      aaaa.....
-      #..~.....
-      #........
-      #\\.......
-      ##\\......
-      ###bbbb..
-      ###.WW#..
-      ###.WW#..
+      .Y......
+      .Y......
+      aaaa....
+      #..~....
+      #.......
+      #\\....~.
+      ##\\.....
+      ###bbbb.
+      ####WW#.
+      ####WW#.
     `,
   },
   // Without the weights the scales tip.
@@ -165,12 +166,28 @@ export const huntTowers: Record<string, HuntTower> = {
       ##....WW
     `,
   },
-  // The bridge over the hole looks like one more thing to take away.
+  // A wrecking ball, which a stone keeps from being pushed.
   DragBlock_JOT_17: {
     level: 'LevelBlock3',
     isSteady: true,
     isBouncy: true,
     place: 'meadow',
+    drawing: `
+      .....*....
+      ..........
+      .Q........
+      .a........
+      .a....Y..#
+      .a#...Y..#
+      #######WW#
+      #######WW#
+    `,
+  },
+  // The bridge over the hole looks like one more thing to take away.
+  DragBlock_JOT_18: {
+    level: 'LevelBlock3',
+    isSteady: true,
+    isBouncy: true,
     drawing: `
       .Y........
       .Y........
@@ -185,10 +202,11 @@ export const huntTowers: Record<string, HuntTower> = {
     `,
   },
   // Weights can also be put somewhere.
-  DragBlock_JOT_18: {
+  DragBlock_JOT_19: {
     level: 'LevelBlock3',
     isSteady: true,
     isBouncy: true,
+    place: 'night',
     drawing: `
       #....Y....
       #....Y....
@@ -197,23 +215,6 @@ export const huntTowers: Record<string, HuntTower> = {
       #...^.####
       #W..^.####
       #W..^.####
-    `,
-  },
-  // A wrecking ball, which a stone keeps from being pushed.
-  DragBlock_JOT_19: {
-    level: 'LevelBlock3',
-    isSteady: true,
-    isBouncy: true,
-    place: 'night',
-    drawing: `
-      .....*....
-      ..........
-      .Q........
-      .a........
-      .a....Y..#
-      .a#...Y..#
-      #######WW#
-      #######WW#
     `,
   },
   // The wolf bowls himself.

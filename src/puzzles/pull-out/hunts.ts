@@ -32,11 +32,13 @@ export class LevelBlock3<Given extends object = object> extends TowerLevel<Given
   }
 
   override Win(position?: Point, longWait?: boolean): void {
+    if (this.hadEnd) return;
     super.Win(position, longWait);
     this.showEnd('happy');
   }
 
   override Lose(...culprits: Culprit[]): void {
+    if (this.hadEnd) return;
     super.Lose(...culprits);
     this.showEnd('sad');
   }

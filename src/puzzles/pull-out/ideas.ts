@@ -1,0 +1,146 @@
+import type { Ideas } from '../../shell/solution';
+import { pulls } from './solutions';
+
+/** What people pull first, tower by tower. */
+const first: Record<string, Record<string, string>> = {
+  Level_PIM_Block1: {
+    'the outer legs': 'a< d> e< h>',
+    'the middle legs': 'b< c> f< g>',
+    'from left to right': 'a< b< c< d<',
+    'below first': 'e< h> a< d>',
+    'one shove': 'a>',
+  },
+  Level_PIM_Block2: {
+    'the middle legs': 'b< e<',
+    'the outer legs, from below': 'd< f> a< c>',
+    'all above': 'a< b< c<',
+    'two corners': 'a< f> c>',
+  },
+  DragBlock_PIM_1: {
+    'one by one from the left': 'a< b< c<',
+    'one by one from the right': 'e> d> c>',
+    'from both sides': 'a< e> d>',
+    'the middle one': 'c< a< e>',
+    'one shove': 'a>',
+  },
+  Level_PIM_Block5: {
+    'the plank to the right': 'b>',
+    'the left pillar': 'a<',
+    'the right pillar': 'c>',
+    'the left pillar inwards': 'a>',
+  },
+  Level_PIM_Block6: {
+    'the leg beside the wolf': 'a>',
+    'the leg inwards': 'a<',
+    'the plank to the wolf': 'b>',
+    'the plank away': 'b<',
+  },
+  DragBlock_PIM_4: {
+    'the leg without a rope': 'd> c> b>',
+    'those under the rope': 'a< b< c<',
+    'the middle ones': 'b< c<',
+  },
+  DragBlock_PIM_7: {
+    'the lower corners': 'f< k> c< e>',
+    'all that lies below': 'f< g< h< i<',
+    'from above': 'a< b> d< e>',
+    'the second row': 'c< e> d<',
+  },
+  DragBlock_PIM_2: {
+    'the left leg': 'a<',
+    'the right leg': 'b>',
+    'the left leg through to the right': 'a>',
+    'only a little inwards': 'b<1 a<',
+  },
+  DragBlock_PIM_5: {
+    'always to the left': 'a< b< c<',
+    'to and fro': 'a> b< c>',
+    'from below': 'e< d<',
+    'the middle ones': 'b< d>',
+  },
+  DragBlock_PIM_6: {
+    'one tower after the other': 'a< b< c< d>',
+    'by turns': 'd> a< e> b<',
+    'two and two': 'a< b< d> e>',
+    'from below': 'c< f>',
+  },
+  DragBlock_PIM_9: {
+    'the lower plank first': 'd<',
+    'both planks': 'a> d<',
+    'the legs': 'b< c>',
+  },
+  DragBlock_PIM_10: {
+    'the sheep first': 'a> b>',
+    'the plank to the left': 'b> a<',
+    'only the lid': 'b>',
+  },
+  DragBlock_PIM_11: {
+    'both weights at once': 'c>',
+    'the upper weight': 'd>',
+    'the weights to the sheep': 'c<',
+  },
+  DragBlock_PIM_12: {
+    'the upper plank': 'a>',
+    'the legs, then the planks': 'b< c> d<',
+    'the planks from below': 'd< a<',
+    'the planks from above': 'a< d<',
+  },
+  DragBlock_PIM_14: {
+    'the leg beside the wolf': 'b>',
+    'the other leg': 'a<',
+    'the lid last': 'b> c>',
+    'both legs': 'a< b>',
+  },
+  DragBlock_PIM_15: {
+    'a hard push': 'a>',
+    'a push up to the sheep': 'a>3',
+    'a push up to the edge': 'a>4.5',
+  },
+  DragBlock_PIM_16: {
+    'the left foot': 'a<',
+    'the right foot to the left': 'b<',
+    'the right foot': 'b>',
+  },
+  DragBlock_JOT_18: {
+    'the bridge first': 'b> a>',
+    'the plank to the left': 'a<',
+    'the plank to the right': 'a>',
+  },
+  DragBlock_JOT_19: {
+    'the weight to the sheep': 'a<',
+    'the weight onto the sheep': 'a^2<4',
+    'the weight onto the left end': 'a^2<6.5',
+  },
+  DragBlock_JOT_22: {
+    'the sheep by the rope first': 'c> a<',
+    'the leg inwards': 'c< a<',
+    'the plank inwards': 'a>',
+  },
+  DragBlock_JOT_24: {
+    'the sheep first': 'b> a>',
+    'a hard push': 'a> b<',
+    'the plank to the right': 'a>2.5 b>',
+  },
+  DragBlock_JOT_28: {
+    'dropped from high above': 'a^6<1.8',
+    'laid onto the end': 'a^2.5<1.8',
+    'pushed below': 'a<',
+  },
+  DragBlock_JOT_29: {
+    'the sheep first': 'a>',
+    'all from below': 'c> b> a>',
+    'the bridge stays': 'c> a>',
+  },
+  DragBlock_PIM_31: {
+    'from left to right': 'a< c> b>',
+    'the middle one last': 'a< b> c<',
+    'the middle one first': 'c< a< b>',
+  },
+};
+
+const entriesOf = <T, U>(record: Record<string, T>, change: (name: string, value: T) => U) =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(name, value)]));
+
+export const ideas: Ideas = entriesOf(first, (name, plans) =>
+  entriesOf(plans, (_, plan) => pulls(name, plan)),
+);
