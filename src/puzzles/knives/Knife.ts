@@ -4,6 +4,7 @@ import {
   Drawing,
   direction,
   drawing,
+  length,
   type Node,
   type Point,
   plus,
@@ -12,6 +13,9 @@ import {
 import { Body, type Collider, type Contact, type ContactListener } from '../../stage/physics';
 import { GIRTH } from './flight';
 import { shake } from './people';
+
+/** Px/s; slower knives fall down. */
+const WEARY = 200;
 
 /** Hears whatever its knives meet. */
 export interface Thrower {
@@ -42,7 +46,9 @@ export class Knife
 
   override lateUpdate(): void {
     if (!this.isFlying) return;
-    this.given.blade.worldAngle = direction({ x: 0, y: 0 }, this.node.need(Body).velocity) - 90;
+    const body = this.node.need(Body);
+    this.given.blade.worldAngle = direction({ x: 0, y: 0 }, body.velocity) - 90;
+    if (length(body.velocity) < WEARY) body.gravityScale = 1;
     this.corners[this.corners.length - 1] = this.node.position;
     this.track?.need(Drawing).changed();
   }

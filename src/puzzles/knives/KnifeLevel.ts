@@ -30,17 +30,18 @@ export interface Arena {
   /** Around the thrower, as long as the knife can't hurt him. */
   bubble: Node;
   hint: Node;
+  /** Turns all the time. */
+  wheel?: Node;
   /** How many must be hit. */
   kills?: number;
+  /** What the knife loses of its speed: 1 is about two thirds a second. */
+  drag?: number;
   /** Seconds. */
   protection?: number;
 }
 
 /** One throw: the knife flies on until it meets whom it is meant for, or its thrower. */
-export abstract class KnifeLevel<Given extends Arena = Arena>
-  extends LevelBase<Given>
-  implements Thrower
-{
+export abstract class KnifeLevel extends LevelBase<Arena> implements Thrower {
   private isThrown = false;
   private isDecided = false;
   private killed = 0;

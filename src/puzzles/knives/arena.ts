@@ -7,11 +7,11 @@ import type { Arena, KnifeLevel } from './KnifeLevel';
 import { thrower, WAIST } from './people';
 import { room, type Spot } from './walls';
 
-const knife = ([x, y]: Spot): Node => {
+const knife = ([x, y]: Spot, linearDamping?: number): Node => {
   const picture = sprite('things/throwing-knife', { y: -22, height: 84 });
   const blade = new Node('blade', {}, picture);
   return new Node('nkifeNode', { x, y: y + WAIST }, blade)
-    .add(Body, { gravityScale: 0, fixedRotation: true, fast: true })
+    .add(Body, { gravityScale: 0, linearDamping, fixedRotation: true, fast: true })
     .add(Collider, { shape: { circle: GIRTH }, friction: 0, group: 'knife' })
     .add(Knife, { blade });
 };
@@ -40,7 +40,7 @@ export function arena(
       order: -1,
       active: false,
     }),
-    knife: knife(at),
+    knife: knife(at, facts.drag),
     way: drawing({ name: 'way', order: 5 }),
     hint: text(hint, { y: -550, size: 34, color: colours.white, outline, order: 6 }),
   };

@@ -34,8 +34,8 @@ export function crumble(hit: Node): void {
 }
 
 const portal = (at: Spot): Node => {
-  const node = sprite('things/portal', { ...pointAt(at), height: 130 });
-  return node.add(Body, { type: 'static' }).add(Collider, { shape: { circle: 45 }, sensor: true });
+  const node = sprite('things/portal', { ...pointAt(at), height: 112 });
+  return node.add(Body, { type: 'static' }).add(Collider, { shape: { circle: 38 }, sensor: true });
 };
 
 /** What enters one of them leaves the other. */

@@ -40,4 +40,88 @@ export const ideas: Ideas = {
     'the middle of the upper mirror': stroke([-200, -440], [160, 410]),
     'the mirror at the side': stroke([-200, -440], [315, 90]),
   },
+  level_flyknife14: {
+    'straight at the pig': stroke([-200, -440], [100, 243]),
+    'the middle of the window': stroke([-200, -440], [40, -180]),
+    'the middle of the mirror': stroke([-200, -440], [315, 55]),
+  },
+  level_flyknife15: {
+    'straight at the pig': stroke([-200, -440], [80, 257]),
+    'the middle of the chimney': stroke([-200, -440], [80, -110]),
+    'its left edge': stroke([-200, -440], [40, -110]),
+  },
+  level_flyknife16: {
+    'straight at the pig': stroke([-200, -440], [-60, 330]),
+    'the first mirror': stroke([-200, -440], [200, -431]),
+    'the second mirror': stroke([-200, -440], [200, 0]),
+    'the third mirror': stroke([-200, -440], [-60, 0]),
+  },
+  level_flyknife10: {
+    'the lowest pig': stroke([-200, -440], [40, -241]),
+    'the upper two': stroke([-200, -440], [110, 72]),
+    'the middle of the mirror': stroke([-200, -440], [315, -60]),
+  },
+  level_flyknife7: {
+    'the first pig': stroke([0, -440], [-190, -318]),
+    'straight up': stroke([0, -440], [0, 0]),
+    'the middle of the mirror': stroke([0, -440], [-315, -285]),
+  },
+  level_flyknife8: {
+    'straight at him': stroke([-200, 120], [190, 122]),
+    'the middle of the mirror': stroke([-200, 120], [0, -480]),
+    'below the curtain': stroke([-200, 120], [0, -240]),
+  },
+  level_flyknife11: {
+    'the middle of the portal': stroke([-200, -440], [-140, 250]),
+    'straight at him': stroke([-200, -440], [220, 200]),
+    'the edge of the portal': stroke([-200, -440], [-115, 250]),
+  },
+  level_flyknife12: {
+    'the portal': stroke([-200, -440], [250, -400]),
+    'straight at the pig': stroke([-200, -440], [20, 15]),
+    'the middle of the mirror': stroke([-200, -440], [20, -110]),
+  },
+  level_flyknife17: {
+    'into the red chimney': stroke([0, -440], [-185, -180]),
+    'into the blue chimney': stroke([0, -440], [185, -180]),
+    'straight at the pig': stroke([0, -440], [-185, 267]),
+  },
+  level_flyknife18: {
+    'the lower red mirror': stroke([0, -440], [320, -431]),
+    'the lower blue mirror': stroke([0, -440], [-320, -431]),
+    'the upper red mirror': stroke([0, -440], [250, 300]),
+  },
+  level_flyknife19: {
+    'the middle of the mirror': stroke([-220, -440], [-80, 410]),
+    'straight at the pig': stroke([-220, -440], [250, 262]),
+    'over the edge of the wall': stroke([-220, -440], [-79, 160]),
+  },
+  level_flyknife20: {
+    'the first mirror': stroke([0, -440], [-230, 345]),
+    'the second mirror': stroke([0, -440], [-115, 345]),
+    'the third mirror': stroke([0, -440], [0, 345]),
+    'the fourth mirror': stroke([0, -440], [115, 345]),
+    'the fifth mirror': stroke([0, -440], [230, 345]),
+  },
+  level_flyknife21: {
+    'the first pig': stroke([0, -440], [170, -196]),
+    'the middle of the mirror': stroke([0, -440], [315, -20]),
+    'the other mirror': stroke([0, -440], [-315, -20]),
+    'straight up': stroke([0, -440], [0, 410]),
+  },
+  level_flyknife22: {
+    'the middle of the keyhole': stroke([-220, -440], [-132, 0]),
+    'the middle of the mirror': stroke([-220, -440], [0, 410]),
+    'the other keyhole': stroke([-220, -440], [132, 0]),
+  },
+  level_flyknife23: {
+    'the middle of the mirror': stroke([-220, -440], [-20, 410]),
+    'the top of the chimney': stroke([-220, -440], [110, 30]),
+    'half way to the chimney': stroke([-220, -440], [-70, 410]),
+  },
+  level_flyknife24: {
+    'the first pig': stroke([-220, -200], [-50, 266]),
+    'the left end of the alley': stroke([-220, -200], [-120, 280]),
+    'straight up': stroke([-250, -200], [-250, 300]),
+  },
 };

@@ -1,4 +1,6 @@
 import type { Prefab } from '../../stage';
+import { journeys } from './arenas/journeys';
 import { throws } from './arenas/throws';
+import { tricks } from './arenas/tricks';
 
-export const prefabs: Record<string, Prefab> = { ...throws };
+export const prefabs: Record<string, Prefab> = { ...throws, ...tricks, ...journeys };

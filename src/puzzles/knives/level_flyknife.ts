@@ -1,7 +1,7 @@
-import { type Arena, KnifeLevel } from './KnifeLevel';
+import { KnifeLevel } from './KnifeLevel';
 
 /** A stage with something new: its hint blinks until somebody touches it. */
-export class level_flyknife<Given extends Arena = Arena> extends KnifeLevel<Given> {
+export class level_flyknife extends KnifeLevel {
   protected readonly protection = 1;
 
   override onLoad(): void {

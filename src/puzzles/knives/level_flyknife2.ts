@@ -1,8 +1,7 @@
-import type { Node } from '../../stage';
-import { type Arena, KnifeLevel } from './KnifeLevel';
+import { KnifeLevel } from './KnifeLevel';
 
 /** For whoever knows how to throw: no hint, and the thrower must beware sooner. */
-export class level_flyknife2 extends KnifeLevel<Arena & { wheel?: Node }> {
+export class level_flyknife2 extends KnifeLevel {
   protected readonly protection = 0.5;
 
   override onLoad(): void {

@@ -1,9 +1,10 @@
 import { Actor, actor, type Mood, type Who } from '../../kit/actors';
+import { wooden } from '../../kit/bodies';
 import { tipOver } from '../../kit/hop';
-import { Node, sprite } from '../../stage';
+import { drawing, Node, sprite, turned } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { APPLE, SILENT, THROWER } from './tags';
-import type { Spot } from './walls';
+import { type Spot, TOP } from './walls';
 
 const HEIGHT = 124;
 /** Of the boards behind those who are to be hit. */
@@ -35,11 +36,40 @@ const target = (who: Who, feet: Spot): Node =>
 export const pig = (...feet: Spot): Node => target('pig', feet);
 export const strongman = (...feet: Spot): Node => target('strongman', feet);
 
+/** A strongman who turns and turns, with apples around him. */
+export function wheel(x: number, y: number): Node {
+  const apples = [0, 120, 240].map((angle) => {
+    const at = turned({ x: 0, y: 112 }, angle);
+    return Object.assign(apple(at.x, at.y), { angle });
+  });
+  const rim = { circle: { x: 0, y: 0 }, radius: 112 };
+  return drawing(
+    { name: 'wheel', x, y },
+    { ...rim, fill: 0xfff6e4, alpha: 0.5, stroke: { color: 0x9a5a36, width: 16 } },
+    { ...rim, stroke: { color: 0xd08f52, width: 9 } },
+  ).append(strongman(0, -WAIST), ...apples);
+}
+
 /** To hit it is as good as to hit its owner. */
 export const apple = (x: number, y: number): Node =>
   sprite('things/apple', { x, y, height: 64 })
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { circle: 34 }, sensor: true, tag: APPLE });
+
+/** Hangs from the roof, and stops no knife. */
+export function trapeze(x: number, y: number): Node {
+  const rope = (side: number) => [
+    { x: side * 42, y: 0 },
+    { x: side * 42, y: TOP - y },
+  ];
+  const ropes = [-1, 1].map((side) => ({
+    line: rope(side),
+    stroke: { color: 0xa5633a, width: 6 },
+    alpha: 0.7,
+  }));
+  const box = { x: -50, y: -12, width: 100, height: 13 };
+  return drawing({ name: 'trapeze', x, y, order: -2 }, ...ropes, ...wooden(box));
+}
 
 export function feel(who: Node, mood: Mood): void {
   const one = who.getBelow(Actor);

@@ -69,6 +69,29 @@ export function steel(from: Spot, to: Spot): Node {
   return solid(node, 1);
 }
 
+/** Knives bounce off it faster than they came. */
+export function speedBar(from: Spot, to: Spot): Node {
+  const { width, height, ...place } = lying(from, to, 34);
+  const box = { x: -width / 2, y: -height / 2, width, height };
+  const count = Math.max(1, Math.round(width / 44));
+  const arrows = Array.from({ length: count }, (_, i): Shape => {
+    const x = box.x + (width * (i + 0.5)) / count;
+    const line = [
+      { x: x - 5, y: -7 },
+      { x: x + 5, y: 2 },
+      { x: x - 5, y: 11 },
+    ];
+    return { line, stroke: { color: 0xffffff, width: 6 } };
+  });
+  const node = drawing(
+    { name: 'jiasutiao', ...place, width, height, order: 2 },
+    { box, corner: 9, fill: 0xc2371f },
+    { box: { ...box, y: box.y + 6, height: height - 6 }, corner: 8, fill: 0xff6a3c },
+    ...arrows,
+  );
+  return solid(node, 1);
+}
+
 /** The inner sides of the room. */
 export const [LEFT, RIGHT, FLOOR, TOP] = [-327, 327, -493, 423];
 const FRAME = 24;

@@ -68,7 +68,7 @@ export const throws: Record<string, Prefab> = {
     arena(
       level_flyknife2,
       { at: [-230, FLOOR] },
-      steel([-267, 273], [-193, 347]),
+      steel([-258, 282], [-202, 338]),
       wood([60, 220], [RIGHT, 220]),
       strongman(230, 233),
       apple(230, 385),

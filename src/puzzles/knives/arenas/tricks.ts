@@ -1,0 +1,113 @@
+import type { Prefab } from '../../../stage';
+import { arena } from '../arena';
+import { portals } from '../blocks';
+import { level_flyknife } from '../level_flyknife';
+import { level_flyknife2 } from '../level_flyknife2';
+import { apple, pig, strongman, trapeze, wheel } from '../people';
+import { FLOOR, LEFT, RIGHT, steel, TOP, wood } from '../walls';
+
+/** For several at once, and through places where nobody would go. */
+export const tricks: Record<string, Prefab> = {
+  // Through the window and back from behind.
+  level_flyknife14: () =>
+    arena(
+      level_flyknife2,
+      { at: [-230, FLOOR] },
+      wood([40, FLOOR], [40, -250]),
+      wood([40, -110], [40, TOP]),
+      wood([40, 168], [130, 168]),
+      steel([RIGHT, -60], [RIGHT, 170]),
+      pig(100, 181),
+    ),
+
+  // A chimney leads every knife to its top.
+  level_flyknife15: () =>
+    arena(
+      level_flyknife2,
+      { at: [-220, FLOOR] },
+      steel([20, -110], [20, 190]),
+      steel([140, -110], [140, 190]),
+      wood([-90, 180], [3, 180]),
+      wood([157, 180], [RIGHT, 180]),
+      pig(80, 195),
+    ),
+
+  // Around three corners.
+  level_flyknife16: () =>
+    arena(
+      level_flyknife2,
+      { at: [-230, FLOOR] },
+      steel([160, -471], [240, -391]),
+      steel([145, 55], [255, -55]),
+      steel([-115, 55], [-5, -55]),
+      wood([LEFT, 60], [-95, 60]),
+      pig(-60, 270),
+      trapeze(-60, 270),
+    ),
+
+  // Three in one flight.
+  level_flyknife10: () =>
+    arena(
+      level_flyknife2,
+      { at: [-230, FLOOR], kills: 3 },
+      steel([RIGHT, -115], [RIGHT, -5]),
+      ...[
+        [40, -303],
+        [110, 10],
+        [-130, 179],
+      ].flatMap(([x, y]) => [trapeze(x, y), pig(x, y)]),
+    ),
+
+  // Four on the way up.
+  level_flyknife7: () =>
+    arena(
+      level_flyknife2,
+      { at: [0, FLOOR], kills: 4 },
+      steel([LEFT, -370], [LEFT, -200]),
+      steel([RIGHT, -90], [RIGHT, 100]),
+      ...[
+        [-190, -380],
+        [0, -200],
+        [150, -20],
+        [-100, 140],
+      ].flatMap(([x, y]) => [trapeze(x, y), pig(x, y)]),
+    ),
+
+  // Under the curtain, at a man who turns.
+  level_flyknife8: () => {
+    const turning = wheel(190, 60);
+    return arena(
+      level_flyknife2,
+      { at: [-230, 60], wheel: turning },
+      trapeze(-230, 60),
+      wood([0, TOP], [0, -180]),
+      steel([-45, FLOOR], [45, FLOOR]),
+      turning,
+    );
+  },
+
+  // His room has no door.
+  level_flyknife11: () =>
+    arena(
+      level_flyknife,
+      { at: [-230, FLOOR], hint: '飞刀可通过传送门' },
+      wood([0, FLOOR], [0, TOP]),
+      wood([LEFT, 40], [-190, 40]),
+      ...portals([-130, 330], [120, -380]),
+      strongman(220, 140),
+      trapeze(220, 140),
+      apple(220, 290),
+    ),
+
+  // In at a slant, out at a slant.
+  level_flyknife12: () =>
+    arena(
+      level_flyknife2,
+      { at: [-230, FLOOR] },
+      wood([LEFT, -60], [RIGHT, -60]),
+      steel([-50, -90], [90, -90]),
+      wood([130, -60], [130, -200]),
+      ...portals([250, -400], [-230, 330]),
+      pig(20, -47),
+    ),
+};
