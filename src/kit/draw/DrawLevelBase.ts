@@ -96,6 +96,15 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     return drawnLine(stroke, refused);
   }
 
+  /** From now on this is the stroke in progress. */
+  protected show(stroke: Point[]): void {
+    this.colliderPoints = stroke;
+    this.given.draw
+      .need(Drawing)
+      .clear()
+      .draw(...drawnLine(stroke));
+  }
+
   /** Where the pen gets that follows the finger to a point. None: it gets nowhere. */
   protected reach(point: Point): Point | undefined {
     const { panNode } = this.given;

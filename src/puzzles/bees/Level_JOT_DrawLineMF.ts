@@ -1,12 +1,15 @@
 import type { Mood } from '../../kit/actors';
 import { JOT_mafengwo, JOT_mfLine, mafengMan } from '../../kit/bees';
 import { LINE, lengthOf, TimedRescue } from '../../kit/draw';
-import { type Culprit, GAME_EVENT, type LevelInfo, type TOUCH_TYPE } from '../../shell/levels';
+import { type Culprit, GAME_EVENT, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
 import { distance, Node, type Point, stage, type Touch } from '../../stage';
-import { Collider } from '../../stage/physics';
+import { Collider, physics } from '../../stage/physics';
 
 /** Px from which on a stroke is one. */
 const SHORTEST = 80;
+/** Of a band's edge, between two points and in all (px). */
+const STEP = 12;
+const WIDEST = 2400;
 /** How far from him bees look for a gap. */
 const ROUND = 330;
 /** A bee this near is frightening. */
@@ -18,12 +21,16 @@ export interface SwarmRules {
   /** Of the whole line, however long it is. */
   lineMass?: number;
   lineRestitution?: number;
+  /** Two fingers may draw together. */
+  isDoubleDraw?: boolean;
 }
 
 /** One line must keep the bees away until the time is up. */
 export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
   protected lessTimeNum = this.given.seconds ?? 10;
   private hives: JOT_mafengwo[] = [];
+  /** What each of two fingers has drawn. */
+  private edges: Point[][] = [];
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     this.hives = this.given.phyStage.getAllBelow(JOT_mafengwo);
@@ -53,11 +60,31 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
   }
 
   protected override DrawMove(kind: TOUCH_TYPE, touch: Touch): void {
-    if (!this.running) super.DrawMove(kind, touch);
+    if (this.running) return;
+    if (kind !== TOUCH_TYPE.SINGLE && this.given.isDoubleDraw) this.drawBand(touch);
+    else super.DrawMove(kind, touch);
+  }
+
+  /** Two fingers draw a closed band between them, as long as nothing stands there. */
+  private drawBand(touch: Touch): void {
+    const { phyStage } = this.given;
+    const fingers = touch.all.slice(0, 2);
+    if (this.edges.length === 0) this.edges = fingers.map((finger) => [finger.in(phyStage)]);
+    const own = fingers.indexOf(touch);
+    const [edge, other] = [this.edges[own], this.edges[1 - own]];
+    if (!edge || lengthOf(this.colliderPoints) > WIDEST) return;
+    const [last, next] = [edge[edge.length - 1], touch.in(phyStage)];
+    const isFree = (to: Point) =>
+      physics.castRay(phyStage.toWorld(next), phyStage.toWorld(to)).length === 0;
+    if (distance(last, next) < STEP || !isFree(last) || !isFree(other[other.length - 1])) return;
+    edge.push(next);
+    const [first, second] = this.edges;
+    this.show([...first].reverse().concat(second, first[first.length - 1]));
   }
 
   /** There is one line only. */
   protected override Draw(): boolean {
+    this.edges = [];
     if (this.running || !super.Draw()) return false;
     this.temper();
     this.attack();

@@ -9,7 +9,7 @@ import { swarm } from './swarm';
 /** In the open. */
 export const Level_JOT_DrawLineMF1: Prefab = () =>
   swarm(
-    { who: 'chick', x: 330, y: 240, height: 230 },
+    { who: 'chick', x: 330, y: 240, height: 230, isDoubleDraw: true },
     ground({ top: 240 }),
     hive({ x: 610, y: 800 }),
   ).add(Guide, {
@@ -25,7 +25,7 @@ export const Level_JOT_DrawLineMF1: Prefab = () =>
 /** An islet in lava, just large enough. */
 export const Level_JOT_DrawLineMF2: Prefab = () =>
   swarm(
-    { who: 'chick', x: 375, y: 300, height: 220 },
+    { who: 'chick', x: 375, y: 300, height: 220, isDoubleDraw: true },
     lava({ top: 230, bottom: -260 }),
     ground({ left: 215, right: 535, top: 300 }),
     hive({ x: 130, y: 800 }),
@@ -34,7 +34,7 @@ export const Level_JOT_DrawLineMF2: Prefab = () =>
 /** In a trench a lid is enough. */
 export const Level_JOT_DrawLineMF3: Prefab = () =>
   swarm(
-    { who: 'beekeeper', x: 375, y: 200 },
+    { who: 'beekeeper', x: 375, y: 200, isDoubleDraw: true },
     pit({ left: 130, right: 620, top: 480, floor: 200 }),
     ground({ right: 140, top: 480 }),
     ground({ left: 610, top: 480 }),
@@ -44,7 +44,7 @@ export const Level_JOT_DrawLineMF3: Prefab = () =>
 /** The wheel will roll a bomb onto his head. */
 export const Level_JOT_DrawLineMF4: Prefab = () =>
   swarm(
-    { who: 'beekeeper', x: 450, y: 240 },
+    { who: 'beekeeper', x: 450, y: 240, isDoubleDraw: true },
     ground({ top: 240 }),
     gear({ x: 230, y: 640, size: 190, speed: -70 }),
     bomb({ x: 240, y: 776 }),
@@ -54,7 +54,7 @@ export const Level_JOT_DrawLineMF4: Prefab = () =>
 /** The wheel walks off with whatever stands on it, and beside him a crate will be. */
 export const Level_JOT_DrawLineMF5: Prefab = () =>
   swarm(
-    { who: 'beekeeper', x: 330, y: 240 },
+    { who: 'beekeeper', x: 330, y: 240, isDoubleDraw: true },
     pit({ left: 480, right: 740, top: 240, floor: 40 }),
     gear({ x: 610, y: 170, size: 230, speed: -70 }),
     ground({ right: 490, top: 240 }),
@@ -76,7 +76,7 @@ export const Level_JOT_DrawLineMF6: Prefab = () =>
 /** A burrow needs a door. */
 export const Level_JOT_DrawLineMF7: Prefab = () =>
   swarm(
-    { who: 'chick', x: 540, y: 240, height: 230 },
+    { who: 'chick', x: 540, y: 240, height: 230, isDoubleDraw: true },
     ground({ top: 240 }),
     ground({ left: 670, top: 640 }),
     ground({ left: 340, top: 640, bottom: 500 }),
@@ -86,7 +86,7 @@ export const Level_JOT_DrawLineMF7: Prefab = () =>
 /** The cap keeps off the rain, but not what comes from both sides. */
 export const Level_JOT_DrawLineMF8: Prefab = () =>
   swarm(
-    { who: 'chick', x: 420, y: 240, height: 180 },
+    { who: 'chick', x: 420, y: 240, height: 180, isDoubleDraw: true },
     ground({ top: 240 }),
     mushroom({ x: 340, y: 240, height: 260 }),
     hive({ x: 110, y: 780 }),

@@ -10,7 +10,7 @@ import { shy } from './temper';
 /** On a slope one leg must be longer. */
 export const Level_JOT_DrawLineMF9: Prefab = () =>
   swarm(
-    { who: 'sheep', x: 330, y: 383 },
+    { who: 'sheep', x: 330, y: 383, isDoubleDraw: true },
     hill([
       { x: -60, y: 520 },
       { x: 810, y: 215 },
@@ -22,7 +22,7 @@ export const Level_JOT_DrawLineMF9: Prefab = () =>
 /** This line is of rubber: only what is set down gently lies still. */
 export const Level_JOT_DrawLineMF10: Prefab = () =>
   swarm(
-    { who: 'sheep', x: 375, y: 230, lineRestitution: 0.9 },
+    { who: 'sheep', x: 375, y: 230, lineRestitution: 0.9, isDoubleDraw: true },
     hill([
       { x: -60, y: 530 },
       { x: 70, y: 500 },
@@ -37,7 +37,7 @@ export const Level_JOT_DrawLineMF10: Prefab = () =>
 /** There is no ground, only a seat: a hat must sit on it. */
 export const Level_JOT_DrawLineMF11: Prefab = () =>
   swarm(
-    { who: 'sheep', x: 375, y: 393 },
+    { who: 'sheep', x: 375, y: 393, isDoubleDraw: true },
     sky(),
     abyss(),
     seat({ x: 375, y: 380, width: 330 }),
