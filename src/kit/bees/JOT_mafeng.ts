@@ -37,7 +37,14 @@ const unit = (way: Point): Point => {
   return far > 0 ? times(way, 1 / far) : way;
 };
 
+/** Knows ways around corners. */
+export interface Radar {
+  /** The next place on the way to the target, in the world; none when there is no way. */
+  getPath(from: Point): Point | undefined;
+}
+
 export interface Orders {
+  radar?: Radar;
   /** Added to the way in which it shoves lines. */
   push?: Point;
   /** Hunted in turns with the first one. */
@@ -59,6 +66,7 @@ export class JOT_mafeng
 {
   protected target?: Node;
   private targets: Node[] = [];
+  private radar?: Radar;
   protected push: Point = { x: 0, y: 0 };
   /** The way of the tunnel that it is in. */
   protected guide?: Point;
@@ -76,9 +84,10 @@ export class JOT_mafeng
   }
 
   /** Sends it off. */
-  att(target: Node, way: Point, { push, second }: Orders = {}): void {
+  att(target: Node, way: Point, { push, second, radar }: Orders = {}): void {
     this.target = target;
     this.targets = second ? [target, second] : [target];
+    this.radar = radar;
     if (push) this.push = push;
     this.velocity = times({ x: way.x + stage.random(), y: way.y + either() }, 100);
     this.every(GLANCE, () => this.aim(), { first: FIRST_GLANCE });
@@ -116,7 +125,8 @@ export class JOT_mafeng
     else if (this.contacts > FED_UP) this.isAttacking = false;
     else {
       this.turnBack();
-      const way = unit(minus(this.target.worldPosition, this.node.worldPosition));
+      const at = this.node.worldPosition;
+      const way = unit(minus(this.radar?.getPath(at) ?? this.target.worldPosition, at));
       this.velocity = times(astray(way), DART);
     }
   }

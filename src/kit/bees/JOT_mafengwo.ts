@@ -10,7 +10,7 @@ import {
   sprite,
 } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
-import { JOT_mafeng, type JOT_mafeng2 } from './JOT_mafeng';
+import { JOT_mafeng, type JOT_mafeng2, type Radar } from './JOT_mafeng';
 
 /** Seconds after the start at which a bee leaves the hive. */
 const birthTime = [0.1, 0.3, 0.5, 0.6, 0.8, 1, 1.2];
@@ -28,6 +28,12 @@ export class JOT_mafengwo extends Component<{
   attVelocity?: Point;
 }> {
   readonly bees: Node[] = [];
+  private radar?: Radar;
+
+  /** Its bees will find their way around corners. */
+  setRadar(radar: Radar): void {
+    this.radar = radar;
+  }
 
   /** Releases seven bees, however often it is called. */
   startAtt(): void {
@@ -49,7 +55,7 @@ export class JOT_mafengwo extends Component<{
     node.parent?.append(bee);
     bee.worldPosition = node.toWorld({ x: DOOR.x * node.width, y: DOOR.y * node.width });
     this.bees.push(bee);
-    if (attNode) bee.need(JOT_mafeng).att(attNode, right, { push, second });
+    if (attNode) bee.need(JOT_mafeng).att(attNode, right, { push, second, radar: this.radar });
   }
 }
 

@@ -28,7 +28,7 @@ export interface SwarmRules {
 /** One line must keep the bees away until the time is up. */
 export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
   protected lessTimeNum = this.given.seconds ?? 10;
-  private hives: JOT_mafengwo[] = [];
+  protected hives: JOT_mafengwo[] = [];
   /** What each of two fingers has drawn. */
   private edges: Point[][] = [];
 

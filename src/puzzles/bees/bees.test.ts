@@ -1,5 +1,98 @@
-import { testLevels } from '../../testing/levels';
+import { beforeAll, describe, expect, it } from 'vitest';
+import { JOT_mafeng, mafengMan } from '../../kit/bees';
+import { LINE } from '../../kit/draw';
+import { PAGE } from '../../shell/levels';
+import type { Point } from '../../stage';
+import { Collider } from '../../stage/physics';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { ideas } from './ideas';
 import rows from './levels.json';
 import { solutions } from './solutions';
 
 testLevels(rows, solutions, { forgiving: true });
+
+let game: Player;
+beforeAll(async () => {
+  game = await startGame();
+});
+
+const points = (...places: [x: number, y: number][]): Point[] => places.map(([x, y]) => ({ x, y }));
+
+/** Wakes the stage and helps nobody. */
+const aside = [{ draw: points([60, 1000], [60, 880]) }];
+
+describe('somebody is lost to', () => {
+  it.each([
+    ['bees', 'Level_JOT_DrawLineMF1', aside],
+    ['a bomb that a wheel drops', 'Level_JOT_DrawLineMF4', aside],
+    ['a wheel that carries him off', 'Level_JOT_DrawLineMF15', 'on the wheel'],
+    ['lava drops', 'Level_JOT_DrawLineMF12', aside],
+    ['lava below him', 'Level_JOT_DrawLineMF19', aside],
+    ['a whirlwind that lifts his roof', 'Level_JOT_DrawLineMF14', 'too wide'],
+    ['springs that hurl his roof', 'Level_JOT_DrawLineMF16', 'on the springs'],
+    ['hornets that carry his roof off', 'Level_JOT_DrawLineMF33', 'low arch'],
+    ['a bully who kicks a post away', 'Level_JOT_gazi', 'post'],
+  ])('%s', async (_hazard, prefab, play) => {
+    const solution = typeof play === 'string' ? ideas[prefab][play] : play;
+    await game.openPrefab(prefab);
+    await game.play(solution);
+    expect(await outcome(game)).toBe('lost');
+  });
+});
+
+it('nobody wins who was stung just before the time is up', async () => {
+  await game.openPrefab('Level_JOT_DrawLineMF1');
+  await game.play([...solutions.Level_JOT_DrawLineMF1, { wait: 9 }]);
+  const bee = game.level.getBelow(JOT_mafeng);
+  game
+    .find('Man')
+    .need(mafengMan)
+    .Injured(bee?.node ?? game.level);
+  await game.play([{ wait: 1.5 }]);
+  expect(game.isOpen(PAGE.WINPAGE) || game.isOpen(PAGE.LOSEPAGE)).toBe(false);
+  expect(await outcome(game)).toBe('lost');
+});
+
+describe('the pen', () => {
+  const lines = () => [...game.level.below()].filter(({ name }) => name === LINE);
+  const outline = () => {
+    const [line] = lines();
+    return line.need(Collider).worldOutline.map((point) => game.level.toLocal(point));
+  };
+
+  it('stops at what has a body, however fast it comes', async () => {
+    for (const slowness of [0.1, 1]) {
+      await game.openPrefab('Level_JOT_DrawLineMF1');
+      // Down into the earth, and up again elsewhere.
+      await game.play([{ draw: points([100, 500], [100, 100], [200, 100]) }], { slowness });
+      const lowest = Math.min(...outline().map(({ y }) => y));
+      expect(lowest).toBeGreaterThan(235);
+      expect(lowest).toBeLessThan(260);
+    }
+  });
+
+  it('draws nothing with a tap, a short stroke or inside the earth, and then any finger draws', async () => {
+    await game.openPrefab('Level_JOT_DrawLineMF6');
+    await game.play([
+      { tap: { x: 100, y: 600 } },
+      { draw: points([100, 600], [140, 600]) },
+      { draw: points([330, 150], [420, 100]) },
+    ]);
+    expect(lines()).toEqual([]);
+    await game.play([{ fingers: [points([600, 700], [600, 701]), points([80, 600], [80, 800])] }]);
+    await game.play([{ draw: points([100, 600], [300, 700]) }]);
+    expect(lines().length).toBe(1);
+    await game.play([{ draw: points([100, 800], [300, 800]) }]);
+    expect(lines().length).toBe(1);
+  });
+
+  it('makes a closed band of what two fingers draw', async () => {
+    await game.openPrefab('Level_JOT_DrawLineMF1');
+    const [upper, lower] = [points([80, 600], [600, 600]), points([80, 500], [600, 500])];
+    await game.play([{ fingers: [upper, lower] }]);
+    const heights = outline().map(({ y }) => y);
+    expect(lines().length).toBe(1);
+    expect(Math.max(...heights) - Math.min(...heights)).toBeGreaterThan(90);
+  });
+});

@@ -128,7 +128,7 @@ export const Level_JOT_DrawLineMF48: Prefab = () =>
 /** Down the slope, into the lava, and bees that carry doors off. */
 export const Level_JOT_DrawLineMF49: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 560, height: 150 },
+    { who: 'pig', x: 375, y: 550, height: 160, floats: true },
     lava({ top: 200, bottom: -260 }),
     ground({ right: 130, top: 420 }),
     ground({ left: 620, top: 420 }),
@@ -175,7 +175,7 @@ export const Level_JOT_DrawLineMF52: Prefab = () =>
 export const Level_JOT_DrawLineMF53: Prefab = () =>
   swarm(
     { who: 'pig', x: 375, y: 700 },
-    ground({ top: 200 }),
+    pit({ left: 50, right: 700, top: 700, floor: 200 }),
     ground({ right: 60, top: 700 }),
     ground({ left: 690, top: 700 }),
     ground({ left: 50, right: 500, top: 700, bottom: 620 }),
@@ -183,4 +183,16 @@ export const Level_JOT_DrawLineMF53: Prefab = () =>
     hive({ x: 150, y: 300, stands: true, bees: shy }),
     hive({ x: 375, y: 300, stands: true, bees: shy }),
     hive({ x: 600, y: 300, stands: true, bees: shy }),
+  );
+
+/** A house with corridors, through which these bees find their way. */
+export const Level_JOT_DrawLineMFxl: Prefab = () =>
+  swarm(
+    { who: 'pig', x: 130, y: 240, height: 150, seconds: 8, clever: true },
+    ground({ top: 240 }),
+    ground({ right: 40, top: 760 }),
+    ground({ left: 710, top: 760 }),
+    ground({ left: 30, right: 560, top: 470, bottom: 420 }),
+    ground({ left: 190, right: 720, top: 660, bottom: 610 }),
+    hive({ x: 600, y: 850 }),
   );

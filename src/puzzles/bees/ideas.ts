@@ -59,12 +59,19 @@ export const ideas: Ideas = {
     'tent over the hive': stroke([70, 250], [200, 450], [330, 250]),
     'lid on the hive': stroke([80, 380], [320, 380]),
   },
-  Level_JOT_DrawLineMF14: shelters({ x: 210, y: 240 }, 180),
+  Level_JOT_DrawLineMF14: {
+    'too wide': arch({ x: 330, y: 245 }, 230, 280),
+    ...shelters({ x: 210, y: 240 }, 180),
+  },
   Level_JOT_DrawLineMF15: {
+    'on the wheel': stroke([255, 290], [260, 500], [400, 500], [405, 290]),
     'wide box': stroke([80, 250], [90, 560], [640, 560], [650, 250]),
     ...shelters({ x: 330, y: 280 }),
   },
-  Level_JOT_DrawLineMF16: shelters({ x: 375, y: 240 }, 200),
+  Level_JOT_DrawLineMF16: {
+    'on the springs': arch({ x: 375, y: 320 }, 185, 250),
+    ...shelters({ x: 375, y: 240 }, 200),
+  },
   Level_JOT_DrawLineMF17: {
     'short lid': stroke([30, 495], [465, 495]),
     'lid in the pit': stroke([80, 440], [410, 440]),
@@ -240,5 +247,10 @@ export const ideas: Ideas = {
     'short plug': stroke([480, 715], [630, 715]),
     'plug from below': stroke([470, 600], [640, 600]),
     ...shelters({ x: 375, y: 700 }, 110),
+  },
+  Level_JOT_DrawLineMFxl: {
+    aside: stroke([300, 900], [500, 900]),
+    'lower plug': stroke([490, 490], [690, 490]),
+    ...shelters({ x: 130, y: 240 }, 85),
   },
 };

@@ -1,6 +1,7 @@
+import { GAME_EVENT } from '../../framework/events';
 import { POTK_MoveTrap, wooden } from '../../kit/bodies';
 import { passable } from '../../kit/hazards';
-import { drawing, Node, type NodeProps, type Shape, sprite } from '../../stage';
+import { Component, drawing, Node, type NodeProps, type Shape, sprite, stage } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
 
 /** A heavy box that stays where it is; x and y are the middle of its foot. */
@@ -110,3 +111,19 @@ export function raft({
     .add(Collider, { friction: 1 })
     .add(POTK_MoveTrap, { MoveType: 'RIGHT', canMoveRadio: reach, MoveSpeed: speed });
 }
+
+/** Flies off when play begins. */
+class Loose extends Component {
+  override onLoad(): void {
+    const rise = () => this.node.tween().by(2, { x: 60, y: 900 }, 'quadIn').to(0.1, { opacity: 0 });
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, rise, this);
+  }
+}
+
+/** A balloon; x and y are the lower end of its string. It is in nobody's way. */
+export const balloon = (props: NodeProps): Node =>
+  new Node(
+    'balloon',
+    { ...props, order: -1 },
+    sprite('things/balloon', { height: 170, anchorY: 0, y: -30 }),
+  ).add(Loose);

@@ -143,7 +143,7 @@ export const Level_JOT_DrawLineMF18: Prefab = () =>
 /** He will fall into the lava: a ring swims. */
 export const Level_JOT_DrawLineMF19: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 500 },
+    { who: 'pig', x: 375, y: 480, floats: true },
     lava({ top: 230, bottom: -260 }),
     ground({ right: 90, top: 330 }),
     ground({ left: 660, top: 330 }),

@@ -93,4 +93,5 @@ export const solutions: Record<string, Solution> = {
   Level_JOT_DrawLineMF51: stroke([320, 250], [322, 492]),
   Level_JOT_DrawLineMF52: stroke([205, 345], [210, 540], [540, 540], [545, 345]),
   Level_JOT_DrawLineMF53: stroke([430, 715], [680, 715]),
+  Level_JOT_DrawLineMFxl: stroke([50, 680], [260, 680]),
 };

@@ -8,6 +8,8 @@ import { drawing, Node, type Point, stage } from '../../stage';
 import { JOT_gaizi } from './JOT_gaizi';
 import { Level_JOT_DrawLineMF, type SwarmRules } from './Level_JOT_DrawLineMF';
 import { Level_JOT_gazi } from './Level_JOT_gazi';
+import { Level_JOT_MF_xl } from './Level_JOT_MF_xl';
+import { balloon } from './places';
 
 /** What every stage needs besides its own things. */
 function equipped(protectedMan: Node, things: Node[], seconds: number) {
@@ -26,11 +28,15 @@ interface Victim extends Point {
   height?: number;
   /** A second one is to be protected, too. */
   friend?: Point;
+  /** The bees find ways around corners. */
+  clever?: boolean;
+  /** He hangs on a balloon, which flies off when play begins. */
+  floats?: boolean;
 }
 
 /** Somebody stands somewhere, and bees will come. */
 export function swarm(
-  { who, x, y, height = 170, friend, ...rules }: Victim & SwarmRules,
+  { who, x, y, height = 190, friend, floats, clever, ...rules }: Victim & SwarmRules,
   ...things: Node[]
 ): Node {
   const victim = (place: Point): Node => {
@@ -39,13 +45,13 @@ export function swarm(
     return man;
   };
   const protectedMan2 = friend && victim(friend);
-  const all = protectedMan2 ? [...things, protectedMan2] : things;
+  const all = [...things];
+  if (protectedMan2) all.push(protectedMan2);
+  if (floats) all.push(balloon({ x, y: y + height }));
   const given = { ...equipped(victim({ x, y }), all, rules.seconds ?? 10), protectedMan2 };
   const { phyStage, draw, timeLess } = given;
-  return new Node('swarm', {}, phyStage, draw, timeLess).add(Level_JOT_DrawLineMF, {
-    ...rules,
-    ...given,
-  });
+  const level = clever ? Level_JOT_MF_xl : Level_JOT_DrawLineMF;
+  return new Node('swarm', {}, phyStage, draw, timeLess).add(level, { ...rules, ...given });
 }
 
 /** A dog waits somewhere, and a bully comes from the left. */

@@ -144,7 +144,7 @@ export const Level_JOT_DrawLineMF33: Prefab = () =>
 /** He will fall through the gap: he needs a floor and a roof. */
 export const Level_JOT_DrawLineMF34: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 440 },
+    { who: 'pig', x: 375, y: 430, floats: true },
     lava({ left: 240, right: 510, top: 180, bottom: -260 }),
     ground({ right: 250, top: 400 }),
     ground({ left: 500, top: 400 }),
