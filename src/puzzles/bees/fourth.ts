@@ -1,11 +1,11 @@
 import { hive } from '../../kit/bees';
-import { abyss, ground, pit, plank } from '../../kit/bodies';
+import { abyss, ground, pit, plank, rock } from '../../kit/bodies';
 import { backdrop, sky } from '../../kit/draw';
 import { electricBoard, later, lava, spring } from '../../kit/hazards';
 import type { Prefab } from '../../stage';
 import { crate, seat, stump } from './places';
 import { swarm } from './swarm';
-import { carriers, hornets, shy, UP } from './temper';
+import { carriers, hornets, thieves, UP } from './temper';
 
 /** Springs everywhere: only the stones bear a foot. */
 export const Level_JOT_DrawLineMF38: Prefab = () =>
@@ -27,37 +27,41 @@ export const Level_JOT_DrawLineMF39: Prefab = () =>
     hive({ x: 110, y: 850, bees: carriers, attVelocity: UP }),
   );
 
-/** The lava rises, and lifts whatever stands in it. */
+/** Before the lava is up to his feet he needs a boat. */
 export const Level_JOT_DrawLineMF40: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 380 },
-    lava({ top: 190, bottom: -460, rises: 150 }),
-    ground({ left: 240, right: 510, top: 380 }),
+    { who: 'pig', x: 375, y: 430, height: 170, floats: true },
+    lava({ top: 190, bottom: -560, rises: 200 }),
+    ground({ left: 240, right: 510, top: 330 }),
+    ground({ right: 60, top: 560 }),
+    ground({ left: 690, top: 560 }),
     hive({ x: 620, y: 840 }),
   );
 
-/** He will jump out of his safe room, unless there is a lid on the hole. */
+/** He will jump out of his well, and they push its lid aside. */
 export const Level_JOT_DrawLineMF41: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 312, height: 140 },
+    { who: 'pig', x: 375, y: 312, height: 150 },
     lava({ top: 190, bottom: -260 }),
-    ground({ left: 170, right: 580, top: 240 }),
-    ground({ left: 170, right: 220, top: 600 }),
-    ground({ left: 530, right: 580, top: 600 }),
-    spring({ x: 375, y: 240, tanli: 520 }),
-    electricBoard({ x: 110, y: 640, width: 150 }),
-    electricBoard({ x: 640, y: 640, width: 150 }),
-    hive({ x: 500, y: 870 }),
+    ground({ left: 200, right: 550, top: 240 }),
+    ground({ left: 200, right: 300, top: 600 }),
+    ground({ left: 450, right: 550, top: 600 }),
+    spring({ x: 375, y: 240, tanli: 560 }),
+    electricBoard({ x: 90, y: 420, width: 150 }),
+    hive({ x: 620, y: 860, bees: carriers, attVelocity: { x: -1.2, y: 0.2 } }),
   );
 
-/** A beam will run through the roof that one would draw. */
+/** Rocks will come down, and push aside whatever isn't steep. */
 export const Level_JOT_DrawLineMF42: Prefab = () =>
   swarm(
-    { who: 'pig', x: 300, y: 240 },
+    { who: 'pig', x: 375, y: 240 },
     ground({ top: 240 }),
-    later(plank({ x: 500, y: 440, width: 420 }), plank({ x: 420, y: 340, width: 26, height: 200 })),
+    later(
+      rock({ x: 290, y: 780, size: 120, density: 6 }),
+      rock({ x: 420, y: 900, size: 130, density: 6 }),
+    ),
     hive({ x: 110, y: 820 }),
-    hive({ x: 620, y: 820 }),
+    hive({ x: 640, y: 820 }),
   );
 
 /** Ledges will be there to hold the roof that is carried off. */
@@ -91,16 +95,18 @@ export const Level_JOT_DrawLineMF45: Prefab = () =>
     hive({ x: 620, y: 830 }),
   );
 
-/** He jumps in a well. */
+/** He jumps, and they carry off lids: the ledges in the well hold one from above. */
 export const Level_JOT_DrawLineMF46: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 212, height: 140 },
-    pit({ left: 250, right: 500, top: 480, floor: 140 }),
-    ground({ right: 260, top: 480 }),
-    ground({ left: 490, top: 480 }),
-    spring({ x: 375, y: 140, tanli: 500, isForever: true, tanqiNum: 1 }),
-    hive({ x: 130, y: 850 }),
-    hive({ x: 620, y: 850 }),
+    { who: 'pig', x: 375, y: 212, height: 130 },
+    pit({ left: 230, right: 520, top: 560, floor: 140 }),
+    ground({ right: 240, top: 560 }),
+    ground({ left: 510, top: 560 }),
+    plank({ x: 260, y: 500, width: 60 }),
+    plank({ x: 490, y: 500, width: 60 }),
+    spring({ x: 375, y: 140, tanli: 420, isForever: true, tanqiNum: 1 }),
+    hive({ x: 130, y: 850, bees: carriers, attVelocity: UP }),
+    hive({ x: 620, y: 850, bees: carriers, attVelocity: UP }),
   );
 
 /** Two jump in turns. */
@@ -125,15 +131,15 @@ export const Level_JOT_DrawLineMF48: Prefab = () =>
     hive({ x: 375, y: 860, bees: hornets, attVelocity: UP }),
   );
 
-/** Down the slope, into the lava, and bees that carry doors off. */
+/** Two on one rock, to which a roof must hold on from below. */
 export const Level_JOT_DrawLineMF49: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 550, height: 160, floats: true },
+    { who: 'pig', x: 290, y: 420, height: 150, friend: { x: 460, y: 420 } },
     lava({ top: 200, bottom: -260 }),
-    ground({ right: 130, top: 420 }),
-    ground({ left: 620, top: 420 }),
+    ground({ left: 330, right: 420, top: 400 }),
+    ground({ left: 190, right: 560, top: 420, bottom: 340 }),
     hive({ x: 110, y: 850, bees: carriers, attVelocity: UP }),
-    hive({ x: 640, y: 850 }),
+    hive({ x: 640, y: 850, bees: carriers, attVelocity: UP }),
   );
 
 /** Three hives around a seat in the sky. */
@@ -161,28 +167,30 @@ export const Level_JOT_DrawLineMF51: Prefab = () =>
     hive({ x: 110, y: 820, bees: carriers, attVelocity: { x: 0.8, y: 0.6 } }),
   );
 
-/** Islands sink in the rising lava; one bag saves both. */
+/** The lava rises: one boat for two. */
 export const Level_JOT_DrawLineMF52: Prefab = () =>
   swarm(
-    { who: 'pig', x: 275, y: 330, height: 150, friend: { x: 475, y: 330 } },
-    lava({ top: 160, bottom: -460, rises: 110 }),
-    ground({ left: 190, right: 560, top: 330 }),
-    hive({ x: 110, y: 840 }),
-    hive({ x: 640, y: 840 }),
+    { who: 'pig', x: 285, y: 430, height: 150, friend: { x: 465, y: 430 }, floats: true },
+    lava({ top: 170, bottom: -560, rises: 220 }),
+    ground({ left: 190, right: 560, top: 320 }),
+    ground({ right: 40, top: 620 }),
+    ground({ left: 710, top: 620 }),
+    hive({ x: 110, y: 860 }),
+    hive({ x: 640, y: 860 }),
   );
 
-/** Three hives, one hollow rock, and a single small hole. */
+/** Three hives that carry off any roof, one hollow rock, and a single hole. */
 export const Level_JOT_DrawLineMF53: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 700 },
+    { who: 'pig', x: 640, y: 700, height: 170 },
     pit({ left: 50, right: 700, top: 700, floor: 200 }),
     ground({ right: 60, top: 700 }),
-    ground({ left: 690, top: 700 }),
-    ground({ left: 50, right: 500, top: 700, bottom: 620 }),
-    ground({ left: 610, right: 700, top: 700, bottom: 620 }),
-    hive({ x: 150, y: 300, stands: true, bees: shy }),
-    hive({ x: 375, y: 300, stands: true, bees: shy }),
-    hive({ x: 600, y: 300, stands: true, bees: shy }),
+    ground({ left: 690, top: 960 }),
+    ground({ left: 50, right: 410, top: 700, bottom: 620 }),
+    ground({ left: 560, right: 700, top: 700, bottom: 620 }),
+    hive({ x: 150, y: 300, stands: true, bees: thieves, attVelocity: UP }),
+    hive({ x: 375, y: 300, stands: true, bees: thieves, attVelocity: UP }),
+    hive({ x: 600, y: 300, stands: true, bees: thieves, attVelocity: UP }),
   );
 
 /** A house with corridors, through which these bees find their way. */

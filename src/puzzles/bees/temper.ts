@@ -7,3 +7,6 @@ export const shy = () => bee({});
 export const carriers = () => bee({ isAttLine: true, attLineV: 300 });
 export const hornets = () => bee({ isAttLine: true, attLineV: 300 }, JOT_mafeng2);
 export const UP = { x: 0, y: 1.2 };
+
+/** Many together need less strength. */
+export const thieves = () => bee({ isAttLine: true, attLineV: 120 });

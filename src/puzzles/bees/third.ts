@@ -7,43 +7,43 @@ import { raft, seat, tunnel, water } from './places';
 import { swarm } from './swarm';
 import { carriers, hornets, UP } from './temper';
 
-/** Hornets carry roofs off, but not one that reaches up to the rock. */
+/** Hornets carry a roof off, but not one that he stands in. */
 export const Level_JOT_DrawLineMF22: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 290, height: 150 },
+    { who: 'pig', x: 375, y: 290, height: 170 },
     backdrop('night'),
     lava({ top: 220, bottom: -260 }),
     ground({ left: 185, right: 565, top: 290 }),
-    ground({ left: 215, right: 535, top: 610, bottom: 530 }),
-    electricBoard({ x: 70, y: 420, width: 150, angle: 90 }),
-    electricBoard({ x: 680, y: 420, width: 150, angle: 90 }),
+    electricBoard({ x: 70, y: 620, width: 150, angle: 90 }),
+    electricBoard({ x: 680, y: 620, width: 150, angle: 90 }),
     hive({ x: 375, y: 850, bees: hornets, attVelocity: UP }),
   );
 
-/** They come to him through the hole; with a lid on it the wind takes them to the board. */
+/** The wind lifts them past his window to the board, unless they turn off. */
 export const Level_JOT_DrawLineMF23: Prefab = () =>
   swarm(
-    { who: 'pig', x: 600, y: 560 },
-    lava({ top: 240, bottom: -260 }),
-    ground({ right: 180, top: 560, bottom: 500 }),
-    ground({ left: 430, top: 560, bottom: 500 }),
-    tunnel({ x: 540, y: 370, way: 'right', width: 200, height: 200 }),
-    electricBoard({ x: 690, y: 370, width: 230, angle: 90 }),
-    hive({ x: 80, y: 400 }),
+    { who: 'pig', x: 470, y: 400, height: 170 },
+    lava({ top: 230, bottom: -260 }),
+    ground({ right: 60, top: 900 }),
+    ground({ left: 340, top: 400 }),
+    ground({ left: 530, top: 760 }),
+    ground({ left: 340, top: 760, bottom: 640 }),
+    tunnel({ x: 200, y: 640, way: 'up', width: 270, height: 260 }),
+    electricBoard({ x: 200, y: 830, width: 260, angle: 180 }),
+    hive({ x: 200, y: 330 }),
   );
 
-/** The boards leave a gap. */
+/** They push lids aside: this one needs legs. */
 export const Level_JOT_DrawLineMF24: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 250 },
+    { who: 'pig', x: 375, y: 250, height: 170 },
     lava({ top: 230, bottom: -260 }),
-    ground({ left: 80, right: 670, top: 250 }),
-    ground({ left: 80, right: 150, top: 520 }),
-    ground({ left: 600, right: 670, top: 520 }),
-    electricBoard({ x: 130, y: 545, width: 120 }),
-    electricBoard({ x: 620, y: 545, width: 120 }),
-    hive({ x: 250, y: 850 }),
-    hive({ x: 500, y: 850 }),
+    ground({ left: 290, right: 460, top: 250 }),
+    ground({ left: 230, right: 300, top: 520 }),
+    ground({ left: 450, right: 520, top: 520 }),
+    electricBoard({ x: 90, y: 380, width: 150 }),
+    electricBoard({ x: 660, y: 380, width: 150 }),
+    hive({ x: 110, y: 850, bees: carriers, attVelocity: { x: 1.2, y: 0.2 } }),
   );
 
 /** The raft drifts away below him: only what stands beside it holds him back. */
@@ -75,17 +75,16 @@ export const Level_JOT_DrawLineMF27: Prefab = () =>
     hive({ x: 590, y: 800 }),
   );
 
-/** A nest high up in the air. */
+/** A nest in the wind: they push its lid aside. */
 export const Level_JOT_DrawLineMF28: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 390, height: 150 },
+    { who: 'pig', x: 375, y: 390, height: 170 },
     sky(),
     abyss(),
     plank({ x: 375, y: 377, width: 290 }),
-    plank({ x: 237, y: 470, width: 26, height: 210 }),
-    plank({ x: 513, y: 470, width: 26, height: 210 }),
-    hive({ x: 120, y: 800 }),
-    hive({ x: 630, y: 800 }),
+    plank({ x: 237, y: 480, width: 26, height: 230 }),
+    plank({ x: 513, y: 480, width: 26, height: 230 }),
+    hive({ x: 640, y: 800, bees: carriers, attVelocity: { x: -1.2, y: 0.2 } }),
   );
 
 /** On a seesaw a roof must keep its balance. */
@@ -97,17 +96,15 @@ export const Level_JOT_DrawLineMF29: Prefab = () =>
     hive({ x: 630, y: 820 }),
   );
 
-/** The boards stand on pillars: a roof can lie on them. */
+/** A swinging board: keep below it. */
 export const Level_JOT_DrawLineMF30: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 300 },
-    lava({ top: 200, bottom: -260 }),
-    ground({ left: 315, right: 435, top: 300 }),
-    ground({ left: 90, right: 170, top: 420 }),
-    ground({ left: 580, right: 660, top: 420 }),
-    electricBoard({ x: 130, y: 450, width: 150 }),
-    electricBoard({ x: 620, y: 450, width: 150 }),
-    hive({ x: 375, y: 850 }),
+    { who: 'pig', x: 375, y: 290, height: 170 },
+    lava({ top: 220, bottom: -260 }),
+    ground({ left: 170, right: 580, top: 290 }),
+    electricBoard({ x: 375, y: 1560, rope: 990, angle: 27, width: 190 }),
+    hive({ x: 110, y: 850 }),
+    hive({ x: 640, y: 850 }),
   );
 
 /** The raft drifts off: the roof must come along. */
@@ -162,18 +159,18 @@ export const Level_JOT_DrawLineMF35: Prefab = () =>
     hive({ x: 640, y: 830 }),
   );
 
-/** Walls will rise, and leave one hole. */
+/** Walls will rise close to him: there is no room but on top. */
 export const Level_JOT_DrawLineMF36: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 290 },
+    { who: 'pig', x: 375, y: 290, height: 170 },
     lava({ top: 210, bottom: -260 }),
     ground({ left: 180, right: 570, top: 290 }),
     later(
-      plank({ x: 205, y: 400, width: 30, height: 220 }),
-      plank({ x: 545, y: 400, width: 30, height: 220 }),
-      plank({ x: 250, y: 523, width: 120 }),
+      plank({ x: 290, y: 410, width: 40, height: 240 }),
+      plank({ x: 460, y: 410, width: 40, height: 240 }),
     ),
     hive({ x: 620, y: 840 }),
+    hive({ x: 130, y: 840 }),
   );
 
 /** He will jump: leave him room. */
