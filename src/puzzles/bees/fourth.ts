@@ -57,8 +57,8 @@ export const Level_JOT_DrawLineMF42: Prefab = () =>
     { who: 'pig', x: 375, y: 240 },
     ground({ top: 240 }),
     later(
-      rock({ x: 290, y: 780, size: 120, density: 6 }),
-      rock({ x: 420, y: 900, size: 130, density: 6 }),
+      rock({ x: 290, y: 780, size: 130, density: 40 }),
+      rock({ x: 420, y: 900, size: 150, density: 40 }),
     ),
     hive({ x: 110, y: 820 }),
     hive({ x: 640, y: 820 }),

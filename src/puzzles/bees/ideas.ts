@@ -118,7 +118,10 @@ export const ideas: Ideas = {
     'one leg': stroke([200, 380], [200, 545], [560, 545]),
   },
   Level_JOT_DrawLineMF25: shelters({ x: 230, y: 262 }, 200),
-  Level_JOT_DrawLineMF26: shelters({ x: 375, y: 423 }),
+  Level_JOT_DrawLineMF26: {
+    'long legs': stroke([190, 300], [190, 660], [560, 660], [560, 300]),
+    ...shelters({ x: 375, y: 423 }),
+  },
   Level_JOT_DrawLineMF27: {
     'from the top': stroke([75, 750], [450, 250]),
     flat: stroke([75, 430], [320, 430], [330, 250]),

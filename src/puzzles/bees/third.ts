@@ -56,14 +56,14 @@ export const Level_JOT_DrawLineMF25: Prefab = () =>
     hive({ x: 110, y: 860 }),
   );
 
-/** A seat over lava, with a board on one side. */
+/** They push a hat off the seat, unless its legs reach below. */
 export const Level_JOT_DrawLineMF26: Prefab = () =>
   swarm(
     { who: 'pig', x: 375, y: 423 },
     lava({ top: 230, bottom: -260 }),
     seat({ x: 375, y: 410, width: 320 }),
     electricBoard({ x: 90, y: 500, width: 200, angle: 90 }),
-    hive({ x: 620, y: 830 }),
+    hive({ x: 620, y: 830, bees: carriers, attVelocity: { x: -0.8, y: 0 } }),
   );
 
 /** In a corner one straight line is enough. */
@@ -87,13 +87,13 @@ export const Level_JOT_DrawLineMF28: Prefab = () =>
     hive({ x: 640, y: 800, bees: carriers, attVelocity: { x: -1.2, y: 0.2 } }),
   );
 
-/** On a seesaw a roof must keep its balance. */
+/** They push, and the seesaw tips: a roof had better stand on the ground. */
 export const Level_JOT_DrawLineMF29: Prefab = () =>
   swarm(
     { who: 'dog', x: 375, y: 373 },
     ground({ top: 240 }),
     seesaw({ x: 375, y: 360, width: 460, tilt: 14, stand: 120 }),
-    hive({ x: 630, y: 820 }),
+    hive({ x: 120, y: 820, bees: carriers, attVelocity: { x: 0.8, y: 0 } }),
   );
 
 /** A swinging board: keep below it. */
@@ -107,14 +107,14 @@ export const Level_JOT_DrawLineMF30: Prefab = () =>
     hive({ x: 640, y: 850 }),
   );
 
-/** The raft drifts off: the roof must come along. */
+/** The raft drifts off, and they push. */
 export const Level_JOT_DrawLineMF31: Prefab = () =>
   swarm(
     { who: 'dog', x: 200, y: 272 },
     backdrop('water'),
     water({ top: 240 }),
     raft({ x: 200, y: 272, width: 280, reach: 340, speed: 70 }),
-    hive({ x: 620, y: 800 }),
+    hive({ x: 620, y: 800, bees: carriers, attVelocity: { x: -0.8, y: 0 } }),
   );
 
 /** A roof must hold on to the rock from below. */
