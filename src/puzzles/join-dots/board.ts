@@ -1,17 +1,20 @@
-import { beckon } from '../../framework/parts';
+import { beckon, pressable } from '../../framework/parts';
 import { PLAY_MIDDLE, readGrid } from '../../kit/board';
 import { clashMark, dot, type JoinEnd } from '../../kit/join';
 import type { Solution } from '../../shell/solution';
 import {
   cellPlace,
+  click,
   distance,
   drawing,
   insidePolygon,
   Node,
   type Point,
   type Shape,
+  sprite,
   turned,
 } from '../../stage';
+import { KAV_CircuitConnection } from './KAV_CircuitConnection';
 import type { DotsGiven, KAV_HuaXianLianDian } from './KAV_HuaXianLianDian';
 
 /** Dots on a board, as their author describes them. Places are given as "column,row". */
@@ -104,6 +107,33 @@ export function dotLevel(Level: typeof KAV_HuaXianLianDian, board: DotBoard): No
     OutIsFail: !board.isOpen,
   };
   return new Node('level', {}, phyStage).add(Level, given);
+}
+
+/** A board with a battery, a lamp and a switch. */
+export function circuitLevel(board: DotBoard): Node {
+  const outline = outlineOf(board);
+  const ends = dotsOf(board).map((end) => ({ ...end, node: dot(end.letter, end.at) }));
+  const drawn = drawing({ name: 'lines' });
+  const lamp = sprite('things/bulb-off', { name: 'lamp', height: 150, y: 340 });
+  const battery = sprite('things/battery', { name: 'battery', height: 110, x: -150, y: -350 });
+  const switchNode = pressable(
+    {
+      ...{ name: 'switch', width: 190, height: 130, x: 130, y: -350 },
+      click: click(KAV_CircuitConnection, 'OnBtnSwichOn', '0'),
+    },
+    sprite('things/switch-off', { height: 110 }),
+  );
+  const phyStage = new Node(
+    'GameArea',
+    { y: PLAY_MIDDLE, width: 740, height: 880 },
+    card(outline),
+    drawn,
+    ...[...ends.map(({ node }) => node), lamp, battery, switchNode],
+  );
+  return new Node('level', {}, phyStage).add(KAV_CircuitConnection, {
+    ...{ phyStage, ends, drawn, lamp, battery, switches: [switchNode] },
+    holds: (at) => insidePolygon(at, outline),
+  });
 }
 
 /** Holding still for a while, as far as a finger can. */

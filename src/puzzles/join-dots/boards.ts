@@ -82,3 +82,15 @@ export const boards: Record<string, DotBoard> = {
     ways: { a: '', b: '3,0 6.3,0 6.3,6.2 3,6.2', c: '0,1 0,5' },
   },
 };
+
+export const circuit: DotBoard = {
+  drawing: `
+    . . . . . . .
+    . a . . . b .
+    . . . . . . .
+    . b . . . a .
+    . . c . c . .
+  `,
+  outline: '-0.3,-0.6 6.3,-0.6 6.3,4.6 -0.3,4.6',
+  ways: { a: '', b: '5,0 0.1,0.1 0,2', c: '' },
+};

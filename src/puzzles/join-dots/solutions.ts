@@ -1,5 +1,9 @@
 import { fromEach } from '../../kit/board';
+import type { Solution } from '../../shell/solution';
 import { solutionOf } from './board';
-import { boards, round } from './boards';
+import { boards, circuit, round } from './boards';
 
-export const solutions = fromEach({ ...round, ...boards }, solutionOf);
+export const solutions: Record<string, Solution> = {
+  ...fromEach({ ...round, ...boards }, solutionOf),
+  Level_KAV_CircuitConnection: [...solutionOf(circuit), { press: 'switch' }],
+};

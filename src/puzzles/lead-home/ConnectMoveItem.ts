@@ -55,6 +55,13 @@ export class ConnectMoveItem extends Walker<{ manner: Manner; picture: Node }> {
   }
 }
 
+/** Flies: its wings never rest. */
+export class MafengContMoveItem extends ConnectMoveItem {
+  protected override stride(left: boolean): void {
+    this.given.picture.angle = left ? 7 : -7;
+  }
+}
+
 /** Px from the middle of somebody's place down to his feet. */
 const FEET = 30;
 
@@ -81,7 +88,7 @@ function looksOf(look: Look, height: number): Node {
 export function figure(look: Look, height = 132): Node {
   // A hop moves the picture alone.
   const picture = new Node('picture', {}, looksOf(look, height));
-  return new Node('figure', { width: 100, height: 100 }, picture).add(ConnectMoveItem, {
-    ...{ manner: mannerOf(look), picture },
-  });
+  const manner = mannerOf(look);
+  const Mover = manner === 'flies' ? MafengContMoveItem : ConnectMoveItem;
+  return new Node('figure', { width: 100, height: 100 }, picture).add(Mover, { manner, picture });
 }

@@ -3,6 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
 import { between, type Node, type Point } from '../../stage';
 import { ConnectMoveItem } from './ConnectMoveItem';
+import { Danger } from './dangers';
 import { Bubble, Goal } from './goals';
 import { foresee } from './rules/foresee';
 import { type End, March, type Marcher, type News, placeOf, type Terms } from './rules/March';
@@ -134,8 +135,13 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     if (news.what === 'home') this.goalOf(who.line)?.welcome(node, this.march.arrived[who.line]);
     if (news.what === 'took') this.given.bubbles[news.bubble].need(Bubble).pop();
     if (news.what === 'met') this.clash(node, this.nodeOf(news.other));
-    if (news.what === 'hurt') this.fail(node, this.given.dangers[news.danger]);
+    if (news.what === 'hurt') this.seize(node, this.given.dangers[news.danger]);
     if (news.what === 'strayed') this.fail(node, this.goalOf(news.door)?.node);
+  }
+
+  private seize(who: Node, danger: Node): void {
+    this.fail(who, danger);
+    danger.need(Danger).seize(who);
   }
 
   private clash(...both: [Node, Node]): void {

@@ -15,8 +15,11 @@ const levels = trips.flatMap(([Level, all]) =>
   Object.entries(all).map(([name, trip]) => [name, Level, trip] as const),
 );
 
+// Somebody who swims about needs the running game.
+const quiet = levels.filter(([, , { danger }]) => danger !== 'crocodile');
+
 describe('whoever walks', () => {
-  it.each(levels)('%s the way of its tip keeps his distance', (_, Level, trip) => {
+  it.each(quiet)('%s the way of its tip keeps his distance', (_, Level, trip) => {
     const { end, nearest, refused } = tryOut(Level, trip, linesOf(trip, layOut(trip)));
     expect(refused).toBe(-1);
     expect(end?.won).toBe(true);

@@ -6,9 +6,10 @@ import { looks, meadow } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { drawing, Node, type Point, sprite, text } from '../../stage';
 import { figure } from './ConnectMoveItem';
+import { dangerNode } from './dangers';
 import { Bubble, Goal, JOT_ContEndItem, JOT_NConLineAniMF } from './goals';
 import type { ConnectGiven } from './KAV_NewConenectLine';
-import { layOut, linesOf, type Spot, type Trip, termsOf } from './trip';
+import { type Layout, layOut, linesOf, type Spot, type Trip, termsOf } from './trip';
 import type { KAV_ConectLineDownToUp } from './variants';
 
 const put = (node: Node, at: Point, order = orderAt(at.y)): Node =>
@@ -17,13 +18,15 @@ const put = (node: Node, at: Point, order = orderAt(at.y)): Node =>
 const number = (words: string, y: number): Node =>
   text(words, { size: 34, color: 0xffffff, outline: { color: 0x6a3fc4, width: 9 }, y });
 
+/** Gives something, or is an apple. */
 const bubble = (gives: string): Node =>
   beckon(
     new Node(
       'bubble',
       {},
-      sprite('things/soap-bubble', { height: 84 }),
-      number(gives.replace('x', '×'), 0),
+      ...(gives
+        ? [sprite('things/soap-bubble', { height: 96 }), number(gives.replace('x', '×'), 0)]
+        : [sprite('things/apple', { height: 70 })]),
     ).add(Bubble),
   );
 
@@ -38,12 +41,20 @@ function goalNode(trip: Trip, { letter }: Spot, line: number, isOpen: boolean): 
   return node.append(counttext).add(JOT_ContEndItem, { counttext, countMax });
 }
 
+const sizeOf = ({ field: { grid, pitch } }: Layout) => ({
+  width: grid.columns * pitch,
+  height: grid.rows * pitch,
+});
+
 /** A meadow with all who want to go somewhere. */
 export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Node {
   const layout = layOut(trip);
   const { field, starts, goals } = layout;
   const terms = termsOf(trip, layout, Level.terms);
-  const signs = field.grid.signs.map((sign) => (/[a-dA-D\d!]/.test(sign) ? '.' : sign));
+  const signs = field.grid.signs.map((sign) => {
+    if (sign === '?') return '=';
+    return /[a-dA-D\d!]/.test(sign) ? '.' : sign;
+  });
   const look = looks[trip.look ?? 'meadow'];
   const phyStage = meadow({ ...field, grid: { ...field.grid, signs } }, look);
   phyStage.y = PLAY_MIDDLE;
@@ -62,20 +73,25 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
     return put(goalNode(trip, goal, line, isCrowd), goal.at);
   });
   const spots = [...starts, ...goals];
+  const dangers = layout.dangers.map(({ at }) => dangerNode(trip.danger ?? 'things/mine-red', at));
   const given: ConnectGiven = {
-    ...{ phyStage, layout, terms, walkers },
+    ...{ phyStage, layout, walkers, dangers },
+    // Some of them move.
+    terms: {
+      ...terms,
+      dangers: dangers.map((node) => ({ at: () => node.position, reach: terms.near })),
+    },
     ends: [...sources, ...hosts].map((node, i) => ({ ...spots[i], node })),
     drawn: drawing({ name: 'lines', order: 5 }),
-    dangers: layout.dangers.map((at) =>
-      put(sprite(trip.danger ?? 'things/mine-red', { height: 84 }), at),
-    ),
     bubbles: layout.bubbles.map(({ at, gives }) => put(bubble(gives), at)),
     warning: clashMark(),
   };
   phyStage.append(
     ...spots.map(({ letter, at }) => mat(letter, at)),
     given.drawn,
-    ...[...given.dangers, ...given.bubbles, ...hosts, ...new Set([...sources, ...walkers])],
+    // What swims comes from outside the picture.
+    new Node('dangers', { ...sizeOf(layout), clip: true, order: 600 }, ...dangers),
+    ...[...given.bubbles, ...hosts, ...new Set([...sources, ...walkers])],
     given.warning,
   );
   if (trip.guide) phyStage.add(Guide, { way: linesOf(trip, layout)[0] });

@@ -2,6 +2,7 @@ import type { Who } from '../../kit/actors';
 import { cellAt } from '../../kit/board';
 import { type Field, type looks, middleOf, readField } from '../../kit/meadow';
 import { cellPlace, type PictureName, type Point, plus } from '../../stage';
+import type { DangerLook } from './dangers';
 import type { Bubble, Terms } from './rules/March';
 import { Road } from './rules/Road';
 
@@ -12,7 +13,7 @@ export type Look = Who | PictureName | 'parking';
 export interface Trip {
   /**
    * A to D go to a to d. Nobody gets through # hedges, Y trees, o rocks and ~ water; = is a bridge.
-   * ! is a danger, and a digit is a bubble.
+   * ! is a danger on land, ? one on a bridge, and a digit is a bubble.
    */
   drawing: string;
   look?: keyof typeof looks;
@@ -26,7 +27,7 @@ export interface Trip {
   wanted?: readonly number[];
   /** They don't like it. */
   hosts?: 'stung';
-  danger?: PictureName;
+  danger?: DangerLook;
   speed?: number;
   /** A hand shows newcomers how to draw. */
   guide?: boolean;
@@ -47,7 +48,7 @@ export interface Layout {
   starts: Spot[];
   goals: Spot[];
   bubbles: Bubble[];
-  dangers: Point[];
+  dangers: Spot[];
   /** Nobody can walk there. */
   isOutside(at: Point): boolean;
 }
@@ -79,7 +80,7 @@ export function layOut(trip: Trip): Layout {
     starts: spots(/^[A-D]$/),
     goals: spots(/^[a-d]$/),
     bubbles: spots(/^\d$/).map(({ letter, at }) => ({ at, gives: trip.bubbles?.[letter] ?? '' })),
-    dangers: spots(/^!$/).map(({ at }) => at),
+    dangers: spots(/^[!?]$/),
     isOutside: (at) => !corners.some((aside) => isOpen(plus(at, aside))),
   };
 }
@@ -112,7 +113,7 @@ export function termsOf(trip: Trip, layout: Layout, kind: Partial<Terms>): Terms
   return {
     ...{ speed: trip.speed ?? SPEED, near: NEAR, need: starts.length },
     ...{ bubbles, wanted: trip.wanted, doors: trip.wanted && doors },
-    dangers: dangers.map((at) => ({ at: () => at, reach: NEAR })),
+    dangers: dangers.map(({ at }) => ({ at: () => at, reach: NEAR })),
     ...kind,
   };
 }
