@@ -102,8 +102,8 @@ export class Level_JOT_miGong extends LevelBase<{
       door.active = false;
       sheep.show('happy');
       this.given.wolf.show('sad');
-      this.showHunt();
       this.Win();
+      this.showHunt();
     } else if (this.slide.length === 0) this.showHunt();
   }
 

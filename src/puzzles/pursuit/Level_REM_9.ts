@@ -112,8 +112,8 @@ export class Level_REM_9 extends LevelBase<{
     if (catcher) catcher.mood = 'happy';
     if (caught) caught.mood = 'scared';
     catcher?.hop();
-    hunter.tween().by(0.15, { x: -70 }, 'quadOut');
     const { x, y } = prey;
+    hunter.tween().by(0.15, { x: x > 0 ? -76 : 76 }, 'quadOut');
     Object.assign(GouNode, { x, y: y + 300, active: true });
     GouNode.tween()
       .to(0.35, { y: y + 36 }, 'quadIn')
