@@ -5,7 +5,8 @@ import { GIRTH } from './flight';
 import { Knife } from './Knife';
 import type { Arena, KnifeLevel } from './KnifeLevel';
 import { thrower, WAIST } from './people';
-import { room, type Spot } from './walls';
+import type { Spot } from './plates';
+import { room } from './room';
 
 const knife = ([x, y]: Spot, linearDamping?: number): Node => {
   const picture = sprite('things/throwing-knife', { y: -22, height: 84 });

@@ -124,4 +124,22 @@ export const ideas: Ideas = {
     'the left end of the alley': stroke([-220, -200], [-120, 280]),
     'straight up': stroke([-250, -200], [-250, 300]),
   },
+  level_flyknife25: {
+    'straight at the pig': stroke([10, -440], [0, 230]),
+    'the edge of the block': stroke([10, -440], [50, 0]),
+  },
+  level_flyknife26: {
+    'the middle of the block': stroke([-200, -440], [0, 0]),
+    'straight at him': stroke([-200, -440], [-157, 250]),
+    'along the floor': stroke([-200, -440], [200, -431]),
+  },
+  level_flyknife27: {
+    'straight at the pig': stroke([-100, -440], [262, -414]),
+    'straight at the apple': stroke([-60, -440], [-80, 152]),
+  },
+  level_flyknife28: {
+    'the yellow block': stroke([10, -440], [-20, -100]),
+    'straight at him': stroke([10, -440], [255, -137]),
+    'through the gap': stroke([10, -440], [0, -270]),
+  },
 };

@@ -1,8 +1,9 @@
 import { soundManager } from '../../framework/soundManager';
 import { type Node, times } from '../../stage';
 import { Body, type Collider } from '../../stage/physics';
-import { crumble } from './blocks';
+
 import { level_flyknife } from './level_flyknife';
+import { shatter } from './plates';
 
 /** What a speed-up bar adds each time. */
 const BOOST = 1.1;
@@ -17,7 +18,7 @@ export class level_flyknife3 extends level_flyknife {
     else if (node.name === 'fenlie' || node.name === 'xiaoshi') {
       if (node.name === 'fenlie') this.split(knife);
       soundManager.playSound('tandao');
-      crumble(node);
+      shatter(node);
     } else super.CollisionEnterFun(other, own);
   }
 

@@ -3,8 +3,9 @@ import { wooden } from '../../kit/bodies';
 import { tipOver } from '../../kit/hop';
 import { drawing, Node, sprite, turned } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
+import type { Spot } from './plates';
+import { TOP } from './room';
 import { APPLE, SILENT, THROWER } from './tags';
-import { type Spot, TOP } from './walls';
 
 const HEIGHT = 124;
 /** Of the boards behind those who are to be hit. */

@@ -27,4 +27,8 @@ export const solutions: Record<string, Solution> = {
   level_flyknife22: stroke([-250, -431], [6, 394]),
   level_flyknife23: stroke([-250, -431], [-10, 394]),
   level_flyknife24: stroke([-250, -193], [-119, 341]),
+  level_flyknife25: stroke([0, -414], [0, 0]),
+  level_flyknife26: stroke([-270, -431], [-10, -15]),
+  level_flyknife27: stroke([-80, -414], [-80, 0]),
+  level_flyknife28: stroke([0, -431], [0, -60]),
 };

@@ -3,7 +3,8 @@ import { arena } from '../arena';
 import { level_flyknife2 } from '../level_flyknife2';
 import { level_flyknife3 } from '../level_flyknife3';
 import { apple, pig, strongman, trapeze } from '../people';
-import { FLOOR, LEFT, RIGHT, speedBar, steel, TOP, wood } from '../walls';
+import { speedBar, steel, wood } from '../plates';
+import { FLOOR, LEFT, RIGHT, TOP } from '../room';
 
 const SPEED_HINT = '击打红色区域会加速';
 

@@ -3,7 +3,8 @@ import { arena } from '../arena';
 import { level_flyknife } from '../level_flyknife';
 import { level_flyknife2 } from '../level_flyknife2';
 import { apple, pig, strongman } from '../people';
-import { FLOOR, LEFT, RIGHT, steel, TOP, wood } from '../walls';
+import { steel, wood } from '../plates';
+import { FLOOR, LEFT, RIGHT, TOP } from '../room';
 
 /** What a knife can do. */
 export const throws: Record<string, Prefab> = {

@@ -1,10 +1,11 @@
 import type { Prefab } from '../../../stage';
 import { arena } from '../arena';
-import { portals } from '../blocks';
 import { level_flyknife } from '../level_flyknife';
 import { level_flyknife2 } from '../level_flyknife2';
 import { apple, pig, strongman, trapeze, wheel } from '../people';
-import { FLOOR, LEFT, RIGHT, steel, TOP, wood } from '../walls';
+import { steel, wood } from '../plates';
+import { portals } from '../portals';
+import { FLOOR, LEFT, RIGHT, TOP } from '../room';
 
 /** For several at once, and through places where nobody would go. */
 export const tricks: Record<string, Prefab> = {
