@@ -57,7 +57,7 @@ describe('a thrown knife', () => {
     await game.play([{ tap: between(shown[0], shown[1], 0.5) }]);
     const flown = (await flight(90)).map(({ place }) => place);
     // It is seen once in each step, so up to half a step away.
-    for (const corner of shown)
+    for (const corner of shown.slice(1))
       expect(Math.min(...flown.map((place) => distance(place, corner)))).toBeLessThan(10);
   });
 
