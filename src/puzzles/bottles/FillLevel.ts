@@ -1,0 +1,90 @@
+import { colours } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { LevelBase } from '../../shell/levels';
+import { drawing, type Node, type Point, type Shape } from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+
+/** A container seen from the side: its wall from one lip to the other. */
+export interface Container {
+  wall: readonly Point[];
+  color: number;
+}
+
+const THICK = 22;
+
+const rim = ({ wall }: Container): number => Math.min(wall[0].y, wall[wall.length - 1].y);
+
+/** Glass with a bright edge, and the line that nothing may cross. */
+function glass({ wall, color }: Container): Shape[] {
+  const line = [...wall];
+  const [left, right] = [line[0].x, line[line.length - 1].x];
+  const y = rim({ wall, color }) + THICK;
+  const most = [
+    { x: left - 30, y },
+    { x: right + 30, y },
+  ];
+  return [
+    { polygon: line, fill: color, alpha: 0.28 },
+    { line, stroke: { color, width: THICK } },
+    { line, stroke: { color: 0xffffff, width: 6 }, alpha: 0.7, shift: { x: -3, y: 3 } },
+    { line: most, stroke: { color: colours.harm, width: 7, dash: [16, 14] } },
+  ];
+}
+
+export const container = (plan: Container): Node =>
+  drawing({ name: 'bg' }, ...glass(plan))
+    .add(Body, { type: 'static' })
+    .add(Collider, { shape: { line: plan.wall, width: THICK }, friction: 0.25 });
+
+/** Things fall into a container, and none may stick out of it in the end. */
+export abstract class FillLevel<Given extends object = object> extends LevelBase<
+  Given & { plan: Container; bgNode: Node; GameArea: Node }
+> {
+  protected get things(): Node[] {
+    return this.given.GameArea.children;
+  }
+
+  /** Where things begin to fall. */
+  protected get mouth(): Point {
+    const { wall } = this.given.plan;
+    return { x: (wall[0].x + wall[wall.length - 1].x) / 2, y: rim(this.given.plan) + 190 };
+  }
+
+  /** What lies outside, or higher than the container's lips. */
+  protected get spilt(): Node[] {
+    const { plan } = this.given;
+    const [left, right] = [plan.wall[0].x, plan.wall[plan.wall.length - 1].x];
+    const xs = plan.wall.map(({ x }) => x);
+    const highest = rim(plan) + THICK + 4;
+    return this.things.filter((thing) => {
+      const { x, y, height } = thing.need(Collider).worldBox;
+      const middle = thing.x;
+      const isOut = middle < Math.min(left, ...xs) || middle > Math.max(right, ...xs);
+      return isOut || this.node.toLocal({ x, y: y + height }).y > highest;
+    });
+  }
+
+  /** The container rocks, and everything jumps out of it for joy. */
+  protected jumpOut(): void {
+    soundManager.playSound('ding');
+    const { bgNode } = this.given;
+    bgNode.tween().to(0.1, { angle: 6 }).to(0.2, { angle: -6 }).to(0.1, { angle: 0 }).repeat(2);
+    this.after(0.5, () => {
+      bgNode.need(Collider).enabled = false;
+      for (const thing of this.things) thing.need(Body).gravityScale = -9;
+    });
+    this.after(1.6, () => this.Win());
+  }
+
+  /** A touch shakes the container a little; so does what can't be done. */
+  protected shake(): void {
+    const { bgNode } = this.given;
+    bgNode.stopTweens('shake');
+    bgNode
+      .tween()
+      .tagged('shake')
+      .to(0.1, { angle: 2 })
+      .to(0.2, { angle: -2 })
+      .to(0.1, { angle: 0 });
+  }
+}

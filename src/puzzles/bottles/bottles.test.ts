@@ -1,0 +1,30 @@
+import { beforeAll, expect, it } from 'vitest';
+import type { Solution } from '../../shell/solution';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import rows from './levels.json';
+import { drops, solutions, steps } from './solutions';
+
+testLevels(rows, solutions, { forgiving: true });
+
+let game: Player;
+beforeAll(async () => {
+  game = await startGame();
+});
+
+it.each<[string, string, Solution]>([
+  ['the melon lies on top', 'level_fullBottle3', drops('22222110')],
+  ['the balls are too few', 'level_fullBottle8', steps('+_4', '+_4', '+_4')],
+  ['the balls are too many', 'level_fullBottle8', steps('+_4', 'x_4', 'x_4')],
+])('is lost when %s', async (_, prefab, way) => {
+  await game.openPrefab(prefab);
+  await game.play(way);
+  expect(await outcome(game)).toBe('lost');
+});
+
+it('multiplies nothing without a ball, and hears no button after the last step', async () => {
+  await game.openPrefab('level_fullBottle8');
+  await game.play([...steps('x_3'), ...solutions.level_fullBottle8.slice(0, -1)]);
+  await game.play([{ wait: 1.2 }, { press: 'x_4' }]);
+  expect(await outcome(game)).toBe('won');
+});

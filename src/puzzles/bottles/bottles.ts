@@ -1,0 +1,143 @@
+import type { Container } from './FillLevel';
+import type { Thing } from './things';
+
+const points = (...all: (readonly [x: number, y: number])[]) => all.map(([x, y]) => ({ x, y }));
+
+/** A container, and what belongs into it: how often each thing. */
+export interface Bottle {
+  plan: Container;
+  things: readonly (Thing & { count: number })[];
+  /** An order in which everything fits, by the things' numbers. */
+  order: string;
+}
+
+const marble: Thing = { picture: 'things/ball-blue', width: 42 };
+const dice: Thing = { picture: 'things/dice', width: 74, height: 74 };
+const basketball: Thing = { picture: 'things/basketball', width: 150 };
+const orange: Thing = { picture: 'things/orange', width: 92 };
+const melon: Thing = { picture: 'things/watermelon', width: 190 };
+const crate: Thing = { picture: 'things/crate', width: 118, height: 118 };
+const book: Thing = { picture: 'things/book', width: 200, height: 54 };
+const log: Thing = { picture: 'things/log', width: 250, height: 62 };
+
+/** By the names of their levels. */
+export const bottles: Record<string, Bottle> = {
+  // Nearly any order does.
+  level_fullBottle: {
+    plan: { wall: points([-160, 80], [-160, -160], [160, -160], [160, 80]), color: 0x5fb8f0 },
+    things: [
+      { ...basketball, count: 1 },
+      { ...dice, count: 3 },
+      { ...marble, count: 4 },
+    ],
+    order: '01112222',
+  },
+  // The neck is wide enough for the ball as long as nothing stands below it.
+  level_fullBottle2: {
+    plan: {
+      wall: points(
+        ...([
+          [-100, 170],
+          [-100, 100],
+          [-190, 10],
+          [-190, -170],
+        ] as const),
+        ...([
+          [190, -170],
+          [190, 10],
+          [100, 100],
+          [100, 170],
+        ] as const),
+      ),
+      color: 0x7ad07a,
+    },
+    things: [
+      { ...basketball, count: 1 },
+      { ...orange, count: 4 },
+      { ...dice, count: 3 },
+    ],
+    order: '11112220',
+  },
+  // The melon fills the tip, and small things find their way past it.
+  level_fullBottle3: {
+    plan: { wall: points([-210, 172], [0, -200], [210, 172]), color: 0xff9fb0 },
+    things: [
+      { ...melon, count: 1 },
+      { ...orange, count: 2 },
+      { ...marble, count: 5 },
+    ],
+    order: '01122222',
+  },
+  // Small things go where the melon leaves room.
+  level_fullBottle4: {
+    plan: {
+      wall: points(
+        ...([
+          [-200, 150],
+          [-140, -90],
+          [-60, -190],
+        ] as const),
+        ...([
+          [60, -190],
+          [140, -90],
+          [200, 150],
+        ] as const),
+      ),
+      color: 0x5fd0c8,
+    },
+    things: [
+      { ...melon, count: 1 },
+      { ...book, count: 1 },
+      { ...crate, count: 1 },
+      { ...marble, count: 6 },
+    ],
+    order: '021333333',
+  },
+  // Only oranges fit into the well.
+  level_fullBottle5: {
+    plan: {
+      wall: points(
+        ...([
+          [-190, 200],
+          [-190, -40],
+          [-70, -40],
+          [-70, -190],
+        ] as const),
+        ...([
+          [70, -190],
+          [70, -40],
+          [190, -40],
+          [190, 200],
+        ] as const),
+      ),
+      color: 0xb894ff,
+    },
+    things: [
+      { ...crate, count: 1 },
+      { ...book, count: 2 },
+      { ...orange, count: 2 },
+      { ...dice, count: 2 },
+    ],
+    order: '2201133',
+  },
+  // Who is long lies down first.
+  level_fullBottle6: {
+    plan: { wall: points([-150, 90], [-150, -160], [150, -160], [150, 90]), color: 0xffb25a },
+    things: [
+      { ...log, count: 2 },
+      { ...orange, count: 2 },
+      { ...marble, count: 4 },
+    ],
+    order: '00112222',
+  },
+};
+
+/** A few steps add or multiply balls until the heap reaches a line. */
+export const jar = {
+  plan: { wall: points([-130, 200], [-130, -170], [130, -170], [130, 200]), color: 0x5fb8f0 },
+  item: { picture: 'things/ball-orange', width: 46 } satisfies Thing,
+  /** How high the heap must reach. */
+  line: 120,
+  buttons: ['+_2', '+_4', 'x_3', 'x_4'],
+  order: ['+_4', 'x_3', 'x_3'],
+};

@@ -1,0 +1,72 @@
+import { button, colours, pressable } from '../../framework/parts';
+import { fitted, fromEach } from '../../kit/board';
+import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
+import { type Bottle, bottles, jar } from './bottles';
+import { container } from './FillLevel';
+import { level_fullBottle } from './level_fullBottle';
+import { level_fullBottle2 } from './level_fullBottle2';
+import type { Thing } from './things';
+
+const BUTTONS = -400;
+const APART = 172;
+
+/** A card that drops what it shows. */
+function dropper({ picture, count }: Thing & { count: number }, i: number, of: number): Node {
+  const x = (i - (of - 1) / 2) * APART;
+  const look = { size: 36, color: colours.ink, x: 34, y: -48 };
+  return pressable(
+    {
+      ...{ name: `btn${i}`, x, y: BUTTONS, width: 156, height: 156 },
+      click: click(level_fullBottle, 'onClickBtn', String(i)),
+    },
+    sprite('ui/card', { width: 156, height: 156 }),
+    Object.assign(fitted(picture, 100), { y: 14 }),
+    text(`X${count}`, { name: 'left', ...look }),
+  );
+}
+
+function bottle({ plan, things }: Bottle): Node {
+  const bgNode = container(plan);
+  const GameArea = new Node('GameArea');
+  const numMaxLbelArr = things.map((one, i) => dropper(one, i, things.length));
+  return new Node('bottle', {}, GameArea, bgNode, ...numMaxLbelArr).add(level_fullBottle, {
+    ...{ plan, bgNode, GameArea, things, numMaxLbelArr },
+    numMaxArr: things.map(({ count }) => count),
+  });
+}
+
+const sign = (what: string): string => what.replace('x_', '×').replace('_', '');
+
+function stepJar(): Node {
+  const { plan, item, line, buttons } = jar;
+  const bgNode = container(plan);
+  const GameArea = new Node('GameArea');
+  const [left, right] = [plan.wall[0].x, -plan.wall[0].x];
+  const stroke = { color: colours.green, width: 8, dash: [16, 14] } as const;
+  const goal = [
+    { x: left, y: 0 },
+    { x: right, y: 0 },
+  ];
+  const jigeNode = drawing(
+    { name: 'jige', y: line, width: 60, height: 20 },
+    { line: goal, stroke },
+  );
+  const outline = { color: colours.violet, width: 8 };
+  const syLabel = text('', { name: 'steps', size: 38, color: colours.white, outline, y: -262 });
+  const row = buttons.map((what, i) =>
+    button({
+      ...{ name: what, colour: what.startsWith('x') ? 'violet' : 'green', label: sign(what) },
+      ...{ size: 60, width: 156, height: 120, x: (i - 1.5) * APART, y: BUTTONS },
+      click: click(level_fullBottle2, 'onClickBtn', what),
+    }),
+  );
+  return new Node('bottle', {}, GameArea, bgNode, jigeNode, syLabel, ...row).add(
+    level_fullBottle2,
+    { plan, bgNode, GameArea, item, jigeNode, syLabel },
+  );
+}
+
+export const prefabs: Record<string, Prefab> = {
+  ...fromEach(bottles, (plan) => () => bottle(plan)),
+  level_fullBottle8: stepJar,
+};

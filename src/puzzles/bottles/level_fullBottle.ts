@@ -1,0 +1,46 @@
+import { soundManager } from '../../framework/soundManager';
+import { Label, type Node, stage } from '../../stage';
+import { FillLevel } from './FillLevel';
+import { type Thing, thing } from './things';
+
+/** Seconds between two things, and until all of them rest. */
+const LOCK = 0.5;
+const REST = 2.6;
+/** Nobody lets go of two things alike. */
+const SPREAD = 36;
+const TURN = 30;
+
+/** Every button drops its own thing, so many times. When all are in, nothing may stick out. */
+export class level_fullBottle extends FillLevel<{
+  things: readonly Thing[];
+  numMaxArr: readonly number[];
+  numMaxLbelArr: Node[];
+}> {
+  private readonly curNumArr = [...this.given.numMaxArr];
+  private isLocked = false;
+
+  onClickBtn(index: string): void {
+    const k = Number(index);
+    if (this.isLocked || this.hadEnd || this.curNumArr[k] === 0) return;
+    this.isLocked = true;
+    this.after(LOCK, () => {
+      this.isLocked = false;
+    });
+    this.curNumArr[k]--;
+    const label = this.given.numMaxLbelArr[k].find('left')?.need(Label);
+    if (label) label.text = `X${this.curNumArr[k]}`;
+    this.given.numMaxLbelArr[k].opacity = this.curNumArr[k] > 0 ? 255 : 110;
+    const { x, y } = this.mouth;
+    const dropped = thing(this.given.things[k], { x: x + (stage.random() - 0.5) * SPREAD, y });
+    dropped.angle = (stage.random() - 0.5) * TURN;
+    this.given.GameArea.append(dropped);
+    soundManager.playSound('line1');
+    if (this.curNumArr.every((left) => left === 0)) this.after(REST, () => this.judge());
+  }
+
+  private judge(): void {
+    const { spilt } = this;
+    if (spilt.length > 0) this.Lose(...spilt.slice(0, 3));
+    else this.jumpOut();
+  }
+}
