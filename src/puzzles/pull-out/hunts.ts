@@ -31,7 +31,13 @@ export class LevelBlock3<Given extends object = object> extends TowerLevel<Given
     this.Win();
   }
 
-  override Win(position?: Point, longWait?: boolean): void {
+  /** The tick pops up above the wolf. */
+  private get placeOfTick(): Point {
+    const { x, y } = this.given.wolf;
+    return { x: Math.min(610, Math.max(140, x)), y: Math.min(y + 260, 940) };
+  }
+
+  override Win(position = this.placeOfTick, longWait?: boolean): void {
     if (this.hadEnd) return;
     super.Win(position, longWait);
     this.showEnd('happy');

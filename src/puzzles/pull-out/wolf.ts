@@ -2,7 +2,7 @@ import { GAME_EVENT } from '../../framework/events';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { Component, type Node, type Point, stage } from '../../stage';
-import type { Contact, ContactListener } from '../../stage/physics';
+import { Body, type Contact, type ContactListener } from '../../stage/physics';
 import { stander } from './guests';
 
 export const WOLF = 'lang';
@@ -16,6 +16,8 @@ export class BlockLang extends Component implements ContactListener {
   onContactBegin({ other }: Contact): void {
     if (other.node.name !== SHEEP) return;
     soundManager.playSound('Attack');
+    // He holds it.
+    for (const { node } of [this, other]) node.need(Body).velocity = { x: 0, y: 0 };
     stage.bus.emit(GAME_EVENT.DRAWLINE_WIN);
   }
 }

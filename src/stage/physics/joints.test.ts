@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { steps } from '../../testing/steps';
-import { distance, Node, type NodeProps, stage } from '..';
+import { Component, distance, Node, type NodeProps, stage } from '..';
 import { onLog } from '../log';
 import { reportPointers } from '../touch';
-import { Body, type BodyProps, Collider, Hinge, Rope, TouchDrag, Weld } from '.';
+import { Body, type BodyProps, Collider, type DragListener, Hinge, Rope, TouchDrag, Weld } from '.';
 
 const faults: unknown[] = [];
 onLog((level, words) => level === 'error' && faults.push(words));
@@ -99,5 +99,30 @@ describe('dragging', () => {
     right.x = 0;
     await steps(30);
     expect(right.x).toBeLessThan(10);
+  });
+
+  it('pulls a heavy body on for a while after a quick finger, and tells it when that ends', async () => {
+    const told: string[] = [];
+    class Held extends Component implements DragListener {
+      onGrab(): void {
+        told.push('held');
+      }
+      onRelease(): void {
+        told.push('free');
+      }
+    }
+    const heavy = box({}, { gravityScale: 0, linearDamping: 8 }).add(Held);
+    heavy.add(TouchDrag, { strength: 4, linger: 0.5 });
+    stage.canvas.append(heavy);
+    await steps(1);
+    await finger(1, 'down', 0, 0);
+    await finger(1, 'move', 300, 0);
+    await finger(1, 'up', 300, 0);
+    const { x } = heavy;
+    await steps(20);
+    expect(heavy.x).toBeGreaterThan(x + 5);
+    expect(told).toEqual(['held']);
+    await steps(20);
+    expect(told).toEqual(['held', 'free']);
   });
 });
