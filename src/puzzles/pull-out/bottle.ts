@@ -1,9 +1,19 @@
 import { GAME_EVENT } from '../../framework/events';
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Impact, wooden } from '../../kit/bodies';
 import { Guide } from '../../kit/guide';
 import type { LevelInfo } from '../../shell/levels';
-import { Component, drawing, Node, type Point, type Shape, sprite, stage } from '../../stage';
+import {
+  Component,
+  drawing,
+  length,
+  Node,
+  type Point,
+  type Shape,
+  sprite,
+  stage,
+} from '../../stage';
 import {
   Body,
   Collider,
@@ -120,13 +130,25 @@ const BOTTLE = { width: 72, height: 160 };
 /** Stands, or has fallen over: degrees. */
 const UPRIGHT = 10;
 const STANDING = 20;
+/** Px/s that frighten it. */
+const SHAKY = 30;
 
 /** Must land upright on the desk. */
-export class Level_JOT_ChouJiPingzi extends Component<{ sp: Node }> implements ContactListener {
+export class Level_JOT_ChouJiPingzi
+  extends Component<{ sp: Node; calm: Node; scared: Node }>
+  implements ContactListener
+{
   private isHappy = false;
 
   override start(): void {
     this.every(1, () => this.look());
+  }
+
+  override update(): void {
+    const { velocity } = this.node.need(Body);
+    const isSafe = length(velocity) < SHAKY && Math.abs(this.node.angle) < UPRIGHT;
+    this.given.calm.active = isSafe;
+    this.given.scared.active = !isSafe;
   }
 
   private look(): void {
@@ -153,9 +175,22 @@ export class Level_JOT_ChouJiPingzi extends Component<{ sp: Node }> implements C
   }
 }
 
+/** Two eyes and a mouth, which smiles or calls for help. */
+function face(eye: number, mouth: Shape): Node {
+  const eyes = [-13, 13].flatMap((x): Shape[] => [
+    { circle: { x, y: 0 }, radius: eye, fill: colours.ink },
+    { circle: { x: x - 2, y: 3 }, radius: 2, fill: colours.white },
+  ]);
+  return drawing({ y: 50 }, ...eyes, mouth);
+}
+
 function bottle({ x, y }: Point): Node {
   const { width, height } = BOTTLE;
   const sp = sprite('things/bottle', { name: 'sp', height, y: -height / 2, anchorY: 0 });
+  const lips = { color: colours.ink, width: 4 };
+  const calm = face(6, { arc: { x: 0, y: -6 }, radius: 7, from: 200, to: 340, stroke: lips });
+  const scared = face(8, { circle: { x: 0, y: -15 }, radius: 5, fill: colours.ink });
+  sp.append(calm, scared);
   const part = (share: number, from: number, to: number) => ({
     box: { width: share * width, height: (to - from) * height },
     at: { x: 0, y: ((from + to) / 2 - 0.5) * height },
@@ -165,7 +200,7 @@ function bottle({ x, y }: Point): Node {
     .add(Collider, { shape: part(0.9, 0, 0.3), density: 5, friction: 0.2 })
     .add(Collider, { shape: part(0.9, 0.3, 0.6), density: 0.4, friction: 0.2 })
     .add(Collider, { shape: part(0.4, 0.6, 1), density: 0.2, friction: 0.2 })
-    .add(Level_JOT_ChouJiPingzi, { sp })
+    .add(Level_JOT_ChouJiPingzi, { sp, calm, scared })
     .add(Impact, { sound: 'luozi', from: 100 });
 }
 
