@@ -1,8 +1,9 @@
-import { popIn, showNumber } from '../../framework/parts';
+import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Actor, type Mood } from '../../kit/actors';
+import type { Mood } from '../../kit/actors';
+import type { Customer } from '../../kit/customer';
 import { type cutItemAni, piecesIn } from '../../kit/cut';
-import { Component, type Label, minus, type Node, stage } from '../../stage';
+import { Component, type Label, minus, type Node } from '../../stage';
 
 /** What the customer says: one of the lines that fit what lies on the scale. */
 export interface Remarks {
@@ -34,8 +35,7 @@ export interface Shop {
   /** What lies on its rectangle is weighed. */
   plate: Node;
   display: Label;
-  speech: Label;
-  customer: Node;
+  customer: Customer;
 }
 
 const moods: Record<Remark, Mood> = {
@@ -108,13 +108,9 @@ export class Counter extends Component<Shop & Order> {
   }
 
   say(remark: Remark): void {
-    const { customer, remarks, speech } = this.given;
-    const lines = remarks[remark];
-    speech.text = lines[Math.floor(stage.random() * lines.length)];
-    if (speech.node.parent) popIn(speech.node.parent, 0.2);
-    const actor = customer.need(Actor);
-    actor.mood = moods[remark];
-    if (remark === 'win') actor.hop();
+    const { customer, remarks } = this.given;
+    customer.say(remarks[remark]);
+    customer.feel(moods[remark]);
     const voice = voices[remark];
     if (voice) soundManager.playSound(voice);
   }

@@ -1,7 +1,8 @@
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { cutItemAni } from '../../kit/cut';
-import { type Component, Node, type Prefab, sprite, stage } from '../../stage';
+import { pick } from '../../kit/pick';
+import { type Component, Node, type Prefab, sprite } from '../../stage';
 import type { Counter } from './Counter';
 import { type Good, good, type Lot } from './goods';
 import type { Row } from './offers';
@@ -12,8 +13,6 @@ export interface Hidden {
   /** What comes to light, in this order; it shares the space of the goods. */
   blindNode: Node;
 }
-
-export const pick = <T>(list: readonly T[]): T => list[Math.floor(stage.random() * list.length)];
 
 /** Puts hidden things on top of the goods. */
 export function bringOut(goods: Node, ...items: Node[]): void {

@@ -1,12 +1,13 @@
 import { actor, type Who } from '../../kit/actors';
+import { bubble } from '../../kit/customer';
 import { type cutItemAni, piecesUnder } from '../../kit/cut';
+import { pick } from '../../kit/pick';
 import { distanceToSegment, Label, type Node, type Point, type Prefab, sprite } from '../../stage';
 import type { Counter } from './Counter';
 import { good } from './goods';
-import { blink, bringOut, flash, type Hidden, pick } from './hidden';
+import { blink, bringOut, flash, type Hidden } from './hidden';
 import { Joker } from './Joker';
 import { sale } from './sale';
-import { bubble } from './shop';
 import { WeighLevel } from './WeighLevel';
 
 /** Somebody keeps the knife off the goods three times. Then things come out of them one by one. */

@@ -1,5 +1,6 @@
 import { colours } from '../../framework/parts';
-import { actor, type Who } from '../../kit/actors';
+import type { Who } from '../../kit/actors';
+import { Customer, customer } from '../../kit/customer';
 import { drawing, Label, Node, type Shape, stage, text } from '../../stage';
 import { Counter, type Order } from './Counter';
 
@@ -93,24 +94,6 @@ function scaleDisplay(unit: string, y: number): Node {
   ).append(text(`0 ${unit}`, { name: 'weight', size: 46, color: 0xfff27a }));
 }
 
-/** What somebody says. */
-export function bubble(words: string, { width = 330, height = 140, size = 32 } = {}): Node {
-  const box = { x: -width / 2, y: -height / 2, width, height };
-  const tail = [
-    { x: -8, y: box.y + 6 },
-    { x: 36, y: box.y + 6 },
-    { x: 6, y: box.y - 26 },
-  ];
-  const shift = { x: 0, y: -6 };
-  return drawing(
-    { name: 'bubble' },
-    { box, corner: 36, fill: colours.lavender, shift },
-    { polygon: tail, fill: colours.lavender, shift },
-    { box, corner: 36, fill: PAPER },
-    { polygon: tail, fill: PAPER },
-  ).append(text(words, { name: 'speech', size, color: colours.ink, wrap: width - 34 }));
-}
-
 export interface Offer extends Order {
   who: Who;
   /** What the customer says at first. */
@@ -126,12 +109,11 @@ export function shop({ who, wish, ...order }: Offer, ...things: Node[]): Node {
   const goods = new Node('goods', { order: 1, y: at.board.y, scale: at.enlarged }, ...things);
   const plate = scalePlate(at.plate);
   const display = scaleDisplay(unit, at.display);
-  const customer = actor(who, { x: 215, ...at.customer });
-  const speech = Object.assign(bubble(wish), { x: 190, y: at.bubble });
-  return new Node('shop', {}, customer, speech, board, plate, goods, display).add(Counter, {
+  const guest = customer(who, { x: 215, ...at.customer, wish, bubble: { x: 190, y: at.bubble } });
+  return new Node('shop', {}, guest, board, plate, goods, display).add(Counter, {
     ...order,
-    ...{ board, customer, goods, plate },
+    ...{ board, goods, plate },
+    customer: guest.need(Customer),
     display: display.children[0].need(Label),
-    speech: speech.children[0].need(Label),
   });
 }
