@@ -1,0 +1,231 @@
+import { soundManager } from '../../framework/soundManager';
+import type { Customer } from '../../kit/customer';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { length, Node, type Point, plus, type Touch } from '../../stage';
+import type { Anger } from './Anger';
+import { type Helping, helpings, Tray } from './helpings';
+import type { jot_daCaiPF } from './jot_daCaiPF';
+import type { Lines } from './menus';
+import { Slot } from './Slot';
+
+interface Canteen {
+  trays: Node;
+  /** What flies off the ladle. */
+  air: Node;
+  /** Here a ladle that goes to and fro is shaken; beyond it food is served. */
+  scaleArea: Node;
+  plate: Node;
+  ladle: Node;
+  customer: Customer;
+  anger: Anger;
+  lines: Lines;
+  /** Different dishes and soups that the customer wants. */
+  hunCaiPassNum: number;
+  tangCaiPassNum: number;
+  /** Blink while there is nothing on the ladle, and while there is. */
+  tipNode: Node;
+  tipNode2: Node;
+  /** Rates how much was saved before the level is won. */
+  pingfenScript?: jot_daCaiPF;
+}
+
+/** Shorter moves in one step are a steady hand's. */
+const STEADY = 3;
+/** Seconds from one shake to the next. */
+const SHAKE = 0.6;
+const SMALL = 0.5;
+const LARGE = 1.5;
+
+const clamp = (value: number, least: number, most: number): number =>
+  Math.min(most, Math.max(least, value));
+
+/**
+ * The player fills a ladle from a tray and carries it to the customer's plate. A hand that goes to
+ * and fro on the way loses food.
+ */
+export class jot_daCai extends LevelBase<Canteen> {
+  private tray: Tray | null = null;
+  private helping: Helping | null = null;
+  private target: Slot | null = null;
+  /** The trays from which the customer has got something. */
+  private readonly served = new Set<Tray>();
+  private isBusy = false;
+  private isShaken = false;
+  private isEnd = false;
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    this.given.tipNode2.active = false;
+    const start = (touch: Touch) => {
+      const at = this.node.toWorld(touch.in(this.node));
+      const tray = this.given.trays.children.find((node) => node.holds(at));
+      if (this.hears(touch) && !this.tray && tray) this.scoop(tray.need(Tray));
+    };
+    const move = (touch: Touch) => {
+      if (this.hears(touch) && this.helping) this.carry(touch.movedIn(this.node));
+    };
+    const lift = (touch: Touch) => {
+      if (this.hears(touch)) this.release();
+    };
+    this.node.onTouch({ start, move, lift }, this);
+    return super.Init(levelInfo);
+  }
+
+  /** Only one finger holds the ladle. */
+  private hears(touch: Touch): boolean {
+    return touch.id === 0 && !this.isBusy && !this.isEnd;
+  }
+
+  private async scoop(tray: Tray): Promise<void> {
+    const { air, customer, ladle, lines, scaleArea, tipNode, tipNode2 } = this.given;
+    this.tray = tray;
+    this.isBusy = true;
+    tipNode.active = false;
+    customer.say(lines.normal);
+    const { x, y } = tray.node.position;
+    Object.assign(ladle, { angle: 100, scale: 1, opacity: 0 });
+    ladle
+      .tween()
+      .to(0.6, { x, y: y + 70, opacity: 255 }, 'quadOut')
+      .to(0.2, { y, angle: 0 }, 'quadIn')
+      .wait(0.1)
+      .to(0.3, scaleArea.position, 'backOut');
+    await this.wait(0.8);
+    const heap = new Node('helping');
+    ladle.find('load')?.append(heap);
+    this.helping = heap.attach(new helpings[tray.given.kind]({ tray, air }));
+    soundManager.playSound(this.helping.isSoup ? 'splash' : 'plate');
+    await this.wait(0.4);
+    this.isBusy = false;
+    tipNode2.active = true;
+  }
+
+  private carry(way: Point): void {
+    const { ladle, scaleArea } = this.given;
+    const { width, height } = this.node;
+    const { x, y } = plus(ladle.position, way);
+    ladle.position = { x: clamp(x, -width / 2, width / 2), y: clamp(y, -height / 2, height / 2) };
+    if (scaleArea.holds(this.node.toWorld(plus(ladle.position, way)))) {
+      this.aimAt(null);
+      this.target = null;
+      if (length(way) >= STEADY) this.sway(way);
+    } else {
+      ladle.scale = SMALL;
+      this.aim();
+    }
+  }
+
+  /** Towards the customer the ladle gets smaller, towards the player larger; sideways it is shaken. */
+  private sway({ x, y }: Point): void {
+    const { ladle } = this.given;
+    // A hand that goes to and fro rises a little.
+    const angle = (Math.atan2(y - 1, x) * 180) / Math.PI;
+    const steep = Math.abs(angle);
+    if (steep >= 20 && steep <= 160)
+      ladle.scale = clamp(ladle.scale + (angle > 0 ? -0.02 : 0.02), SMALL, LARGE);
+    else this.shake(x < 0);
+  }
+
+  private shake(toLeft: boolean): void {
+    const { anger, customer, ladle, lines } = this.given;
+    const { helping } = this;
+    if (this.isShaken || !helping || helping.isEmpty) return;
+    this.isShaken = true;
+    this.after(SHAKE, () => {
+      this.isShaken = false;
+    });
+    soundManager.playSound('check');
+    soundManager.playVibrate();
+    const tilt = toLeft ? 12 : -12;
+    ladle
+      .tween()
+      .to(0.08, { angle: tilt })
+      .to(0.1, { angle: -tilt / 2 })
+      .to(0.1, { angle: 0 });
+    const seconds = helping.shake(toLeft ? 'left' : 'right');
+    if (helping.isEmpty) this.after(seconds, () => this.gameEnd(false, ladle));
+    anger.grow();
+    if (anger.value >= 1) this.gameEnd(false, customer.given.who);
+    else customer.say(anger.isAngry ? lines.angry : lines.normal);
+  }
+
+  /** Finds the place under the ladle; beside all of them the last one stays meant. */
+  private aim(): void {
+    const { ladle, plate } = this.given;
+    const slots = plate.getAllBelow(Slot);
+    const slot = slots.findLast(({ node }) => node.holds(ladle.worldPosition));
+    if (slot?.isAimedAt) return;
+    this.aimAt(slot ?? null);
+    if (slot) this.target = slot;
+  }
+
+  private aimAt(slot: Slot | null): void {
+    for (const other of this.given.plate.getAllBelow(Slot)) other.stopAiming();
+    slot?.aim(this.fits(slot));
+  }
+
+  private fits(slot: Slot): boolean {
+    return slot.given.isBowl === this.helping?.isSoup;
+  }
+
+  private async release(): Promise<void> {
+    const { customer, ladle, lines, tipNode2 } = this.given;
+    const { helping, target, tray } = this;
+    this.aimAt(null);
+    if (!target || !tray || !helping || helping.isEmpty) return;
+    if (!this.fits(target)) {
+      soundManager.playSound('error');
+      return;
+    }
+    this.isBusy = true;
+    tipNode2.active = false;
+    customer.say(lines.normal);
+    const { x, y } = this.node.toLocal(target.node.worldPosition);
+    ladle
+      .tween()
+      .to(0.1, { angle: 90 })
+      .to(0.3, { x: x + 50, y: y + 60 });
+    await this.wait(0.5);
+    if (helping.isSoup) {
+      soundManager.playSound('splash');
+      target.pourIn();
+    }
+    await this.wait(helping.serve(target.node) + 0.05);
+    this.count(tray);
+  }
+
+  private count(tray: Tray): void {
+    const { customer, hunCaiPassNum, ladle, lines, plate, tangCaiPassNum, tipNode } = this.given;
+    this.served.add(tray);
+    tray.showServed();
+    this.helping?.node.destroy();
+    this.helping = null;
+    this.tray = null;
+    this.target = null;
+    this.isBusy = false;
+    ladle.tween().to(0.2, { x: 650, opacity: 0 });
+    const soups = [...this.served].filter(({ given }) => given.kind === 't').length;
+    const dishes = this.served.size - soups;
+    const isFull = this.served.size >= plate.getAllBelow(Slot).length;
+    if (isFull && dishes >= hunCaiPassNum && soups >= tangCaiPassNum) {
+      customer.say(lines.win);
+      customer.feel('happy');
+      soundManager.playSound('guestYes');
+      this.gameEnd(true);
+    } else tipNode.active = true;
+  }
+
+  private async gameEnd(won: boolean, culprit?: Node): Promise<void> {
+    if (this.isEnd) return;
+    this.isEnd = true;
+    const { anger, customer, lines, pingfenScript, tipNode2 } = this.given;
+    tipNode2.active = false;
+    if (!won) {
+      customer.say(lines.lose);
+      soundManager.playSound('guestLess');
+    }
+    await this.wait(1);
+    if (!won) return this.Lose(...(culprit ? [culprit] : []));
+    await pingfenScript?.init(anger.value);
+    this.Win();
+  }
+}
