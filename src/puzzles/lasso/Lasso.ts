@@ -9,18 +9,19 @@ const SPACING = 25;
 const TAUT = 35;
 /** It hangs slack where a knot is this near to the one before the last. */
 const SLACK = 42;
+const STRAIGHT = 0.8;
 /** With so many knots it is as tight as it can be. */
 const FEWEST = 20;
 /** Who pulls is heard whenever so many knots are in. */
 const HEAVE = 6;
 
-/** How two knots hold on to each other: they pull together. */
-export const elastic = { length: 12, frequency: 12, damping: 0.7 };
+/** Px to which each knot pulls its neighbours, and how hard: harder, it would get through walls. */
+export const elastic = { length: 12, frequency: 8, damping: 0.7 };
 
 const knot = (place: Point, to: Node): Node =>
   new Node('knot', place)
-    .add(Body, { gravityScale: 0, linearDamping: 2, contacts: false })
-    .add(Collider, { shape: { circle: 8 }, friction: 0.1, group: 'rope' })
+    .add(Body, { gravityScale: 0, linearDamping: 5, contacts: false })
+    .add(Collider, { shape: { circle: 11 }, friction: 0.1, density: 3, group: 'rope' })
     .add(Rope, { to, ...elastic });
 
 /** The same way with a point every 25 px or so. */
@@ -66,7 +67,9 @@ export class Lasso extends Component<{
     if (length <= FEWEST || knots.some((_, i) => i > 0 && gap(i - 1, i) > TAUT)) return;
     let left = length;
     for (let i = 2; i < length; i += this.given.grip) {
-      if (gap(i - 2, i) > SLACK) continue;
+      const way = gap(i - 2, i - 1) + gap(i - 1, i);
+      // Where it bends sharply it runs around the end of a wall, and would cut through it.
+      if (gap(i - 2, i) > SLACK || (way > SPACING && gap(i - 2, i) < STRAIGHT * way)) continue;
       knots[i].need(Rope).to = knots[i - 2];
       knots[i - 1].destroy();
       if (--left % HEAVE === 0) soundManager.playSound('lagong');

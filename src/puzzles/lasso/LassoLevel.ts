@@ -52,7 +52,9 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   /** More knots at the end are no catch. */
   protected readonly loosest: number = Infinity;
   private running = false;
-  private loop: Point[] = [];
+  /** What is wrong with the rope's catch. */
+  private missed: Node[] = [];
+  private unwanted: Node[] = [];
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
@@ -65,17 +67,14 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   private get lasso(): Lasso {
     return this.given.rope.need(Lasso);
   }
-  private get missed(): Node[] {
-    return this.given.xtNode.children.filter((target) => !this.holds(target));
-  }
-  private get unwanted(): Node[] {
-    return this.given.zawNode.children.filter((thing) => this.holds(thing));
-  }
   private get isGood(): boolean {
     return this.missed.length === 0 && this.unwanted.length === 0;
   }
-  private holds({ position }: Node): boolean {
-    return insidePolygon(position, this.loop);
+
+  private count(loop: readonly Point[]): void {
+    const isInside = ({ position }: Node) => insidePolygon(position, loop);
+    this.missed = this.given.xtNode.children.filter((target) => !isInside(target));
+    this.unwanted = this.given.zawNode.children.filter(isInside);
   }
 
   protected override look(stroke: Point[], refused?: boolean): Shape[] {
@@ -126,8 +125,9 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     const way = this.fromHolder(stroke);
     if (!this.isFree(way[0]) || !this.isFree(way[way.length - 1]))
       throw new Error('something is between the rope and its holder');
-    this.loop = [position, ...way, position];
-    this.lasso.throwAlong(this.loop);
+    const loop = [position, ...way, position];
+    this.count(loop);
+    this.lasso.throwAlong(loop);
   }
 
   protected override Draw(): boolean {
@@ -141,7 +141,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     });
     const seconds = this.patience[this.isGood ? 0 : 1];
     this.given.timeLess.need(Timer).run(seconds, () => this.judge());
-    if (this.recounts) this.after(seconds - 1, () => this.recount());
+    if (this.recounts) this.after(seconds - 1, () => this.count(this.lasso.outline));
     this.showCatch();
     this.pull();
     return true;
@@ -163,10 +163,6 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     const { figure } = this.given.jcNode.need(Actor).given;
     figure.stopTweens();
     figure.tween().to(0.12, { angle: 9 }, 'quadOut').to(0.22, { angle: -4 }).forever();
-  }
-
-  private recount(): void {
-    this.loop = this.lasso.outline;
   }
 
   override update(): void {

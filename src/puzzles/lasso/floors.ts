@@ -1,4 +1,5 @@
-import { drawing, type Node, type Shape } from '../../stage';
+import { type Background, background } from '../../framework/parts';
+import { drawing, Node, type Shape } from '../../stage';
 
 /** Ground seen from above: its colour, that of soft patches, and that of small marks. */
 const tones = {
@@ -37,8 +38,13 @@ const marks = [
   [300, 1300],
 ];
 
+export type Tone = keyof typeof tones | Extract<Background, 'water' | 'wood' | 'night'>;
+
+const isGround = (tone: Tone): tone is keyof typeof tones => tone in tones;
+
 /** Fills the screen; things lie on it. */
-export function floor(tone: keyof typeof tones): Node {
+export function floor(tone: Tone): Node {
+  if (!isGround(tone)) return new Node('floor', { x: 375, y: 667 }, background(tone));
   const [base, soft, mark] = tones[tone];
   const blobs: Shape[] = patches.flatMap(([x, y, radius]) => [
     { circle: { x, y }, radius, fill: soft },

@@ -1,0 +1,141 @@
+import { later } from '../../kit/hazards';
+import type { Prefab } from '../../stage';
+import { herd } from './corral';
+import { beast, fixed, strolling, thing, wall } from './things';
+
+const sheep = (x: number, y: number) => beast('sheep', { x, y });
+const mouse = (x: number, y: number) => beast('mouse', { x, y, size: 115 });
+const dog = (x: number, y: number) => beast('dog', { x, y });
+const pig = (x: number, y: number) => beast('pig', { x, y });
+const wolf = (x: number, y: number) => beast('hungryWolf', { x, y });
+const cactus = (x: number, y: number) => fixed('things/cactus-red', { x, y });
+
+export const prefabs: Record<string, Prefab> = {
+  /** On a meadow. */
+  Level_JOT_DLSSZ_1: () =>
+    herd({
+      on: 'pasture',
+      who: 'farmer',
+      wanted: [sheep(170, 580), sheep(580, 620), sheep(280, 840), sheep(500, 860)],
+    }),
+
+  /** Past two wolves. */
+  Level_JOT_DLSSZ_2: () =>
+    herd({
+      on: 'pasture',
+      who: 'farmer',
+      wanted: [sheep(145, 560), sheep(145, 830), sheep(605, 560), sheep(605, 830)],
+      others: [wolf(375, 530), wolf(375, 870)],
+    }),
+
+  /** The rope would hang on the trees. */
+  Level_JOT_DLSSZ_3: () =>
+    herd({
+      on: 'pasture',
+      who: 'farmer',
+      wanted: [sheep(140, 590), sheep(610, 590), sheep(375, 870)],
+      around: [
+        fixed('things/tree', { x: 175, y: 810, size: 180 }),
+        fixed('things/tree', { x: 575, y: 810, size: 180 }),
+      ],
+    }),
+
+  /** One of the two gates will be closed. */
+  Level_JOT_DLSSZ_4: () =>
+    herd({
+      on: 'pasture',
+      who: 'farmer',
+      wanted: [sheep(180, 760), sheep(420, 860), sheep(590, 740)],
+      around: [
+        wall('hedge', [-40, 530], [100, 530]),
+        later(wall('wood', [135, 530], [265, 530])),
+        wall('hedge', [290, 530], [420, 530]),
+        wall('hedge', [690, 530], [800, 530]),
+      ],
+    }),
+
+  /** One of them visits the wolf now and then. */
+  Level_JOT_DLSSZ_5: () =>
+    herd({
+      on: 'pasture',
+      who: 'farmer',
+      wanted: [
+        sheep(170, 560),
+        sheep(580, 560),
+        strolling(sheep(375, 940), 300, [230, 800, 0], [375, 600, 5], [520, 800, 0], [375, 940, 2]),
+      ],
+      others: [wolf(375, 780)],
+    }),
+
+  /** In a maze. */
+  Level_JOT_DLSSZ_6: () =>
+    herd({
+      on: 'street',
+      who: 'cat',
+      wanted: [mouse(400, 620), mouse(530, 620)],
+      around: [
+        wall(
+          'stone',
+          [60, 470],
+          [60, 950],
+          [690, 950],
+          [690, 470],
+          [230, 470],
+          [230, 780],
+          [520, 780],
+        ),
+      ],
+    }),
+
+  /** Among those who look alike. */
+  Level_JOT_DLSSZ_7: () =>
+    herd({
+      on: 'snow',
+      who: 'man',
+      wanted: [dog(150, 570), dog(375, 720), dog(600, 870)],
+      others: [
+        beast('wolf', { x: 375, y: 510 }),
+        beast('wolf', { x: 375, y: 930 }),
+        beast('wolf', { x: 150, y: 800 }),
+      ],
+    }),
+
+  /** In two kennels. */
+  Level_JOT_DLSSZ_8: () =>
+    herd({
+      on: 'pasture',
+      who: 'man',
+      wanted: [dog(145, 680), dog(605, 580)],
+      around: [
+        wall('wood', [25, 800], [25, 560], [265, 560], [265, 800]),
+        wall('wood', [485, 700], [485, 460], [725, 460], [725, 700]),
+      ],
+    }),
+
+  /** They meet to share their loot. */
+  Level_JOT_DLSSZ_9: () =>
+    herd({
+      on: 'street',
+      who: 'policeman',
+      wanted: [
+        strolling(beast('thief', { x: 110, y: 880 }), 260, [280, 640, 5], [110, 880, 2]),
+        strolling(beast('thief', { x: 640, y: 880 }), 260, [470, 640, 5], [640, 880, 2]),
+      ],
+      others: [
+        beast('worker', { x: 375, y: 860 }),
+        beast('rabbit', { x: 100, y: 560 }),
+        beast('monkey', { x: 650, y: 560 }),
+      ],
+      around: [],
+    }),
+
+  /** All over the place. */
+  Level_JOT_DLSSZ_10: () =>
+    herd({
+      on: 'mine',
+      who: 'farmer',
+      wanted: [pig(140, 530), pig(375, 710), pig(610, 890), pig(140, 890), pig(610, 530)],
+      others: [cactus(375, 530), cactus(140, 710), cactus(610, 710), cactus(375, 890)],
+    }),
+};
+void thing;

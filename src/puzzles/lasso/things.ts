@@ -1,0 +1,124 @@
+import { GAME_EVENT } from '../../framework/events';
+import { actor, type Who } from '../../kit/actors';
+import { Impact } from '../../kit/bodies';
+import {
+  Component,
+  distance,
+  drawing,
+  Node,
+  type NodeProps,
+  type PictureName,
+  type Point,
+  sprite,
+  stage,
+} from '../../stage';
+import { Body, Collider, type Contact, type ContactListener, Rope } from '../../stage/physics';
+import { elastic } from './Lasso';
+
+type Sized = NodeProps & { size?: number };
+
+export const roper = (who: Who, props: NodeProps): Node =>
+  actor(who, { height: 170, ...props })
+    .add(Body, { type: 'static' })
+    .add(Collider, { shape: { circle: 50 }, group: 'roper' })
+    .add(Rope, { ...elastic });
+
+/** Lies on the ground, seen from above, and slides when it is pulled. */
+export const thing = (picture: PictureName, { size = 120, ...props }: Sized): Node =>
+  new Node('thing', { ...props, width: size, height: size }, sprite(picture, { width: size }))
+    .add(Body, { linearDamping: 2, angularDamping: 4 })
+    .add(Collider, { shape: { circle: size * 0.42 }, friction: 0.1, density: 0.5 })
+    .add(Impact, { sound: 'knock', from: 60 });
+
+/** Somebody who is dragged along on his feet; x and y are his middle. */
+export function beast(who: Who, { size = 140, y = 0, ...props }: Sized): Node {
+  return actor(who, { ...props, y: y - size / 2, height: size })
+    .add(Body, { linearDamping: 2, fixedRotation: true })
+    .add(Collider, {
+      shape: { circle: size * 0.36 },
+      friction: 0.1,
+      density: 0.5,
+      restitution: 0.9,
+    });
+}
+
+/** Stays where it is: a rope hangs on it. */
+export const fixed = (picture: PictureName, { size = 120, ...props }: Sized): Node =>
+  new Node('post', { ...props, width: size, height: size }, sprite(picture, { width: size }))
+    .add(Body, { type: 'static' })
+    .add(Collider, { shape: { circle: size * 0.4 }, friction: 0.1 });
+
+const walls = {
+  stone: [0x8d7bb0, 0xc3b5dc],
+  hedge: [0x3f9a45, 0x6fca50],
+  wood: [0x9a5a36, 0xd08f52],
+} as const;
+
+/** Neither pens nor ropes get through. */
+export function wall(kind: keyof typeof walls, ...corners: [x: number, y: number][]): Node {
+  const line = corners.map(([x, y]) => ({ x, y }));
+  const [edge, top] = walls[kind];
+  return drawing(
+    { name: 'wall' },
+    { line, stroke: { color: edge, width: 46 } },
+    { line, stroke: { color: top, width: 32 }, shift: { x: 0, y: 4 } },
+  )
+    .add(Body, { type: 'static' })
+    .add(Collider, { shape: { line, width: 46 }, friction: 0.1 });
+}
+
+/** Goes from place to place, and rests at each, until the rope is thrown. */
+class Stroll extends Component<{ stops: readonly Stop[]; speed: number }> {
+  override start(): void {
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, () => this.node.stopTweens('stroll'), this);
+    const { stops, speed } = this.given;
+    const tween = this.node.tween().tagged('stroll');
+    let from = this.node.position;
+    for (const { seconds, ...place } of stops) {
+      const left = place.x < from.x;
+      tween
+        .call(() => this.look(left))
+        .to(distance(from, place) / speed, { ...place }, 'sineInOut')
+        .wait(seconds);
+      from = place;
+    }
+    tween.forever();
+  }
+
+  private look(left: boolean): void {
+    this.node.children[0].scaleX = left ? 1 : -1;
+  }
+}
+
+type Stop = Point & { seconds: number };
+
+/** Somebody goes to these places, one after the other, and stays there for so many seconds. */
+export const strolling = (
+  who: Node,
+  speed: number,
+  ...stops: [x: number, y: number, seconds: number][]
+): Node => who.add(Stroll, { speed, stops: stops.map(([x, y, seconds]) => ({ x, y, seconds })) });
+
+/** A fish that touches a mine is lost. */
+class MineShy extends Component implements ContactListener {
+  onContactBegin({ other }: Contact): void {
+    if (other.node.name !== 'lei') return;
+    this.node.need(Body).contacts = false;
+    this.node
+      .tween()
+      .to(0.2, { opacity: 50 })
+      .to(0.2, { opacity: 255 })
+      .to(0.2, { opacity: 0 })
+      .call(() => this.node.destroy());
+    stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE, other.node);
+  }
+}
+
+export const fish = (props: Sized, picture: PictureName = 'things/fish'): Node =>
+  thing(picture, props).add(MineShy);
+
+export function mine(props: Sized): Node {
+  const node = fixed('things/mine-red', { size: 110, ...props });
+  node.name = 'lei';
+  return node;
+}

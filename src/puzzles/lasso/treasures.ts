@@ -1,0 +1,72 @@
+import type { Prefab } from '../../stage';
+import { treasure } from './corral';
+import { beast, strolling, thing, wall } from './things';
+
+const bar = (x: number, y: number) => thing('things/gold-bar', { x, y, size: 150 });
+const gem = (x: number, y: number) => thing('things/gem', { x, y });
+const ore = (x: number, y: number) => thing('things/ore', { x, y });
+const rock = (x: number, y: number) => thing('things/rock', { x, y });
+const nugget = (x: number, y: number) => thing('things/gold-nugget', { x, y });
+const cake = (x: number, y: number) => thing('things/mooncake', { x, y });
+
+export const prefabs: Record<string, Prefab> = {
+  /** In the open. */
+  Level_JOT_DLSSZNew_1: () =>
+    treasure({ on: 'mine', who: 'worker', wanted: [bar(200, 620), bar(560, 600), bar(385, 840)] }),
+
+  /** Around a bomb. */
+  Level_JOT_DLSSZNew_2: () =>
+    treasure({
+      on: 'mine',
+      who: 'worker',
+      wanted: [gem(140, 560), gem(230, 800), gem(520, 800), gem(610, 560)],
+      others: [thing('things/bomb-red', { x: 375, y: 610, size: 130 })],
+    }),
+
+  /** In a chamber with one door. */
+  Level_JOT_DLSSZNew_6: () =>
+    treasure({
+      on: 'mine',
+      who: 'worker',
+      wanted: [gem(200, 760), gem(375, 820), gem(550, 760)],
+      around: [wall('stone', [250, 560], [60, 560], [60, 940], [690, 940], [690, 560], [500, 560])],
+    }),
+
+  /** Among plain rocks. */
+  Level_JOT_DLSSZNew_7: () =>
+    treasure({
+      on: 'mine',
+      who: 'worker',
+      wanted: [ore(170, 860), ore(375, 860), ore(580, 690), ore(580, 520)],
+      others: [rock(170, 690), rock(170, 520), rock(375, 690), rock(375, 520), rock(580, 860)],
+    }),
+
+  /** In two chambers. */
+  Level_JOT_DLSSZNew_5: () =>
+    treasure({
+      on: 'mine',
+      who: 'worker',
+      wanted: [nugget(180, 830), nugget(570, 830), nugget(200, 600)],
+      around: [wall('stone', [375, 1500], [375, 560])],
+    }),
+
+  /** A mouse comes and goes. */
+  Level_JOT_DLSSZNew_8: () =>
+    treasure({
+      on: 'wood',
+      who: 'rabbit',
+      wanted: [cake(210, 580), cake(540, 580), cake(210, 850), cake(540, 850)],
+      others: [
+        strolling(beast('mouse', { x: 375, y: 715, size: 120 }), 300, [70, 400, 5], [375, 715, 2]),
+      ],
+    }),
+
+  /** In a den whose door looks away. */
+  Level_JOT_DLSSZNew_9: () =>
+    treasure({
+      on: 'night',
+      who: 'monkey',
+      wanted: [beast('rabbit', { x: 310, y: 620 }), beast('rabbit', { x: 450, y: 620 })],
+      around: [wall('stone', [170, 800], [170, 490], [580, 490], [580, 800])],
+    }),
+};
