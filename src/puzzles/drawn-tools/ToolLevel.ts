@@ -2,7 +2,7 @@ import { DrawLevelBase } from '../../kit/draw';
 import { drawnLine } from '../../kit/line';
 import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { boxAround, distance, drawing, minus, Node, type Point, stage } from '../../stage';
-import { Body, Collider } from '../../stage/physics';
+import { Body, Collider, type ColliderProps } from '../../stage/physics';
 
 export interface Tools {
   /** The only place where the player can draw. */
@@ -13,12 +13,13 @@ export interface Tools {
 /** How heavy tools of any length are: a long one weighs more, but not as much more as it is longer. */
 const WEIGHT = 0.5;
 
-/** The player draws one shape, which then is a tool in his hand. */
+/** The player draws one shape, which then is his tool. */
 export abstract class ToolLevel<Given extends object = object> extends DrawLevelBase<
   Given & Tools
 > {
   /** What was drawn, once it was. */
   protected tool?: Node;
+  protected toolGroup: ColliderProps['group'] = 'castle';
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
@@ -40,7 +41,7 @@ export abstract class ToolLevel<Given extends object = object> extends DrawLevel
     const density = WEIGHT * Math.sqrt(400 / far);
     const tool = drawing({ name: 'drawLine', ...middle, width, height }, ...drawnLine(line))
       .add(Body, { fixedRotation: true, gravityScale: 0 })
-      .add(Collider, { shape: { line }, density, friction: 1 });
+      .add(Collider, { shape: { line }, density, friction: 1, group: this.toolGroup });
     this.given.phyStage.append(tool);
     this.given.drawArea.tween().to(0.2, { opacity: 0 });
     this.tool = tool;

@@ -5,8 +5,8 @@ import { beast, fixed, strolling, thing, wall } from './things';
 
 const sheep = (x: number, y: number) => beast('sheep', { x, y });
 const mouse = (x: number, y: number) => beast('mouse', { x, y, size: 115 });
-const dog = (x: number, y: number) => beast('dog', { x, y });
-const pig = (x: number, y: number) => beast('pig', { x, y });
+const dog = (x: number, y: number) => beast('dog', { x, y, size: 125 });
+const pig = (x: number, y: number) => beast('pig', { x, y, size: 120 });
 const wolf = (x: number, y: number) => beast('hungryWolf', { x, y });
 const cactus = (x: number, y: number) => fixed('things/cactus-red', { x, y });
 
@@ -105,10 +105,10 @@ export const prefabs: Record<string, Prefab> = {
     herd({
       on: 'pasture',
       who: 'man',
-      wanted: [dog(145, 680), dog(605, 580)],
+      wanted: [dog(150, 680), dog(600, 580)],
       around: [
-        wall('wood', [25, 800], [25, 560], [265, 560], [265, 800]),
-        wall('wood', [485, 700], [485, 460], [725, 460], [725, 700]),
+        wall('wood', [15, 800], [15, 560], [285, 560], [285, 800]),
+        wall('wood', [465, 700], [465, 460], [735, 460], [735, 700]),
       ],
     }),
 

@@ -60,11 +60,11 @@ export function wall(kind: keyof typeof walls, ...corners: [x: number, y: number
   const [edge, top] = walls[kind];
   return drawing(
     { name: 'wall' },
-    { line, stroke: { color: edge, width: 46 } },
-    { line, stroke: { color: top, width: 32 }, shift: { x: 0, y: 4 } },
+    { line, stroke: { color: edge, width: 38 } },
+    { line, stroke: { color: top, width: 26 }, shift: { x: 0, y: 4 } },
   )
     .add(Body, { type: 'static' })
-    .add(Collider, { shape: { line, width: 46 }, friction: 0.1 });
+    .add(Collider, { shape: { line, width: 36 }, friction: 0.1 });
 }
 
 /** Goes from place to place, and rests at each, until the rope is thrown. */

@@ -28,8 +28,8 @@ export const prefabs: Record<string, Prefab> = {
     treasure({
       on: 'mine',
       who: 'worker',
-      wanted: [gem(200, 760), gem(375, 820), gem(550, 760)],
-      around: [wall('stone', [250, 560], [60, 560], [60, 940], [690, 940], [690, 560], [500, 560])],
+      wanted: [gem(210, 740), gem(375, 780), gem(540, 740)],
+      around: [wall('stone', [225, 560], [60, 560], [60, 940], [690, 940], [690, 560], [525, 560])],
     }),
 
   /** Among plain rocks. */

@@ -8,6 +8,8 @@ const groups = [
   'rope',
   'roper',
   'knife',
+  'bat',
+  'pin',
 ] as const;
 
 /** What a collider belongs to; it decides which others it meets. */
@@ -17,7 +19,8 @@ export type Group = (typeof groups)[number];
  * The one table for the whole game: which groups pass through one another. All others meet.
  * A ball and a carried castle glide over the ground of the background. Bees slip past each other, and
  * in and out of their hives: a swarm costs little then. Knives that were one part without a push. A
- * rope lies over itself and over whoever holds it.
+ * rope lies over itself and over whoever holds it. A bat hits balls, but not the pins that they are to
+ * knock over.
  */
 const apart: readonly (readonly [Group, Group])[] = [
   ['ball', 'bgGround'],
@@ -26,6 +29,7 @@ const apart: readonly (readonly [Group, Group])[] = [
   ['rope', 'rope'],
   ['rope', 'roper'],
   ['knife', 'knife'],
+  ['bat', 'pin'],
 ];
 
 const bit = (group: Group): number => 1 << groups.indexOf(group);

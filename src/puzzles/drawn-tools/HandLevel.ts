@@ -1,0 +1,41 @@
+import { Timer } from '../../kit/draw';
+import { GAME_EVENT, type LevelInfo, type TOUCH_TYPE } from '../../shell/levels';
+import { stage, type Touch } from '../../stage';
+import { Body, TouchDrag } from '../../stage/physics';
+import { ToolLevel } from './ToolLevel';
+
+const SECONDS = 10;
+/** How much of its speed the tool loses when no finger holds it: weight on it lets it sink slowly. */
+const DRAG = 6;
+
+/** As soon as the tool is drawn, play begins, and the player moves it with a finger. */
+export abstract class HandLevel<Given extends object = object> extends ToolLevel<Given> {
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const page = super.Init(levelInfo);
+    this.freeze();
+    return page;
+  }
+
+  protected override DrawMove(kind: TOUCH_TYPE, touch: Touch): void {
+    if (!this.tool) super.DrawMove(kind, touch);
+  }
+
+  protected override Draw(): boolean {
+    if (this.tool || !super.Draw()) return false;
+    this.after(0, () => this.begin());
+    return true;
+  }
+
+  protected begin(): void {
+    const { tool } = this;
+    if (!tool) return;
+    this.release();
+    tool.need(Body).linearDamping = DRAG;
+    // Anywhere, so that no hand hides what happens.
+    tool.add(TouchDrag, { area: this.given.phyStage, frequency: 20 });
+    stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
+    this.given.timeLess.need(Timer).run(SECONDS, () => this.judge());
+  }
+
+  protected abstract judge(): void;
+}

@@ -1,0 +1,173 @@
+import { actor } from '../../kit/actors';
+import { ground, Impact, plank } from '../../kit/bodies';
+import { drawStage, solidActor, timer } from '../../kit/draw';
+import { MazePan } from '../../kit/pen';
+import { GAME_EVENT } from '../../shell/levels';
+import {
+  type Box,
+  Component,
+  drawing,
+  Node,
+  type NodeProps,
+  type PictureName,
+  type Prefab,
+  sprite,
+  stage,
+} from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+import { Level_JOT_Ball, Level_JOT_ChickenItem } from './Level_JOT_Ball';
+import { Level_JOT_Ball2, Level_JOT_BallItem } from './Level_JOT_Ball2';
+import { paper } from './paper';
+
+type Sized = NodeProps & { size?: number };
+
+const ball = (picture: PictureName, { size = 100, ...props }: Sized): Node =>
+  sprite(picture, { ...props, name: 'ball', width: size, height: size })
+    .add(Body, { angularDamping: 0.5 })
+    .add(Collider, {
+      shape: { circle: size * 0.48 },
+      density: 0.5,
+      restitution: 0.3,
+      friction: 0.5,
+    })
+    .add(Impact, { sound: 'luozi', from: 80 });
+
+/** It waits for its turn to fall. */
+class Waits extends Component<{ seconds: number }> {
+  override onLoad(): void {
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, () => this.hang(), this);
+  }
+
+  private hang(): void {
+    const { seconds } = this.given;
+    const body = this.node.need(Body);
+    body.gravityScale = 0;
+    this.after(Math.max(0, seconds - 0.6), () =>
+      this.node
+        .tween()
+        .to(0.05, { angle: 8 })
+        .to(0.1, { angle: -8 })
+        .to(0.05, { angle: 0 })
+        .repeat(3),
+    );
+    this.after(seconds, () => {
+      body.gravityScale = 1;
+    });
+  }
+}
+
+const chick = (props: NodeProps): Node =>
+  solidActor('chick', { height: 170, ...props }).add(Level_JOT_ChickenItem);
+
+const area = ({ x, y, width, height }: Box) => paper({ x, y, width, height });
+
+function carrying(where: Box, balls: Node[], flock: Node[], ...things: Node[]): Node {
+  const yangNodes = new Node('yangNodes', {}, ...balls);
+  const chicks = new Node('chicks', {}, ...flock);
+  const drawArea = area(where);
+  const draw = drawing({ name: 'Draw' });
+  const panNode = new Node('pan').add(MazePan);
+  const phyStage = drawStage(...things, drawArea, chicks, yangNodes, draw, panNode);
+  const timeLess = timer();
+  const given = { phyStage, draw, panNode, drawArea, timeLess, yangNodes, chicks };
+  return new Node('carrying', {}, phyStage, timeLess).add(Level_JOT_Ball, given);
+}
+
+/** Light on its feet: a ball knocks it over. */
+const pin = ({ height = 150, ...props }: NodeProps): Node => {
+  const half = 0.16 * height;
+  const chick = actor('chick', { height, ...props });
+  const polygon = [
+    { x: -half, y: -height * 0.46 },
+    { x: half, y: -height * 0.46 },
+    { x: half * 1.3, y: height * 0.02 },
+    { x: -half * 1.3, y: height * 0.02 },
+  ];
+  return chick
+    .add(Body, { angularDamping: 0.5 })
+    .add(Collider, { shape: { polygon }, density: 0.2, friction: 0.5, group: 'pin' })
+    .add(Impact, { sound: 'knock', from: 60 });
+};
+
+function batting(where: Box, balls: Node[], flock: Node[], ...things: Node[]): Node {
+  const ballNodes = new Node('ballNodes', {}, ...balls.map((one) => one.add(Level_JOT_BallItem)));
+  const chickenNodes = new Node('chickenNodes', {}, ...flock);
+  const drawArea = area(where);
+  const draw = drawing({ name: 'Draw' });
+  const panNode = new Node('pan').add(MazePan);
+  const phyStage = drawStage(...things, drawArea, chickenNodes, ballNodes, draw, panNode);
+  const timeLess = timer();
+  const given = { phyStage, draw, panNode, drawArea, timeLess, ballNodes, chickenNodes };
+  return new Node('batting', {}, phyStage, timeLess).add(Level_JOT_Ball2, given);
+}
+
+/** Hurts balls: a row of thorns. */
+const thorns = (...places: [x: number, y: number][]): Node[] =>
+  places.map(([x, y]) =>
+    sprite('things/spikes-red', { name: 'wall', x, y, width: 120, height: 66 })
+      .add(Body, { type: 'static' })
+      .add(Collider, { shape: { box: { width: 110, height: 50 } } }),
+  );
+
+export const prefabs: Record<string, Prefab> = {
+  /** A bowl is enough, if it is held. */
+  Level_JOT_Ball_1: () =>
+    carrying(
+      { x: 375, y: 590, width: 560, height: 280 },
+      [ball('things/ball-orange', { x: 375, y: 850 })],
+      [chick({ x: 170, y: 240 }), chick({ x: 375, y: 240 }), chick({ x: 580, y: 240 })],
+      ground({ top: 240 }),
+    ),
+
+  /** Two balls, and somebody between them. */
+  Level_JOT_Ball_2: () =>
+    carrying(
+      { x: 375, y: 660, width: 690, height: 300 },
+      [ball('things/ball-blue', { x: 170, y: 880 }), ball('things/ball-red', { x: 580, y: 880 })],
+      [chick({ x: 375, y: 530 }), chick({ x: 120, y: 240 }), chick({ x: 630, y: 240 })],
+      ground({ top: 240 }),
+      ground({ left: 310, right: 440, top: 530 }),
+    ),
+
+  /** One after the other. */
+  Level_JOT_Ball_3: () =>
+    carrying(
+      { x: 375, y: 520, width: 460, height: 260 },
+      [
+        ball('things/ball-green', { x: 375, y: 880 }),
+        ball('things/ball-yellow', { x: 130, y: 880 }).add(Waits, { seconds: 3 }),
+        ball('things/ball-violet', { x: 620, y: 880 }).add(Waits, { seconds: 6 }),
+      ],
+      [120, 290, 460, 630].map((x) => chick({ x, y: 230, height: 150 })),
+      ground({ top: 230 }),
+    ),
+
+  /** Like bowling. */
+  Level_JOT_Ball2_1: () =>
+    batting(
+      { x: 190, y: 560, width: 330, height: 300 },
+      [ball('things/basketball', { x: 250, y: 800 })],
+      [pin({ x: 470, y: 430 }), pin({ x: 570, y: 430 }), pin({ x: 670, y: 430 })],
+      ground({ top: 210 }),
+      ground({ left: 400, top: 430 }),
+      ...thorns([60, 240], [180, 240], [300, 240]),
+    ),
+
+  /** To both sides. */
+  Level_JOT_Ball2_2: () =>
+    batting(
+      { x: 375, y: 560, width: 330, height: 300 },
+      [ball('things/basketball', { x: 375, y: 800 })],
+      [
+        pin({ x: 80, y: 430 }),
+        pin({ x: 190, y: 430 }),
+        pin({ x: 560, y: 430 }),
+        pin({ x: 670, y: 430 }),
+      ],
+      ground({ top: 210 }),
+      ground({ right: 240, top: 430 }),
+      ground({ left: 510, top: 430 }),
+      ...thorns([315, 240], [435, 240]),
+    ),
+};
+void plank;
