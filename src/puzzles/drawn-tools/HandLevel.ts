@@ -6,7 +6,7 @@ import { ToolLevel } from './ToolLevel';
 
 const SECONDS = 10;
 /** How much of its speed the tool loses when no finger holds it: weight on it lets it sink slowly. */
-const DRAG = 6;
+const DRAG = 20;
 
 /** As soon as the tool is drawn, play begins, and the player moves it with a finger. */
 export abstract class HandLevel<Given extends object = object> extends ToolLevel<Given> {

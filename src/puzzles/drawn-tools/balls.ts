@@ -1,5 +1,5 @@
 import { actor } from '../../kit/actors';
-import { ground, Impact, plank } from '../../kit/bodies';
+import { ground, Impact } from '../../kit/bodies';
 import { drawStage, solidActor, timer } from '../../kit/draw';
 import { MazePan } from '../../kit/pen';
 import { GAME_EVENT } from '../../shell/levels';
@@ -17,7 +17,7 @@ import {
 import { Body, Collider } from '../../stage/physics';
 import { Level_JOT_Ball, Level_JOT_ChickenItem } from './Level_JOT_Ball';
 import { Level_JOT_Ball2, Level_JOT_BallItem } from './Level_JOT_Ball2';
-import { paper } from './paper';
+import { paper, sides } from './paper';
 
 type Sized = NodeProps & { size?: number };
 
@@ -59,43 +59,50 @@ class Waits extends Component<{ seconds: number }> {
 const chick = (props: NodeProps): Node =>
   solidActor('chick', { height: 170, ...props }).add(Level_JOT_ChickenItem);
 
-const area = ({ x, y, width, height }: Box) => paper({ x, y, width, height });
-
 function carrying(where: Box, balls: Node[], flock: Node[], ...things: Node[]): Node {
   const yangNodes = new Node('yangNodes', {}, ...balls);
   const chicks = new Node('chicks', {}, ...flock);
-  const drawArea = area(where);
+  const drawArea = paper(where);
   const draw = drawing({ name: 'Draw' });
   const panNode = new Node('pan').add(MazePan);
-  const phyStage = drawStage(...things, drawArea, chicks, yangNodes, draw, panNode);
+  const phyStage = drawStage(...sides(), ...things, drawArea, chicks, yangNodes, draw, panNode);
   const timeLess = timer();
   const given = { phyStage, draw, panNode, drawArea, timeLess, yangNodes, chicks };
   return new Node('carrying', {}, phyStage, timeLess).add(Level_JOT_Ball, given);
 }
 
-/** Light on its feet: a ball knocks it over. */
-const pin = ({ height = 150, ...props }: NodeProps): Node => {
-  const half = 0.16 * height;
-  const chick = actor('chick', { height, ...props });
+/** Light and tall on a narrow foot: a ball knocks it over. */
+const pin = ({ height = 200, ...props }: NodeProps): Node => {
+  const [foot, side, top] = [0.06 * height, 0.17 * height, 0.08 * height];
   const polygon = [
-    { x: -half, y: -height * 0.46 },
-    { x: half, y: -height * 0.46 },
-    { x: half * 1.3, y: height * 0.02 },
-    { x: -half * 1.3, y: height * 0.02 },
+    { x: -foot, y: -height * 0.46 },
+    { x: foot, y: -height * 0.46 },
+    { x: side, y: -height * 0.2 },
+    { x: side, y: top },
+    { x: -side, y: top },
+    { x: -side, y: -height * 0.2 },
   ];
-  return chick
+  return actor('chick', { height, ...props })
     .add(Body, { angularDamping: 0.5 })
-    .add(Collider, { shape: { polygon }, density: 0.2, friction: 0.5, group: 'pin' })
+    .add(Collider, { shape: { polygon }, density: 0.15, friction: 0.6, group: 'pin' })
     .add(Impact, { sound: 'knock', from: 60 });
 };
 
 function batting(where: Box, balls: Node[], flock: Node[], ...things: Node[]): Node {
   const ballNodes = new Node('ballNodes', {}, ...balls.map((one) => one.add(Level_JOT_BallItem)));
   const chickenNodes = new Node('chickenNodes', {}, ...flock);
-  const drawArea = area(where);
+  const drawArea = paper(where);
   const draw = drawing({ name: 'Draw' });
   const panNode = new Node('pan').add(MazePan);
-  const phyStage = drawStage(...things, drawArea, chickenNodes, ballNodes, draw, panNode);
+  const phyStage = drawStage(
+    ...sides(),
+    ...things,
+    drawArea,
+    chickenNodes,
+    ballNodes,
+    draw,
+    panNode,
+  );
   const timeLess = timer();
   const given = { phyStage, draw, panNode, drawArea, timeLess, ballNodes, chickenNodes };
   return new Node('batting', {}, phyStage, timeLess).add(Level_JOT_Ball2, given);
@@ -132,42 +139,39 @@ export const prefabs: Record<string, Prefab> = {
   /** One after the other. */
   Level_JOT_Ball_3: () =>
     carrying(
-      { x: 375, y: 520, width: 460, height: 260 },
+      { x: 375, y: 560, width: 460, height: 340 },
       [
-        ball('things/ball-green', { x: 375, y: 880 }),
-        ball('things/ball-yellow', { x: 130, y: 880 }).add(Waits, { seconds: 3 }),
-        ball('things/ball-violet', { x: 620, y: 880 }).add(Waits, { seconds: 6 }),
+        ball('things/ball-green', { x: 375, y: 900 }),
+        ball('things/ball-yellow', { x: 130, y: 900 }).add(Waits, { seconds: 3 }),
+        ball('things/ball-violet', { x: 620, y: 900 }).add(Waits, { seconds: 7 }),
       ],
       [120, 290, 460, 630].map((x) => chick({ x, y: 230, height: 150 })),
       ground({ top: 230 }),
     ),
 
-  /** Like bowling. */
+  /** Like bowling, across a pit. */
   Level_JOT_Ball2_1: () =>
     batting(
-      { x: 190, y: 560, width: 330, height: 300 },
-      [ball('things/basketball', { x: 250, y: 800 })],
-      [pin({ x: 470, y: 430 }), pin({ x: 570, y: 430 }), pin({ x: 670, y: 430 })],
+      { x: 120, y: 610, width: 200, height: 420 },
+      [ball('things/basketball', { x: 290, y: 560, size: 120 })],
+      [pin({ x: 480, y: 430 }), pin({ x: 565, y: 430 }), pin({ x: 650, y: 430 })],
       ground({ top: 210 }),
-      ground({ left: 400, top: 430 }),
+      ground({ left: 385, top: 430 }),
       ...thorns([60, 240], [180, 240], [300, 240]),
     ),
 
-  /** To both sides. */
+  /** To both sides: whoever draws around the ball has it in hand. */
   Level_JOT_Ball2_2: () =>
     batting(
-      { x: 375, y: 560, width: 330, height: 300 },
-      [ball('things/basketball', { x: 375, y: 800 })],
+      { x: 375, y: 640, width: 380, height: 380 },
+      [ball('things/basketball', { x: 375, y: 640, size: 120 })],
       [
-        pin({ x: 80, y: 430 }),
-        pin({ x: 190, y: 430 }),
-        pin({ x: 560, y: 430 }),
-        pin({ x: 670, y: 430 }),
+        pin({ x: 135, y: 300 }),
+        pin({ x: 225, y: 300 }),
+        pin({ x: 525, y: 300 }),
+        pin({ x: 615, y: 300 }),
       ],
-      ground({ top: 210 }),
-      ground({ right: 240, top: 430 }),
-      ground({ left: 510, top: 430 }),
-      ...thorns([315, 240], [435, 240]),
+      ground({ top: 300 }),
+      ...thorns([375, 330]),
     ),
 };
-void plank;

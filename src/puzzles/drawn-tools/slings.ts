@@ -4,7 +4,7 @@ import { drawStage, timer } from '../../kit/draw';
 import { drawing, Node, type NodeProps, type Point, type Prefab, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { Level_JOT_BallSheep } from './Level_JOT_BallSheep';
-import { paper } from './paper';
+import { paper, sides } from './paper';
 import { sling } from './sling';
 
 /** Round as it is, a sheep rolls when something hits it, and gets up again. */
@@ -43,12 +43,6 @@ function pen({
   ).append(...boards);
 }
 
-/** Nothing leaves the screen to the sides. */
-const side = (x: number): Node =>
-  new Node('wall', { x, y: 900, width: 60, height: 2400 })
-    .add(Body, { type: 'static' })
-    .add(Collider);
-
 function slingStage(
   rest: Point,
   foot: number,
@@ -60,16 +54,7 @@ function slingStage(
   const draw = drawing({ name: 'Draw' });
   const drawArea = paper({ ...rest, width: 330, height: 330 });
   const fork = sling(rest, foot);
-  const phyStage = drawStage(
-    side(-30),
-    side(780),
-    ...things,
-    winNode,
-    yangNodes,
-    drawArea,
-    fork,
-    draw,
-  );
+  const phyStage = drawStage(...sides(), ...things, winNode, yangNodes, drawArea, fork, draw);
   const timeLess = timer();
   const given = { phyStage, draw, drawArea, timeLess, yangNodes, winNode, sling: fork };
   return new Node('slingStage', {}, phyStage, timeLess).add(Level_JOT_BallSheep, given);

@@ -1,11 +1,36 @@
-import type { Solution } from '../../shell/solution';
-import type { Point } from '../../stage';
+import type { Move, Solution } from '../../shell/solution';
+import type { Node, Point } from '../../stage';
 
 const ring = ({ x, y }: Point, radius: number): Point[] =>
   Array.from({ length: 19 }, (_, i) => ({
     x: x + radius * Math.sin((i / 18) * 2 * Math.PI),
     y: y + radius * Math.cos((i / 18) * 2 * Math.PI),
   }));
+
+const drag = (from: [x: number, y: number], to: [x: number, y: number], seconds: number): Move => ({
+  draw: [from, to].map(([x, y]) => ({ x, y })),
+  seconds,
+});
+
+/** From one upper end down, across and up to the other. */
+const bowl = (left: number, right: number, top: number, bottom: number): Move => ({
+  draw: [
+    { x: left, y: top },
+    { x: left + 15, y: bottom },
+    { x: right - 15, y: bottom },
+    { x: right, y: top },
+  ],
+});
+
+/** When something can be said of one of the balls. */
+const when = (index: number, isSo: (ball: Node) => unknown, then: Move): Move => ({
+  watch: (level) => {
+    const ball = level.find('yangNodes')?.children[index];
+    return ball && isSo(ball) ? then : undefined;
+  },
+});
+const trembles = ({ angle }: Node) => angle !== 0;
+const isCaught = ({ y }: Node) => y < 610;
 
 export const solutions: Record<string, Solution> = {
   Level_JOT_BallSheep_1: [
@@ -19,81 +44,49 @@ export const solutions: Record<string, Solution> = {
       seconds: 1.2,
     },
   ],
-  Level_JOT_Ball_1: [
-    {
-      draw: [
-        { x: 290, y: 640 },
-        { x: 310, y: 520 },
-        { x: 440, y: 520 },
-        { x: 460, y: 640 },
-      ],
-    },
-    {
-      draw: [
-        { x: 375, y: 300 },
-        { x: 375, y: 340 },
-      ],
-      seconds: 10,
-    },
-  ],
+  Level_JOT_Ball_1: [bowl(270, 480, 640, 500), { wait: 0.2 }, drag([375, 320], [375, 360], 9)],
   Level_JOT_Ball_2: [
     {
       draw: [
-        { x: 80, y: 760 },
-        { x: 90, y: 600 },
-        { x: 250, y: 600 },
-        { x: 260, y: 760 },
-        { x: 490, y: 760 },
-        { x: 500, y: 600 },
-        { x: 660, y: 600 },
-        { x: 670, y: 760 },
-      ],
+        [80, 760],
+        [90, 600],
+        [250, 600],
+        [260, 760],
+        [490, 760],
+        [500, 600],
+        [660, 600],
+        [670, 760],
+      ].map(([x, y]) => ({ x, y })),
     },
-    {
-      draw: [
-        { x: 375, y: 300 },
-        { x: 375, y: 340 },
-      ],
-      seconds: 10,
-    },
+    { wait: 0.2 },
+    drag([375, 320], [375, 360], 9),
   ],
   Level_JOT_Ball_3: [
-    {
-      draw: [
-        { x: 250, y: 630 },
-        { x: 260, y: 480 },
-        { x: 490, y: 480 },
-        { x: 500, y: 630 },
-      ],
-    },
-    {
-      draw: [
-        { x: 375, y: 300 },
-        { x: 375, y: 340 },
-      ],
-      seconds: 10,
-    },
+    bowl(245, 505, 705, 480),
+    when(1, trembles, drag([375, 320], [130, 330], 0.9)),
+    when(1, isCaught, drag([130, 320], [375, 340], 0.8)),
+    when(2, trembles, drag([375, 320], [620, 340], 0.9)),
+    when(2, isCaught, drag([375, 320], [375, 380], 1)),
   ],
   Level_JOT_Ball2_1: [
-    {
-      draw: [
-        { x: 60, y: 600 },
-        { x: 340, y: 600 },
-      ],
-    },
-    {
-      draw: [
-        { x: 60, y: 600 },
-        { x: 340, y: 600 },
-      ],
-    },
+    drag([130, 690], [130, 440], 0.5),
+    { wait: 0.2 },
+    drag([130, 320], [640, 320], 0.8),
   ],
   Level_JOT_Ball2_2: [
+    { draw: ring({ x: 375, y: 640 }, 100) },
+    { wait: 0.2 },
     {
       draw: [
-        { x: 60, y: 600 },
-        { x: 340, y: 600 },
+        { x: 375, y: 640 },
+        { x: 560, y: 420 },
+        { x: 680, y: 420 },
+        { x: 560, y: 420 },
+        { x: 375, y: 600 },
+        { x: 190, y: 420 },
+        { x: 60, y: 420 },
       ],
+      seconds: 2.5,
     },
   ],
 };

@@ -1,7 +1,7 @@
 import { later } from '../../kit/hazards';
 import type { Prefab } from '../../stage';
 import { herd } from './corral';
-import { beast, fixed, strolling, thing, wall } from './things';
+import { beast, fixed, strolling, wall } from './things';
 
 const sheep = (x: number, y: number) => beast('sheep', { x, y });
 const mouse = (x: number, y: number) => beast('mouse', { x, y, size: 115 });
@@ -138,4 +138,3 @@ export const prefabs: Record<string, Prefab> = {
       others: [cactus(375, 530), cactus(140, 710), cactus(610, 710), cactus(375, 890)],
     }),
 };
-void thing;
