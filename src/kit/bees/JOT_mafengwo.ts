@@ -64,12 +64,15 @@ type BeeProps = Omit<JOT_mafeng['given'], 'picture'>;
 /** Bees tug a little at lines that aren't set down well. */
 const TUG = { isAttLine: true, attLineV: 60 };
 
-/** A bee of 52 x 49, which weighs next to nothing. */
+/** Px/s from which on a bee that shoves lines looks strong. */
+const STRONG = 200;
+
+/** A bee, which weighs next to nothing. */
 export function bee(
   given: BeeProps = TUG,
   kind: typeof JOT_mafeng | typeof JOT_mafeng2 = JOT_mafeng,
 ): Node {
-  const size = kind === JOT_mafeng ? 52 : 70;
+  const size = kind !== JOT_mafeng ? 70 : (given.attLineV ?? 0) < STRONG ? 52 : 61;
   const picture = sprite('things/bee-red', { width: size });
   return new Node('mf', { order: 5 }, picture)
     .add(Body, { gravityScale: 0, fixedRotation: true, linearDamping: 1.5 })

@@ -1,11 +1,11 @@
 import { hive } from '../../kit/bees';
 import { abyss, ground, pit, plank, rock } from '../../kit/bodies';
-import { backdrop, sky } from '../../kit/draw';
+import { backdrop } from '../../kit/draw';
 import { electricBoard, later, lava, spring } from '../../kit/hazards';
 import type { Prefab } from '../../stage';
 import { crate, seat, stump } from './places';
 import { swarm } from './swarm';
-import { carriers, hornets, thieves, UP } from './temper';
+import { carriers, hornets, storm, thieves, UP } from './temper';
 
 /** Springs everywhere: only the stones bear a foot. */
 export const Level_JOT_DrawLineMF38: Prefab = () =>
@@ -22,6 +22,7 @@ export const Level_JOT_DrawLineMF38: Prefab = () =>
 export const Level_JOT_DrawLineMF39: Prefab = () =>
   swarm(
     { who: 'pig', x: 375, y: 500, height: 150 },
+    storm(),
     lava({ top: 190, bottom: -260 }),
     ground({ left: 270, right: 480, top: 500, bottom: 400 }),
     hive({ x: 110, y: 850, bees: carriers, attVelocity: UP }),
@@ -42,6 +43,7 @@ export const Level_JOT_DrawLineMF40: Prefab = () =>
 export const Level_JOT_DrawLineMF41: Prefab = () =>
   swarm(
     { who: 'pig', x: 375, y: 312, height: 150 },
+    storm(),
     lava({ top: 190, bottom: -260 }),
     ground({ left: 200, right: 550, top: 240 }),
     ground({ left: 200, right: 300, top: 600 }),
@@ -68,6 +70,7 @@ export const Level_JOT_DrawLineMF42: Prefab = () =>
 export const Level_JOT_DrawLineMF43: Prefab = () =>
   swarm(
     { who: 'pig', x: 375, y: 240 },
+    storm(),
     ground({ top: 240 }),
     ground({ left: -60, right: 60, top: 440 }),
     ground({ left: 690, top: 440 }),
@@ -99,6 +102,7 @@ export const Level_JOT_DrawLineMF45: Prefab = () =>
 export const Level_JOT_DrawLineMF46: Prefab = () =>
   swarm(
     { who: 'pig', x: 375, y: 212, height: 130 },
+    storm(),
     pit({ left: 230, right: 520, top: 560, floor: 140 }),
     ground({ right: 240, top: 560 }),
     ground({ left: 510, top: 560 }),
@@ -135,6 +139,7 @@ export const Level_JOT_DrawLineMF48: Prefab = () =>
 export const Level_JOT_DrawLineMF49: Prefab = () =>
   swarm(
     { who: 'pig', x: 290, y: 420, height: 150, friend: { x: 460, y: 420 } },
+    storm(),
     lava({ top: 200, bottom: -260 }),
     ground({ left: 330, right: 420, top: 400 }),
     ground({ left: 190, right: 560, top: 420, bottom: 340 }),
@@ -146,7 +151,7 @@ export const Level_JOT_DrawLineMF49: Prefab = () =>
 export const Level_JOT_DrawLineMF50: Prefab = () =>
   swarm(
     { who: 'pig', x: 375, y: 453 },
-    sky(),
+    storm(),
     abyss(),
     seat({ x: 375, y: 440, width: 250 }),
     hive({ x: 100, y: 820, bees: carriers, attVelocity: UP }),
@@ -158,6 +163,7 @@ export const Level_JOT_DrawLineMF50: Prefab = () =>
 export const Level_JOT_DrawLineMF51: Prefab = () =>
   swarm(
     { who: 'pig', x: 420, y: 240 },
+    storm(),
     ground({ top: 240 }),
     later(
       plank({ x: 430, y: 513, width: 330 }),
@@ -183,6 +189,7 @@ export const Level_JOT_DrawLineMF52: Prefab = () =>
 export const Level_JOT_DrawLineMF53: Prefab = () =>
   swarm(
     { who: 'pig', x: 640, y: 700, height: 170 },
+    storm(),
     pit({ left: 50, right: 700, top: 700, floor: 200 }),
     ground({ right: 60, top: 700 }),
     ground({ left: 690, top: 960 }),

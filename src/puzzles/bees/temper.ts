@@ -1,4 +1,5 @@
 import { bee, JOT_mafeng2 } from '../../kit/bees';
+import { backdrop } from '../../kit/draw';
 
 /** They tug at no line, and so can be locked up. */
 export const shy = () => bee({});
@@ -10,3 +11,6 @@ export const UP = { x: 0, y: 1.2 };
 
 /** Many together need less strength. */
 export const thieves = () => bee({ isAttLine: true, attLineV: 120 });
+
+/** Wherever such bees fly, the sky is dark. */
+export const storm = () => backdrop('lose');

@@ -1,11 +1,11 @@
 import { hive } from '../../kit/bees';
 import { abyss, ground, plank, seesaw } from '../../kit/bodies';
-import { backdrop, sky } from '../../kit/draw';
+import { backdrop } from '../../kit/draw';
 import { electricBoard, later, lava, spring } from '../../kit/hazards';
 import type { Prefab } from '../../stage';
 import { raft, seat, tunnel, water } from './places';
 import { swarm } from './swarm';
-import { carriers, hornets, UP } from './temper';
+import { carriers, hornets, storm, UP } from './temper';
 
 /** Hornets carry a roof off, but not one that he stands in. */
 export const Level_JOT_DrawLineMF22: Prefab = () =>
@@ -37,6 +37,7 @@ export const Level_JOT_DrawLineMF23: Prefab = () =>
 export const Level_JOT_DrawLineMF24: Prefab = () =>
   swarm(
     { who: 'pig', x: 375, y: 250, height: 170 },
+    storm(),
     lava({ top: 230, bottom: -260 }),
     ground({ left: 290, right: 460, top: 250 }),
     ground({ left: 230, right: 300, top: 520 }),
@@ -60,6 +61,7 @@ export const Level_JOT_DrawLineMF25: Prefab = () =>
 export const Level_JOT_DrawLineMF26: Prefab = () =>
   swarm(
     { who: 'pig', x: 375, y: 423 },
+    storm(),
     lava({ top: 230, bottom: -260 }),
     seat({ x: 375, y: 410, width: 320 }),
     electricBoard({ x: 90, y: 500, width: 200, angle: 90 }),
@@ -70,6 +72,7 @@ export const Level_JOT_DrawLineMF26: Prefab = () =>
 export const Level_JOT_DrawLineMF27: Prefab = () =>
   swarm(
     { who: 'pig', x: 190, y: 240 },
+    backdrop('wood'),
     ground({ top: 240 }),
     ground({ right: 60, top: 620 }),
     hive({ x: 590, y: 800 }),
@@ -79,7 +82,7 @@ export const Level_JOT_DrawLineMF27: Prefab = () =>
 export const Level_JOT_DrawLineMF28: Prefab = () =>
   swarm(
     { who: 'pig', x: 375, y: 390, height: 170 },
-    sky(),
+    storm(),
     abyss(),
     plank({ x: 375, y: 377, width: 290 }),
     plank({ x: 237, y: 480, width: 26, height: 230 }),
@@ -91,6 +94,7 @@ export const Level_JOT_DrawLineMF28: Prefab = () =>
 export const Level_JOT_DrawLineMF29: Prefab = () =>
   swarm(
     { who: 'dog', x: 375, y: 373 },
+    storm(),
     ground({ top: 240 }),
     seesaw({ x: 375, y: 360, width: 460, tilt: 14, stand: 120 }),
     hive({ x: 120, y: 820, bees: carriers, attVelocity: { x: 0.8, y: 0 } }),
@@ -121,6 +125,7 @@ export const Level_JOT_DrawLineMF31: Prefab = () =>
 export const Level_JOT_DrawLineMF32: Prefab = () =>
   swarm(
     { who: 'pig', x: 375, y: 420 },
+    storm(),
     lava({ top: 200, bottom: -260 }),
     ground({ left: 330, right: 420, top: 400 }),
     ground({ left: 235, right: 515, top: 420, bottom: 340 }),
