@@ -36,6 +36,14 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
     this.given.picture.tween().to(0.08, { scaleX: 1.05, scaleY: 1.05 });
   }
 
+  /** It carries too much. */
+  onStrain(): void {
+    soundManager.playSound('creak');
+    soundManager.playVibrate();
+    const { picture } = this.given;
+    picture.tween().to(0.04, { x: 5 }).to(0.08, { x: -5 }).to(0.04, { x: 0 }).repeat(3);
+  }
+
   onRelease(): void {
     this.heardAt = undefined;
     const body = this.node.need(Body);

@@ -4,18 +4,8 @@ import { Collider, TouchDrag } from '../../stage/physics';
 import { block } from './Block';
 import { type Piece, readTower } from './drawing';
 import { guest } from './guests';
-import {
-  cloud,
-  marble,
-  PENDULUM,
-  pendulum,
-  pivot,
-  rope,
-  scales,
-  slab,
-  slide,
-  stone,
-} from './things';
+import { rope } from './rope';
+import { cloud, marble, PENDULUM, pendulum, pivot, scales, slab, slide, stone } from './things';
 import { SHEEP, WOLF, wolf } from './wolf';
 
 // Small letters are blocks that fingers pull. The others:
@@ -28,7 +18,6 @@ const guests: Readonly<Record<string, Who>> = {
   C: 'chick',
   R: 'rabbit',
   M: 'mouse',
-  K: 'monkey',
 };
 
 /** The wolf, and the sheep for him. */

@@ -11,6 +11,7 @@ export interface CountTower {
 }
 
 export const countTowers: Record<string, CountTower> = {
+  // A table with more legs than it needs, on another one.
   Level_PIM_Block1: {
     needNum: 4,
     hint: 'a<',
@@ -25,6 +26,19 @@ export const countTowers: Record<string, CountTower> = {
       e.fg.h
     `,
   },
+  // Five legs, and the two that stay must not stand at one end.
+  DragBlock_PIM_1: {
+    needNum: 3,
+    hint: 'a<',
+    drawing: `
+      ..D..
+      ..D..
+      XXXXX
+      abcde
+      abcde
+    `,
+  },
+  // One leg in the middle is enough. Two beside each other are not.
   Level_PIM_Block2: {
     needNum: 4,
     place: 'meadow',
@@ -37,17 +51,6 @@ export const countTowers: Record<string, CountTower> = {
       ZZZZZ
       d.e.f
       d.e.f
-    `,
-  },
-  DragBlock_PIM_1: {
-    needNum: 3,
-    hint: 'a<',
-    drawing: `
-      ..D..
-      ..D..
-      XXXXX
-      abcde
-      abcde
     `,
   },
   // One end hangs on a rope, so the leg at the other end must stay.
@@ -80,8 +83,8 @@ export const countTowers: Record<string, CountTower> = {
     needNum: 1,
     place: 'water',
     drawing: `
-      ..D..
-      ..D..
+      ..R..
+      ..R..
       XXXXX
       a...b
       a...b

@@ -17,6 +17,7 @@ export interface HuntTower {
 }
 
 export const huntTowers: Record<string, HuntTower> = {
+  // Only a plank is between them.
   Level_PIM_Block5: {
     level: 'LevelBlock2',
     drawing: `
@@ -60,14 +61,14 @@ export const huntTowers: Record<string, HuntTower> = {
   DragBlock_PIM_10: {
     level: 'LevelBlock2',
     place: 'water',
-    drawing: `
+    drawing: String.raw`
       .Y......
       .Y......
       aaaa....
       #..~....
       #.......
-      #\\....~.
-      ##\\.....
+      #\....~.
+      ##\.....
       ###bbbb.
       ####WW#.
       ####WW#.
@@ -105,14 +106,14 @@ export const huntTowers: Record<string, HuntTower> = {
   // Bowling.
   DragBlock_PIM_13: {
     level: 'LevelBlock2',
-    drawing: `
+    drawing: String.raw`
       .O.......
       aaaa.....
       #..~.....
       #........
-      #\\.......
-      ##\\..Y...
-      ###\\.Y..#
+      #\.......
+      ##\..Y...
+      ###\.Y..#
       ######..#
       ######WW#
       ######WW#
@@ -188,14 +189,14 @@ export const huntTowers: Record<string, HuntTower> = {
     level: 'LevelBlock3',
     isSteady: true,
     isBouncy: true,
-    drawing: `
+    drawing: String.raw`
       .Y........
       .Y........
       aaaa......
       #..~......
       #.........
-      #\\........
-      ##\\......#
+      #\........
+      ##\......#
       ###bbb...#
       ####.##WW#
       ####.##WW#
@@ -221,15 +222,15 @@ export const huntTowers: Record<string, HuntTower> = {
   DragBlock_JOT_20: {
     level: 'LevelBlockGoLong',
     isBouncy: true,
-    drawing: `
+    drawing: String.raw`
       .W.......
       .W.......
       aaaa.....
       #..~.....
       #........
-      #\\.......
-      ##\\...Y..
-      ###\\..Y.#
+      #\.......
+      ##\...Y..
+      ###\..Y.#
       #########
     `,
   },
@@ -240,15 +241,15 @@ export const huntTowers: Record<string, HuntTower> = {
     isDelay: true,
     needkillYang: 2,
     place: 'water',
-    drawing: `
+    drawing: String.raw`
       ..Y..Y..
       ..Y..Y..
       aaaabbbb
       ~..~~..~
       ........
-      \\....../
-      #\\..../#
-      ##\\WW/##
+      \....../
+      #\..../#
+      ##\WW/##
       ##.WW.##
     `,
   },
@@ -258,16 +259,16 @@ export const huntTowers: Record<string, HuntTower> = {
     isBouncy: true,
     isDelay: true,
     needkillYang: 2,
-    drawing: `
+    drawing: String.raw`
       .........|
       ..Y....Y.|
       ..Y....Y.|
       aaaa..XXXX
       ~..~..c...
       ......~...
-      \\....../##
-      #\\..../###
-      ##\\WW/####
+      \....../##
+      #\..../###
+      ##\WW/####
       ##.WW.####
     `,
   },
@@ -289,6 +290,24 @@ export const huntTowers: Record<string, HuntTower> = {
       .#..^.....
     `,
   },
+  // The wolf himself must be pushed to where the sheep will land.
+  DragBlock_JOT_24: {
+    level: 'LevelBlockGoLong',
+    isBouncy: true,
+    drawing: String.raw`
+      ......YY.
+      ......YY.
+      .....bbbb
+      .....~..~
+      ........#
+      aaW.....#
+      aaW.....#
+      ####\...#
+      #####\..#
+      ######\.#
+      #########
+    `,
+  },
   // A ball hits a tree.
   DragBlock_JOT_27: {
     level: 'LevelBlockGoLong',
@@ -307,64 +326,6 @@ export const huntTowers: Record<string, HuntTower> = {
       ######.WW#
     `,
   },
-  // All that was learned: the lid first, the bridge never.
-  DragBlock_JOT_29: {
-    level: 'LevelBlockGoLong',
-    isBouncy: true,
-    place: 'water',
-    drawing: `
-      .Y........
-      .Y........
-      aaaa......
-      #..~......
-      #\\........
-      ##\\......~
-      ###bbb...~
-      ####.#....
-      ####.#cccc
-      ####.##WW#
-      ####.##WW#
-    `,
-  },
-  // Three of them, and one wolf in a funnel: the middle one must not come last.
-  DragBlock_PIM_31: {
-    level: 'LevelBlock2',
-    isBouncy: true,
-    needkillYang: 3,
-    place: 'meadow',
-    drawing: `
-      ....YY....
-      ....YY....
-      ...cccc...
-      ..Y~..~Y..
-      ..Y....Y..
-      aaaa..bbbb
-      ~..~..~..~
-      ..........
-      \\......../
-      #\\....../#
-      ##\\..../##
-      ###\\WW/###
-    `,
-  },
-  // The wolf himself must be pushed to where the sheep will land.
-  DragBlock_JOT_24: {
-    level: 'LevelBlockGoLong',
-    isBouncy: true,
-    drawing: `
-      ......YY.
-      ......YY.
-      .....bbbb
-      .....~..~
-      ........#
-      aaW.....#
-      aaW.....#
-      ####\\...#
-      #####\\..#
-      ######\\.#
-      #########
-    `,
-  },
   // A catapult without its ball. But there is a block.
   DragBlock_JOT_28: {
     level: 'LevelBlockGoLong',
@@ -379,6 +340,46 @@ export const huntTowers: Record<string, HuntTower> = {
       .=======..
       .#..^...aa
       .#..^...aa
+    `,
+  },
+  // All that was learned: the lid first, the bridge never.
+  DragBlock_JOT_29: {
+    level: 'LevelBlockGoLong',
+    isBouncy: true,
+    place: 'water',
+    drawing: String.raw`
+      .Y........
+      .Y........
+      aaaa......
+      #..~......
+      #\........
+      ##\......~
+      ###bbb...~
+      ####.#....
+      ####.#cccc
+      ####.##WW#
+      ####.##WW#
+    `,
+  },
+  // Three of them, and one wolf in a funnel: the middle one must not come last.
+  DragBlock_PIM_31: {
+    level: 'LevelBlock2',
+    isBouncy: true,
+    needkillYang: 3,
+    place: 'meadow',
+    drawing: String.raw`
+      ....YY....
+      ....YY....
+      ...cccc...
+      ..Y~..~Y..
+      ..Y....Y..
+      aaaa..bbbb
+      ~..~..~..~
+      ..........
+      \......../
+      #\....../#
+      ##\..../##
+      ###\WW/###
     `,
   },
 };

@@ -15,9 +15,11 @@ export function pulls(name: string, plan: string): Solution {
 }
 
 const ways: Record<string, string> = {
-  DragBlock_PIM_1: 'a< e> b<',
   Level_PIM_Block1: 'a< d> e< h>',
+  DragBlock_PIM_1: 'a< e> b<',
   Level_PIM_Block2: 'a< c> d< f>',
+  Level_PIM_Block5: 'b<',
+  Level_PIM_Block6: 'a>',
   DragBlock_PIM_4: 'a< b< c<',
   DragBlock_PIM_7: 'f< k> c< e>',
   DragBlock_PIM_2: 'a>2 b>',
@@ -25,11 +27,6 @@ const ways: Record<string, string> = {
   DragBlock_PIM_5: 'a< b> c<',
   DragBlock_PIM_6: 'a< d> b< e>',
   DragBlock_PIM_8: 'c< e> a>',
-  DragBlock_JOT_25: 'e< h> a< d>',
-  DragBlock_JOT_26: 'a< b< c> d<',
-  DragBlock_PIM_30: 'a< c> d< f> g< i> j<',
-  Level_PIM_Block5: 'b<',
-  Level_PIM_Block6: 'a>',
   DragBlock_PIM_9: 'a< d>',
   DragBlock_PIM_10: 'b> a>',
   DragBlock_PIM_11: 'd> c>',
@@ -38,6 +35,8 @@ const ways: Record<string, string> = {
   DragBlock_PIM_14: 'c> b>',
   DragBlock_PIM_15: 'a>',
   DragBlock_PIM_16: 'b>',
+  DragBlock_JOT_25: 'e< h> a< d>',
+  DragBlock_JOT_26: 'a< b< c> d<',
   DragBlock_JOT_17: 'a<',
   DragBlock_JOT_18: 'a>',
   DragBlock_JOT_19: 'a^2<6',
@@ -49,6 +48,7 @@ const ways: Record<string, string> = {
   DragBlock_JOT_27: 'a<',
   DragBlock_JOT_28: 'a^5<1.8',
   DragBlock_JOT_29: 'c> a>',
+  DragBlock_PIM_30: 'a< c> d< f> g< i> j<',
   DragBlock_PIM_31: 'a< c> b>',
 };
 

@@ -1,6 +1,6 @@
 import { MouseJoint } from 'planck';
 import { Component } from '../component';
-import { distance, type Point, plus } from '../geometry';
+import { distance, length, type Point, plus } from '../geometry';
 import { guarded } from '../log';
 import type { Node } from '../node';
 import type { Touch } from '../touch';
@@ -28,14 +28,22 @@ interface Hold {
   pull: MouseJoint;
   /** Seconds after the finger has left. */
   left: number;
+  /** Seconds for which the body has not given way. */
+  strained: number;
 }
 
 /** A body that is so near to where it is pulled (px) has arrived. */
 const ARRIVED = 24;
 
+/** A pull this far (px) and this long (seconds) at a body that stays where it is, is in vain. */
+const STRETCHED = 60;
+const IN_VAIN = 0.2;
+
 /** What a component may implement to hear that a finger holds its node's body. */
 export interface DragListener {
   onGrab?(): void;
+  /** Once for each hold: the finger pulls, but something holds the body fast. */
+  onStrain?(): void;
   onRelease?(): void;
 }
 
@@ -76,6 +84,16 @@ export class TouchDrag extends Component<TouchDragProps> {
   }
   override update(seconds: number): void {
     for (const hold of this.trailing) this.trail(hold, seconds);
+    for (const hold of this.held.values()) this.strain(hold, seconds);
+  }
+
+  private strain(hold: Hold, seconds: number): void {
+    const isFast = stretchOf(hold) > STRETCHED && length(hold.body.velocity) < STRETCHED / 4;
+    const before = hold.strained;
+    hold.strained = isFast ? before + seconds : Math.min(0, before);
+    if (hold.strained < IN_VAIN) return;
+    hold.strained = -Infinity;
+    tell(hold.body, 'onStrain');
   }
 
   private placeOf(touch: Touch): Point {
@@ -92,7 +110,7 @@ export class TouchDrag extends Component<TouchDragProps> {
     const { frequency: frequencyHz = 5, strength = 100, linger = 0 } = this.given;
     const maxForce = strength * body.mass * GRAVITY;
     const pull = new MouseJoint({ frequencyHz, maxForce }, ground, body.core, toMetres(place));
-    this.held.set(touch, { body, pull, left: linger });
+    this.held.set(touch, { body, pull, left: linger, strained: 0 });
     world.createJoint(pull);
     body.wakeUp();
     tell(body, 'onGrab');
@@ -107,13 +125,8 @@ export class TouchDrag extends Component<TouchDragProps> {
   }
 
   private trail(hold: Hold, seconds: number): void {
-    const { pull } = hold;
     hold.left -= seconds;
-    const isOnItsWay =
-      hold.left > 0 &&
-      isWhole(pull) &&
-      distance(toPixels(pull.getAnchorB()), toPixels(pull.getTarget())) > ARRIVED;
-    if (!isOnItsWay) this.letGo(hold);
+    if (hold.left <= 0 || stretchOf(hold) < ARRIVED) this.letGo(hold);
   }
 
   private letGo(hold: Hold): void {
@@ -130,6 +143,10 @@ export class TouchDrag extends Component<TouchDragProps> {
       .find((body) => body.type === 'dynamic' && isBelow(body.node, this.node));
   }
 }
+
+/** Px from where the finger took the body to where it is pulled. */
+const stretchOf = ({ pull }: Hold): number =>
+  isWhole(pull) ? distance(toPixels(pull.getAnchorB()), toPixels(pull.getTarget())) : 0;
 
 function tell({ node }: Body, what: keyof DragListener): void {
   for (const component of [...node.components]) {
