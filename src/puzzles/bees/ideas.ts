@@ -101,7 +101,17 @@ export const ideas: Ideas = {
     'behind the step': stroke([535, 250], [535, 560]),
     tent: arch({ x: 600, y: 245 }, 70, 200),
   },
-  Level_JOT_DrawLineMF22: shelters({ x: 375, y: 290 }),
+  Level_JOT_DrawLineMF22: {
+    'box all around': stroke(
+      [370, 310],
+      [270, 310],
+      [270, 540],
+      [480, 540],
+      [480, 310],
+      [385, 310],
+    ),
+    ...shelters({ x: 375, y: 290 }, 160),
+  },
   Level_JOT_DrawLineMF23: {
     'short door': stroke([370, 410], [370, 540]),
     'door with a foot': stroke([420, 410], [365, 410], [365, 625]),
@@ -199,6 +209,7 @@ export const ideas: Ideas = {
     ...shelters({ x: 375, y: 430 }),
   },
   Level_JOT_DrawLineMF41: {
+    'short legs': stroke([180, 540], [180, 630], [570, 630], [570, 540]),
     'long lid': stroke([150, 615], [600, 615]),
     'short lid': stroke([270, 615], [480, 615]),
     'lid in the well': stroke([320, 500], [430, 500]),

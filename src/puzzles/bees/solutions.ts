@@ -26,7 +26,7 @@ export const solutions: Record<string, Solution> = {
   Level_JOT_DrawLineMF19: ring({ x: 375, y: 580 }, 130),
   Level_JOT_DrawLineMF20: arch({ x: 375, y: 245 }, 280, 300),
   Level_JOT_DrawLineMF21: stroke([440, 250], [440, 670], [560, 670]),
-  Level_JOT_DrawLineMF22: ring({ x: 375, y: 408 }, 114),
+  Level_JOT_DrawLineMF22: ring({ x: 375, y: 425 }, 122),
   Level_JOT_DrawLineMF23: stroke([425, 412], [365, 412], [365, 625]),
   Level_JOT_DrawLineMF24: stroke([200, 380], [200, 545], [550, 545], [550, 380]),
   Level_JOT_DrawLineMF25: arch({ x: 240, y: 240 }, 195, 300),

@@ -5,12 +5,12 @@ import { electricBoard, later, lava, spring } from '../../kit/hazards';
 import type { Prefab } from '../../stage';
 import { raft, seat, tunnel, water } from './places';
 import { swarm } from './swarm';
-import { carriers, hornets, storm, UP } from './temper';
+import { carriers, hornets, storm, thieves, UP } from './temper';
 
 /** Hornets carry a roof off, but not one that he stands in. */
 export const Level_JOT_DrawLineMF22: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 290, height: 170 },
+    { who: 'pig', x: 375, y: 340, height: 170, floats: true },
     backdrop('night'),
     lava({ top: 220, bottom: -260 }),
     ground({ left: 185, right: 565, top: 290 }),
@@ -75,7 +75,7 @@ export const Level_JOT_DrawLineMF27: Prefab = () =>
     backdrop('wood'),
     ground({ top: 240 }),
     ground({ right: 60, top: 620 }),
-    hive({ x: 590, y: 800 }),
+    hive({ x: 590, y: 800, bees: thieves }),
   );
 
 /** A nest in the wind: they push its lid aside. */
