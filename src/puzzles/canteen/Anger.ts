@@ -34,7 +34,8 @@ export class Anger extends Component<{ bar: Node; face: Node; customer: Customer
     new Tween<{ share: number }>(this, this.node).to(0.2, { share: this.value });
     const { customer, face } = this.given;
     const band = bands.find(({ below }) => this.value < below) ?? bands[2];
-    customer.feel(band.mood);
+    customer.feel(this.isAngry ? 'angry' : 'sad');
+    this.after(0.45, () => customer.feel(band.mood));
     face.need(Sprite).picture = band.face;
     face.stopTweens();
     face.tween().to(0.08, { scaleX: 1.3, scaleY: 1.3 }).to(0.15, { scaleX: 1, scaleY: 1 });

@@ -155,9 +155,9 @@ export function canteen({ who, lines, dishes, plate: places, hint: advice, rated
   const slots = places.map((kind, i) =>
     slot(kind, { x: 182 * (i - 1.5), y: at(0.595), width: 172, height: 0.15 * free() }),
   );
-  const zone = { y: at(0.38), width: 1500 };
-  const reach = at(0.5) - zone.y;
-  const scaleArea = new Node('zone', { ...zone, height: 2 * reach });
+  // From below the screen up to the plate; its own place is where a full ladle waits.
+  const zone = { y: at(0.33), width: 1500, height: 0.8 * free(), anchorY: 0.63 / 0.8 };
+  const scaleArea = new Node('zone', zone);
 
   const guest = customer(who, {
     ...{ x: -225, y: at(0.66), height: 0.31 * free() },
@@ -166,14 +166,17 @@ export function canteen({ who, lines, dishes, plate: places, hint: advice, rated
   });
   const bar = progressBar({ name: 'anger', x: 160, y: at(0.775), width: 330 });
   const face = sprite('things/face-smile', { x: -30, y: at(0.775), height: 76 });
-  const mood = new Node('mood', {}, bar, face);
+  const end = sprite('things/anger', { x: 330, y: at(0.775), height: 54 });
+  const mood = new Node('mood', {}, bar, face, end);
+  // As far as a thrifty server goes.
+  if (rated) mood.append(sprite('things/star', { x: 210, y: at(0.775) + 4, height: 40 }));
   const speaker = guest.need(Customer);
   mood.add(Anger, { bar, face, customer: speaker });
 
   const air = new Node('air', { order: 6 });
   const spoon = ladle();
   const tipNode = hint('请点击菜品', at(0.44));
-  const tipNode2 = hint(advice, at(0.472));
+  const tipNode2 = hint(advice, at(0.484));
   const given = {
     trays: new Node('trays', {}, ...trays),
     plate: new Node('plate', {}, plateUnder(slots), ...slots),

@@ -94,8 +94,9 @@ export class Helping extends Component<{ tray: Tray; air: Node }> {
   protected tumble(piece: Node, slot: Node, seconds: number): void {
     this.after(seconds, () => {
       takeOut(piece, slot);
-      const to = { x: about(slot.width - piece.width), y: about(60) };
-      piece.tween().to(0.25, { ...to, scaleX: SERVED, scaleY: SERVED }, 'quadIn');
+      const to = { x: about(slot.width - piece.width), y: about(Math.min(60, slot.height / 2)) };
+      const angle = piece.angle - 90;
+      piece.tween().to(0.25, { ...to, angle, scaleX: SERVED, scaleY: SERVED }, 'quadIn');
       soundManager.playSound('luozi');
     });
   }
@@ -177,7 +178,7 @@ export class Soup extends Helping {
 
   /** The broth itself is poured. */
   protected override tumble(piece: Node, slot: Node, seconds: number): void {
-    if (piece.name === 'piece') super.tumble(piece, slot, seconds);
+    if (piece.name === 'piece') super.tumble(piece, slot.child('broth') ?? slot, seconds);
   }
 }
 

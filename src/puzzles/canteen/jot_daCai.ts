@@ -221,6 +221,7 @@ export class jot_daCai extends LevelBase<Canteen> {
     tipNode2.active = false;
     if (!won) {
       customer.say(lines.lose);
+      customer.feel('angry');
       soundManager.playSound('guestLess');
     }
     await this.wait(1);

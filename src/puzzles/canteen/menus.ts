@@ -56,7 +56,7 @@ export const menus: Record<string, Menu> = {
       '0_t': tofuSoup,
     },
     plate: ['cai', 'cai', 'cai', 'tang'],
-    hint: '别抖！拖到餐盘里',
+    hint: '别抖，拖到餐盘里',
   },
   // The cook has had ideas.
   level_dacai2: {
@@ -95,7 +95,7 @@ export const menus: Record<string, Menu> = {
       },
     },
     plate: ['tang', 'cai', 'cai', 'cai'],
-    hint: '别抖！拖到餐盘里',
+    hint: '别抖，拖到餐盘里',
   },
   level_dacai3: {
     who: 'pig',

@@ -15,7 +15,7 @@ export const serve = (tray: string, place: number, shakes = 0): Move[] => [
   {
     draw: [
       { x: 0, y: 0 },
-      { x: 182 * (place - 1.5), y: 235 },
+      { x: 182 * (place - 1.5), y: 285 },
     ],
     in: 'zone',
   },
