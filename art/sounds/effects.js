@@ -1153,6 +1153,30 @@ const magciCharMode = {
 };
 
 const fddsMode = {
+  throwKnife: {
+    use: 'a knife flies off',
+    level: 'touch',
+    echo: 0.03,
+    voices: [whoosh(700, 1900, 0.16)],
+  },
+  knifeInWood: {
+    use: 'the knife sticks in wood and trembles',
+    level: 'small',
+    echo: 0.04,
+    voices: [
+      thud('C4'),
+      tap('G4', { decibels: -3 }),
+      {
+        at: 0.03,
+        wave: 'round',
+        pitch: 'G3',
+        wobble: [22, 0.7],
+        hold: 0.08,
+        fade: 0.12,
+        decibels: -5,
+      },
+    ],
+  },
   flyKnife: {
     use: 'the knife hits',
     level: 'small',

@@ -18,13 +18,13 @@ import { shake } from './people';
 const WEARY = 200;
 
 /** Hears whatever its knives meet. */
-export interface Thrower {
+export interface KnifeOwner {
   CollisionEnterFun(other: Collider, own: Collider): void;
 }
 
 /** Flies point first, leaves a track and sticks in wood. */
 export class Knife
-  extends Component<{ blade: Node; thrower?: Thrower }>
+  extends Component<{ blade: Node; owner?: KnifeOwner }>
   implements ContactListener
 {
   isFlying = true;
@@ -58,9 +58,9 @@ export class Knife
     if (point) this.turnAt(plus(point, times(normal, -GIRTH)));
     // Wood gives no bounce: it holds the blade.
     if (!other.sensor && other.restitution === 0) {
-      soundManager.playSound('lineDrop');
+      soundManager.playSound('knifeInWood');
       this.stop();
-    } else this.given.thrower?.CollisionEnterFun(other, own);
+    } else this.given.owner?.CollisionEnterFun(other, own);
   }
 
   private turnAt(place: Point): void {
@@ -78,8 +78,8 @@ export class Knife
   /** From now on the blade goes where that one goes. */
   stickIn(hit: Node): void {
     this.corners[this.corners.length - 1] = this.node.position;
-    this.stop();
     this.given.blade.moveTo(hit, { keepPlace: true });
+    this.stop();
   }
 
   /** Comes out somewhere else, as fast as before. */

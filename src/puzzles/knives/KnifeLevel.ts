@@ -1,23 +1,19 @@
+import { deathPuff } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
 import { hop } from '../../kit/hop';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
-import {
-  Drawing,
-  direction,
-  distance,
-  type Node,
-  type Point,
-  type Touch,
-  turned,
-} from '../../stage';
+import { Drawing, direction, distance, Node, type Point, type Touch, turned } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { flightOf } from './flight';
-import { Knife, type Thrower } from './Knife';
-import { fallOver, feel, shake } from './people';
+import { Knife, type KnifeOwner } from './Knife';
+import { fallOver, feel, shake, tumble } from './people';
 import { APPLE, SILENT, THROWER } from './tags';
 
 /** Px/s. */
 const SPEED = 1000;
+/** Seconds from a hit on. */
+const FALL = 0.2;
 /** Seconds in which nothing was decided: he may go on waiting, or try again. */
 const PATIENCE = 8;
 
@@ -41,7 +37,7 @@ export interface Arena {
 }
 
 /** One throw: the knife flies on until it meets whom it is meant for, or its thrower. */
-export abstract class KnifeLevel extends LevelBase<Arena> implements Thrower {
+export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner {
   private isThrown = false;
   private isDecided = false;
   private killed = 0;
@@ -56,7 +52,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements Thrower {
     const aim = (touch: Touch) => this.aimAt(touch);
     this.node.onTouch({ start: aim, move: aim, lift: () => this.throw() }, this);
     thrower.need(Collider).enabled = false;
-    knife.need(Knife).given.thrower = this;
+    knife.need(Knife).given.owner = this;
     knife.active = false;
     this.setKnifeWay();
     return super.Init(levelInfo);
@@ -112,20 +108,22 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements Thrower {
       this.isStuck = !this.isDecided;
     });
     knife.need(Body).velocity = turned({ x: 0, y: SPEED }, this.angle);
-    soundManager.playSound('swing');
+    soundManager.playSound('throwKnife');
     hop(thrower);
   }
 
   override update(): void {
-    const knives = this.node.getAllBelow(Knife);
-    const isOver = this.struck.size === this.killed && knives.every(({ isFlying }) => !isFlying);
-    if (isOver && knives.some(({ node }) => node.isLive) && !this.isDecided) this.isStuck = true;
+    if (!this.isThrown || this.isDecided || this.struck.size > this.killed) return;
+    if (this.node.getAllBelow(Knife).every(({ isFlying }) => !isFlying)) this.isStuck = true;
   }
 
   CollisionEnterFun(other: Collider, own: Collider): void {
     const { node } = other;
     if (node.name === 'targetNode') this.strike(node, own.node.need(Knife));
-    else if (node.name === 'playNode') this.knockOver(node);
+    else if (node.name === 'playNode') {
+      this.puff(node);
+      this.after(FALL, () => fallOver(node));
+    }
     switch (other.tag) {
       case THROWER:
         soundManager.playSound('flyKnife');
@@ -151,22 +149,18 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements Thrower {
     const [picture] = target.children;
     if (this.struck.size === kills) knife.stickIn(picture);
     shake(picture);
-    this.knockOver(target, () => {
+    this.puff(target);
+    this.after(FALL, () => {
+      tumble(target);
       this.killed++;
       soundManager.playSound('flyKnife');
       if (this.killed >= kills) this.gameOver(true);
     });
   }
 
-  private knockOver(somebody: Node, then?: () => void): void {
-    this.ShowObj('ef_Die', (puff) => {
-      puff.worldPosition = somebody.worldPosition;
-    });
-    this.after(0.2, () => {
-      if (!somebody.isValid) return;
-      fallOver(somebody);
-      then?.();
-    });
+  private puff({ position }: Node): void {
+    soundManager.playVibrate();
+    this.node.append(new Node('smoke', { ...position, scale: 0.6 }, deathPuff()));
   }
 
   /** The first decision stands. */
@@ -177,6 +171,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements Thrower {
     const { knife, thrower } = this.given;
     knife.active = false;
     if (win) {
+      for (const { node } of this.node.getAllBelow(Actor)) feel(node, 'sad');
       feel(thrower, 'happy');
       hop(thrower, 4, 26);
     }

@@ -6,7 +6,7 @@ import { Knife } from './Knife';
 import type { Arena, KnifeLevel } from './KnifeLevel';
 import { thrower, WAIST } from './people';
 import type { Spot } from './plates';
-import { room } from './room';
+import { FLOOR, room } from './room';
 
 const knife = ([x, y]: Spot, linearDamping?: number): Node => {
   const picture = sprite('things/throwing-knife', { y: -22, height: 84 });
@@ -43,7 +43,7 @@ export function arena(
     }),
     knife: knife(at, facts.drag),
     way: drawing({ name: 'way', order: 5 }),
-    hint: text(hint, { y: -550, size: 34, color: colours.white, outline, order: 6 }),
+    hint: text(hint, { y: FLOOR - 19, size: 28, color: colours.white, outline, order: 6 }),
   };
   const screen = { width: stage.width, height: stage.height };
   const root = new Node('arena', screen, room(), ...things, ...Object.values(parts));

@@ -1,3 +1,4 @@
+import { beckon } from '../../framework/parts';
 import { Actor, actor, type Mood, type Who } from '../../kit/actors';
 import { wooden } from '../../kit/bodies';
 import { tipOver } from '../../kit/hop';
@@ -53,7 +54,7 @@ export function wheel(x: number, y: number): Node {
 
 /** To hit it is as good as to hit its owner. */
 export const apple = (x: number, y: number): Node =>
-  sprite('things/apple', { x, y, height: 64 })
+  new Node('apple', { x, y }, beckon(sprite('things/apple', { height: 64 })))
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { circle: 34 }, sensor: true, tag: APPLE });
 
@@ -88,11 +89,31 @@ export function shake(node: Node): void {
     .repeat(3);
 }
 
-/** Somebody is out of the game; how he lies there stays in sight. */
+/** Somebody lies there. */
 export function fallOver(who: Node): void {
-  const [picture] = who.children;
   feel(who, 'sad');
+  tipOver(leave(who));
+}
+
+/** Somebody flies out of the picture, head over heels. */
+export function tumble(who: Node): void {
+  feel(who, 'scared');
+  const picture = leave(who);
+  picture.order = 8;
+  const turn = picture.worldPosition.x < 0 ? 250 : -250;
+  picture
+    .tween()
+    .together(
+      (part) => part.by(1.1, { angle: turn, x: -turn / 4 }),
+      (part) => part.by(0.25, { y: 110 }, 'quadOut').by(0.85, { y: -1600 }, 'quadIn'),
+    )
+    .call(() => picture.destroy());
+}
+
+/** What is seen of somebody stays when he himself goes. */
+function leave(who: Node): Node {
+  const [picture] = who.children;
   if (who.parent) picture.moveTo(who.parent, { keepPlace: true });
-  tipOver(picture);
   who.destroy();
+  return picture;
 }

@@ -1,3 +1,4 @@
+import { Guide } from '../../../kit/guide';
 import type { Prefab } from '../../../stage';
 import { arena } from '../arena';
 import { level_flyknife } from '../level_flyknife';
@@ -16,7 +17,12 @@ export const throws: Record<string, Prefab> = {
       wood([200, FLOOR], [200, -290]),
       wood([150, -290], [250, -290]),
       pig(200, -277),
-    ),
+    ).add(Guide, {
+      way: [
+        { x: -210, y: -431 },
+        { x: 160, y: -230 },
+      ],
+    }),
 
   // He hides in a box, his apple doesn't.
   level_flyknife2: () =>
