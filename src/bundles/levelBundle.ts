@@ -2,7 +2,7 @@
 import type { LevelEntry } from '../shell/levels';
 import type { Solution } from '../shell/solution';
 import type { BundleContent, Prefab } from '../stage';
-import { hostBundle, named, rows } from './rows';
+import { hostBundle, named, rows, wholeGames } from './rows';
 
 export { levelLists } from './rows';
 
@@ -42,7 +42,9 @@ async function fromFamily(
 /** A bundle of levels is a list: its levels may come from many families. */
 export function levelBundle(name: string): BundleContent {
   const levels = rows.filter((row) => row.bundle === name && row.prefab);
-  const owner = rows.find((row) => hostBundle(row) === name && (row.scene || !row.prefab));
+  const owner =
+    wholeGames.find(({ bundle }) => bundle === name) ??
+    rows.find((row) => hostBundle(row) === name && (row.scene || !row.prefab));
   return {
     scene: async () => {
       if (owner) return fromFamily(owner.family, 'scenes', name);

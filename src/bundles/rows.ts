@@ -80,10 +80,22 @@ const files = import.meta.glob<LevelGroup[]>('../puzzles/*/levels.json', {
   import: 'default',
 });
 
-export const rows: readonly FamilyRow[] = Object.entries(files).flatMap(([path, groups]) =>
+const families = Object.entries(files).map(([path, groups]) => ({
+  family: path.split('/')[2],
+  groups,
+}));
+
+export const rows: readonly FamilyRow[] = families.flatMap(({ family, groups }) =>
   rowsOf(groups)
     .filter((row) => !row.sample || import.meta.env.DEV)
-    .map((row) => ({ ...row, family: path.split('/')[2] })),
+    .map((row) => ({ ...row, family })),
+);
+
+/** Modes that are one game without levels: a family leaves their list empty and brings the scene. */
+export const wholeGames = families.flatMap(({ family, groups }) =>
+  groups
+    .filter(({ levels }) => Object.keys(levels).length === 0)
+    .map(({ list }) => ({ family, list, bundle: gameMode_json[list]?.name })),
 );
 
 /**
@@ -120,6 +132,7 @@ const entry = (row: FamilyRow): LevelEntry => ({
 /** What can be played now, by its places. */
 export function levelLists(all: readonly FamilyRow[] = rows): LevelLists {
   const lists: Record<number, Record<number, LevelEntry>> = {};
+  for (const { list } of wholeGames) lists[list] = {};
   for (const row of all) {
     lists[row.list] ??= {};
     lists[row.list][row.place] = entry(row);

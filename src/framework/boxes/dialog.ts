@@ -20,7 +20,7 @@ export function disarm(node: Node): void {
 }
 
 /** The hop with which dialogs come and go. A node that is gone does nothing and never reports. */
-function showHideDialogAnimation(node: Node, show: boolean, onDone?: () => void): void {
+export function showHideDialogAnimation(node: Node, show: boolean, onDone?: () => void): void {
   if (!node.isValid) return;
   const [up, down] = show ? [0.117, 0.143] : [0.143, 0.117];
   if (show) node.scale = 0;

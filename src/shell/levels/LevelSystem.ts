@@ -46,6 +46,12 @@ export class LevelSystem {
     return this.lists[mode] ?? {};
   }
 
+  /** Its list is there, but empty: the mode is one game without levels. */
+  IsWholeGame(mode: GAME_MODE): boolean {
+    const list = this.lists[mode];
+    return list !== undefined && Object.keys(list).length === 0;
+  }
+
   /** The numbers of the levels that players meet, ascending; there may be gaps. */
   GetLevelNumbers(mode: GAME_MODE): readonly number[] {
     return this.numbers[mode] ?? [];

@@ -1,0 +1,31 @@
+import { Component, type Node, type Point, plus, sprite, stage, turned } from '../../stage';
+
+const MOST = 60;
+
+/** Lets bubbles rise in its node. The oldest ones make room for new ones. */
+export class Bubbles extends Component {
+  private readonly bubbles: Node[] = [];
+
+  /** So many, each of about that size, from a place and its surroundings. */
+  blow(place: Point, size: number, count = 1): void {
+    for (let i = 0; i < count; i++) {
+      const bubble = this.next();
+      const way = turned({ x: 0, y: size * (0.6 + stage.random()) }, stage.random() * 360);
+      const scale = (size * (0.5 + stage.random() * 0.5)) / bubble.width;
+      Object.assign(bubble, { position: place, scale: scale * 0.4, opacity: 230 });
+      bubble
+        .tween()
+        .to(0.3, { ...plus(place, way), scaleX: scale, scaleY: scale }, 'quadOut')
+        .to(0.5 + stage.random() * 0.4, { opacity: 0, scaleX: scale * 0.6, scaleY: scale * 0.6 });
+    }
+  }
+
+  private next(): Node {
+    const bubble = this.bubbles.length < MOST ? sprite('things/soap-bubble') : this.bubbles.shift();
+    if (!bubble) throw new Error('no bubbles');
+    bubble.stopTweens();
+    this.bubbles.push(bubble);
+    if (!bubble.parent) this.node.append(bubble);
+    return bubble;
+  }
+}

@@ -1,0 +1,142 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { gameManager } from '../../framework/gameManager';
+import { miniGameService } from '../../framework/miniGameService';
+import { userService } from '../../framework/userService';
+import { length, type Point, stage, times } from '../../stage';
+import { type Player, seeded, startGame } from '../../testing/player';
+import { eaterOf } from './eaterOf';
+import { FishBase, unit } from './FishBase';
+import { FishLevel } from './FishConfig';
+import { gameLayer } from './gameLayer';
+import { PlayerCircular } from './PlayerCircular';
+import { POND } from './Pond';
+import { bestWay, skills } from './players';
+
+const news = { onMerge: vi.fn(), onWin: vi.fn() };
+
+function schoolOf(...levels: number[]): PlayerCircular {
+  const school = new PlayerCircular(POND, news);
+  for (const level of levels) school.add(new FishBase(level));
+  return school;
+}
+
+const levelsOf = (school: PlayerCircular) => school.fish.map(({ level }) => level).join(' ');
+
+describe('a school', () => {
+  beforeEach(() => vi.clearAllMocks());
+
+  it('makes one larger fish of three alike, and so on', () => {
+    const school = schoolOf(0, 1, 1, 2, 2, 0);
+    school.add(new FishBase(0));
+    expect(levelsOf(school)).toBe('3');
+    expect([school.level, school.moveSpeed]).toEqual([3, expect.closeTo(8.9)]);
+    expect(news.onWin).not.toHaveBeenCalled();
+  });
+
+  it('wins with three of the largest', () => {
+    const { HAMERSHARK } = FishLevel;
+    schoolOf(HAMERSHARK, HAMERSHARK, 0, HAMERSHARK);
+    expect(news.onWin).toHaveBeenCalledOnce();
+  });
+
+  it('is only as strong as its largest fish, also after a loss', () => {
+    const school = schoolOf(1, 4, 2);
+    school.lose(school.fish[1]);
+    expect([school.level, school.lastFishLevel]).toEqual([2, 4]);
+  });
+
+  it('swims on when the finger lifts, and stays in the pond', () => {
+    const school = schoolOf(0);
+    school.swim([]);
+    expect(school.place).toEqual({ x: 0, y: 0 });
+    school.follow({ x: 30, y: 0 });
+    for (let step = 0; step < 1000; step++) school.swim([]);
+    expect(school.place).toEqual({ x: POND.width / 2 - school.radius, y: 0 });
+    expect(school.fish[0].angle).toBeCloseTo(-90);
+  });
+});
+
+it.each<[string, school: number[], toucher: number, robot: number, end: string, string]>([
+  ['eats its own size head-on', [2], 0, 2, 'head', 'school'],
+  ['is eaten by a larger one', [2], 0, 3, 'head', 'robot'],
+  ['may touch the tail of a larger one', [2], 0, 3, 'tail', 'nobody'],
+  ['lets its small fish eat what only the largest could', [4, 1], 1, 3, 'tail', 'school'],
+  ['keeps its small fish from heads that are larger', [4, 1], 1, 3, 'head', 'nobody'],
+])('a school %s', (_, levels, toucher, level, end, eater) => {
+  const fish = schoolOf(...levels).fish[toucher];
+  const robot = new FishBase(level);
+  // It looks up, so its head is above its middle.
+  const reach = (0.48 * robot.length + 0.45 * fish.length) * (end === 'head' ? -1 : 1);
+  robot.place = { x: fish.position.x, y: fish.position.y + reach };
+  const found = eaterOf(fish, robot);
+  expect(found === fish ? 'school' : found === robot ? 'robot' : 'nobody').toBe(eater);
+});
+
+describe('a run', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame({ 'user-power': '9' });
+  });
+
+  const pond = () => stage.canvas.getBelow(gameLayer)?.pond ?? expect.fail('no pond');
+
+  /** From the hall's card on. */
+  const begin = async (seed: number) => {
+    await gameManager.returnMainScene();
+    await game.press('Tab3');
+    await game.steps(60);
+    await game.press('DragonModeBtn');
+    await game.steps(30);
+    stage.random = seeded(seed);
+    await game.press('BtnStart');
+  };
+
+  /** Steers with a finger until the run has ended. */
+  const steer = async (wish: () => Point) => {
+    const start = { x: 0, y: -300 };
+    while (pond().isPlaying) {
+      const { x, y } = times(wish(), 90);
+      await game.play([
+        { draw: [start, { x: start.x + x, y: start.y + y }], in: 'ndOperation', seconds: 0.2 },
+      ]);
+    }
+    await game.steps(30);
+  };
+
+  it('is won by a steady hand, and leads back to the start', async () => {
+    await begin(7);
+    expect(userService.getPower()).toBe(8);
+    await steer(() => bestWay(pond(), skills.steady.care));
+    expect(game.find('centerWin').isLive).toBe(true);
+    await game.press('BtnNot');
+    await game.steps(30);
+    expect(game.find('StartPage').isLive).toBe(true);
+    expect(game.faults).toEqual([]);
+  });
+
+  it('is lost among larger fish, and goes on with the last one after a video', async () => {
+    await begin(3);
+    const power = userService.getPower();
+    await steer(() => {
+      const { school, fish } = pond();
+      const ways = fish
+        .filter((other) => !other.school && other.level > school.level)
+        .map((other) => school.fish[0].wayTo(other))
+        .sort((a, b) => length(a) - length(b));
+      return unit(ways[0] ?? school.heading);
+    });
+    expect(game.find('center').isLive).toBe(true);
+    const lost = pond().school.lastFishLevel;
+    await game.press('Reliver');
+    await game.steps(30);
+    expect([pond().isPlaying, pond().school.level, userService.getPower()]).toEqual([
+      ...[true, lost, power],
+    ]);
+    const stop = vi.spyOn(miniGameService.getAppApiInstance(), 'gameRecordStop');
+    await game.press('BtnExit');
+    await game.steps(1);
+    expect(gameManager.sceneName).toBe('hall');
+    expect(stop).toHaveBeenCalled();
+    expect(game.faults).toEqual([]);
+  });
+});

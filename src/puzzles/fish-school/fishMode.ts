@@ -1,0 +1,44 @@
+import { gameManager } from '../../framework/gameManager';
+import { roundButton } from '../../framework/parts';
+import { Component, click, Node, stage } from '../../stage';
+import { Bubbles } from './Bubbles';
+import { Goal, goal } from './Goal';
+import { gameLayer } from './gameLayer';
+import { Rudder, rudder } from './Rudder';
+import { startPage } from './startPage';
+import { land, water } from './water';
+
+/** The way out, at any moment. */
+class fishMode extends Component {
+  onBtnExit(): void {
+    gameManager.returnMainScene();
+  }
+}
+
+export function fishScene(): Node {
+  const top = stage.height / 2 - stage.insets.top;
+  const bubbles = new Node('bubbles').add(Bubbles);
+  const fish = new Node('fish');
+  const pond = new Node('pond', {}, water(), bubbles, fish);
+  const wheel = rudder();
+  const aim = goal({ y: top - 70 });
+  const StartPage = startPage();
+  const exit = roundButton({
+    name: 'BtnExit',
+    colour: 'white',
+    sign: 'ui/sign-back',
+    x: -309,
+    y: top - 69,
+    click: click(fishMode, 'onBtnExit'),
+  });
+  return new Node('Canvas', {}, land(), pond, wheel, aim, StartPage, exit)
+    .add(fishMode)
+    .add(gameLayer, {
+      pond,
+      fish,
+      bubbles: bubbles.need(Bubbles),
+      rudder: wheel.need(Rudder),
+      goal: aim.need(Goal),
+      StartPage,
+    });
+}

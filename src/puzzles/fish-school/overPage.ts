@@ -1,0 +1,114 @@
+import { uiModule, watchVideo } from '../../framework/boxes';
+import { disarm, showHideDialogAnimation, veil } from '../../framework/boxes/dialog';
+import { miniGameService } from '../../framework/miniGameService';
+import { button, colours, confetti, panel } from '../../framework/parts';
+import { hopping } from '../../shell/pages/friends';
+import { Component, click, Node, stage, text } from '../../stage';
+import { figure } from './Figure';
+
+interface Ended {
+  /** Shown again when the player has seen enough of the result. */
+  StartPage: Node;
+  /** Of the fish that the school lost last, and of the one that ate it. */
+  lastFishLevel: number;
+  culprit: number;
+}
+
+/** How a run has ended, and ways to go on. */
+class OverPage extends Component<Ended & { panel: Node }> {
+  override start(): void {
+    showHideDialogAnimation(this.given.panel, true);
+  }
+
+  private close(then: () => void): void {
+    disarm(this.node);
+    showHideDialogAnimation(this.given.panel, false, () => {
+      this.node.destroy();
+      then();
+    });
+  }
+
+  OnBtnCloseSuanle(): void {
+    this.close(() => {
+      this.given.StartPage.active = true;
+    });
+  }
+
+  OnBtnShare(): void {
+    miniGameService.getAppApiInstance().shareGameRecordVideo(
+      () => this.OnBtnCloseSuanle(),
+      () => uiModule.showMessageBox('分享时间过短'),
+    );
+  }
+
+  /** Goes on with one fish as large as the one that was lost last. */
+  OnBtnReLiver(): void {
+    watchVideo({
+      label: '看视频复活',
+      onRewarded: () => this.close(() => stage.bus.emit('game.test', this.given.lastFishLevel)),
+    });
+  }
+}
+
+export function overPage(won: boolean, ended: Ended): Node {
+  const sheet = won ? winPanel() : losePanel(ended.culprit);
+  const page = new Node('OverPage', { order: 5 }, veil(), sheet);
+  if (won) page.append(confetti());
+  return page.add(OverPage, { ...ended, panel: sheet });
+}
+
+const decline = (label: string, y: number) =>
+  button({
+    name: 'BtnNot',
+    colour: 'white',
+    label,
+    width: 300,
+    y,
+    click: click(OverPage, 'OnBtnCloseSuanle'),
+  });
+
+function winPanel(): Node {
+  const canShare = miniGameService.getAppApiInstance().isHaveShareVideo();
+  const share = button({
+    name: 'Share',
+    colour: 'blue',
+    label: '分享',
+    sign: 'ui/sign-share',
+    width: 300,
+    y: -60,
+    active: canShare,
+    click: click(OverPage, 'OnBtnShare'),
+  });
+  return panel(
+    { name: 'centerWin', title: '召唤成功', height: 620 },
+    hopping('things/dragon', { y: 240, height: 300 }),
+    text('神龙来啦！', {
+      font: 'title',
+      size: 88,
+      color: colours.white,
+      outline: { color: 0xff7a1f, width: 18 },
+      y: 110,
+    }),
+    new Node('Btnwin', {}, share, decline('返回', canShare ? -200 : -120)),
+  );
+}
+
+function losePanel(culprit: number): Node {
+  return panel(
+    { name: 'center', title: '鱼群没了', ribbon: 'blue', height: 720 },
+    figure(culprit, 250, { y: 160, angle: 90 }, 'hunter'),
+    text('被它吃光了', { size: 40, color: colours.ink, y: 30 }),
+    button({
+      name: 'Reliver',
+      colour: 'orange',
+      label: '复活',
+      video: 'corner',
+      size: 60,
+      width: 420,
+      height: 138,
+      y: -90,
+      click: click(OverPage, 'OnBtnReLiver'),
+    }),
+    decline('算了', -240),
+  );
+}
