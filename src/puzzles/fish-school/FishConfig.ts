@@ -39,23 +39,15 @@ export const FishConfig: readonly FishRow[] = [
   { length: 329, width: 164, aiSpeed: 4, utilCount: 1.5, playerRadius: 270 },
 ];
 
-/** How often fish appear that are so much smaller or larger than the school's largest one. */
-export const company: [difference: number, weight: number][] = [
-  [-4, 20],
-  [-3, 35],
-  [-2, 20],
-  [-1, 6],
-  [0, 1],
-  [2, 8],
-  [3, 8],
+/** How often robots of each level appear, by the level of the school's largest fish. */
+export const randArrays: readonly (readonly number[])[] = [
+  [82, 0, 10, 8],
+  [80, 1, 0, 11, 8],
+  [80, 2, 0, 0, 12, 8],
+  [65, 14, 2, 0, 0, 12, 8],
+  [18, 42, 18, 2, 0, 0, 12, 8],
+  [0, 18, 42, 18, 2, 0, 0, 12, 9],
+  [0, 0, 11, 42, 30, 5, 1, 0, 14],
+  [0, 0, 13, 38, 32, 10, 1, 0, 11],
+  [0, 0, 20, 40, 25, 10, 0, 0, 0],
 ];
-
-/** The same by their levels. */
-export const randArrayOf = (level: number): number[] =>
-  FishConfig.map((_, other) =>
-    company.reduce(
-      (sum, [difference, weight]) =>
-        Math.max(0, level + difference) === other ? sum + weight : sum,
-      0,
-    ),
-  );

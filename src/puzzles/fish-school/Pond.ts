@@ -2,7 +2,7 @@ import { getRandIPosByWeights, getValueOfAreaMinMax } from '../../framework/data
 import { log, type Point, stage } from '../../stage';
 import { eaterOf } from './eaterOf';
 import { FishBase, type Size } from './FishBase';
-import { FishConfig, randArrayOf } from './FishConfig';
+import { FishConfig, randArrays } from './FishConfig';
 import { FishRobotAiManager } from './FishRobotAiManager';
 import { PlayerCircular, type SchoolNews } from './PlayerCircular';
 
@@ -88,7 +88,7 @@ export class Pond {
   }
 
   private spawn(): void {
-    const fish = new FishBase(getRandIPosByWeights(randArrayOf(this.school.level)));
+    const fish = new FishBase(getRandIPosByWeights(randArrays[this.school.level]));
     this.hide(fish);
     this.robots.addRobotFish(fish);
     this.news.onAppear(fish);
