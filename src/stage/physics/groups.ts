@@ -10,6 +10,8 @@ const groups = [
   'knife',
   'bat',
   'pin',
+  'cart',
+  'rider',
 ] as const;
 
 /** What a collider belongs to; it decides which others it meets. */
@@ -21,6 +23,7 @@ export type Group = (typeof groups)[number];
  * in and out of their hives: a swarm costs little then. Knives that were one part without a push. A
  * rope lies over itself and over whoever holds it. A bat hits balls, but not the pins that they are to
  * knock over.
+ * Who jumps off a cart doesn't push it away.
  */
 const apart: readonly (readonly [Group, Group])[] = [
   ['ball', 'bgGround'],
@@ -30,6 +33,7 @@ const apart: readonly (readonly [Group, Group])[] = [
   ['rope', 'roper'],
   ['knife', 'knife'],
   ['bat', 'pin'],
+  ['cart', 'rider'],
 ];
 
 const bit = (group: Group): number => 1 << groups.indexOf(group);

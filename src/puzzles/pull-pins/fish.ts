@@ -1,0 +1,58 @@
+import { Actor } from '../../kit/actors';
+import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
+import { length, Node, type Point, stage } from '../../stage';
+import { Body } from '../../stage/physics';
+import { fishChaTouch } from './fishChaTouch';
+
+/** Seconds of rest after which nothing more will happen by itself. */
+const PATIENCE = 2;
+/** Px/s that nobody sees. */
+const CREEPING = 4;
+
+/** A contraption that pins hold together; what moves in it tells how it ended. */
+export class fish extends LevelBase<{ hero: Node }> {
+  static readonly FISH_WIN = 'FISH_WIN';
+  static readonly FISH_LOSE = 'FISH_LOSE';
+
+  /** The first outcome holds. */
+  private isEnd = false;
+  private restedFor = 0;
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    stage.bus.on(fish.FISH_WIN, (place) => this.Win(place as Point), this);
+    stage.bus.on(fish.FISH_LOSE, (culprit) => this.Lose(culprit as Culprit), this);
+    return super.Init(levelInfo);
+  }
+
+  override Win(position?: Point): void {
+    if (this.isEnd) return;
+    this.isEnd = true;
+    this.isStuck = false;
+    this.after(1, () => super.Win(position));
+  }
+
+  override Lose(...culprits: Culprit[]): void {
+    if (this.isEnd) return;
+    this.isEnd = true;
+    this.isStuck = false;
+    for (const culprit of culprits)
+      if (culprit instanceof Node && culprit !== this.given.hero) {
+        const villain = culprit.get(Actor);
+        if (villain) villain.mood = 'happy';
+        villain?.hop();
+      }
+    super.Lose(...culprits);
+  }
+
+  override update(seconds: number): void {
+    if (this.isEnd) return;
+    const moves = this.node
+      .getAllBelow(Body)
+      .some(({ type, velocity }) => type === 'dynamic' && length(velocity) > CREEPING);
+    this.restedFor = moves ? 0 : this.restedFor + seconds;
+    const pins = this.node.getAllBelow(fishChaTouch);
+    const rests = this.restedFor > PATIENCE;
+    if (rests && pins.every(({ isOut }) => isOut)) this.Lose(this.given.hero);
+    else this.isStuck = rests && pins.some(({ isOut }) => isOut);
+  }
+}

@@ -1,0 +1,141 @@
+import { soundManager } from '../../framework/soundManager';
+import { Actor, actor } from '../../kit/actors';
+import { Component, Node, Overlap, type OverlapListener, type Point, stage } from '../../stage';
+import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
+import { fish } from './fish';
+import { hurl } from './hurl';
+
+/** What the overlaps and colliders of a contraption's things mean to the hero. */
+export const TAG = {
+  /** They choose how hard he will jump. */
+  force1: 1,
+  force2: 2,
+  force3: 3,
+  /** Here he jumps off. */
+  jump: 4,
+  goal: 5,
+  deadly: 6,
+  /** There is no way out of it. */
+  trap: 7,
+} as const;
+
+/** His body once he has left the cart. */
+const BALL = { circle: 30, at: { x: 0, y: 30 } };
+/** How deep he sits in a cart. */
+const SEAT = -18;
+
+/** The hero rides on something until he is thrown off, and takes the cheese when he reaches it. */
+export class fishNode
+  extends Component<{
+    figure: Node;
+    targetNode?: Node;
+    Cheese?: Node;
+    force1?: Point;
+    force2?: Point;
+    force3?: Point;
+    /** Seconds after which a trap means that all is lost. */
+    fTime?: number;
+    /** He walks off to the left. */
+    isLeft?: boolean;
+  }>
+  implements OverlapListener, ContactListener
+{
+  private look = true;
+  private ending = false;
+  private force: Point = { x: 0, y: 0 };
+
+  override lateUpdate(): void {
+    const { targetNode } = this.given;
+    if (!this.look || !targetNode) return;
+    this.node.position = targetNode.position;
+    this.node.angle = targetNode.angle;
+  }
+
+  onOverlapEnter({ tag, node }: Overlap): void {
+    if (this.ending) return;
+    const { force1, force2, force3 } = this.given;
+    if (tag === TAG.force1) this.force = force1 ?? { x: 20000, y: 60000 };
+    else if (tag === TAG.force2) this.force = force2 ?? { x: 15000, y: 50000 };
+    else if (tag === TAG.force3) this.force = force3 ?? { x: 15000, y: 40000 };
+    else if (tag === TAG.jump) this.jump();
+    else this.meet(tag, node);
+  }
+
+  onContactBegin({ other }: Contact): void {
+    if (!this.ending && !(this.look && this.given.targetNode)) this.meet(other.tag, other.node);
+  }
+
+  private meet(tag: number, node: Node): void {
+    if (tag === TAG.goal) this.win();
+    if (tag === TAG.deadly) this.lose(node);
+    if (tag === TAG.trap) this.after(this.given.fTime ?? 5, () => this.lose(node));
+  }
+
+  private jump(): void {
+    const { figure, targetNode } = this.given;
+    if (!this.look || !targetNode) return;
+    this.look = false;
+    this.after(0.5, () => {
+      targetNode.need(Body).type = 'static';
+    });
+    soundManager.playSound('boing');
+    this.node.angle = 0;
+    this.node.order = 5;
+    this.node.need(Overlap).shape = { box: { width: 40, height: 40 }, at: { x: 0, y: 30 } };
+    this.node.need(Body).velocity = { x: 0, y: 0 };
+    figure.tween().to(0.15, { y: figure.y - SEAT });
+    this.node.add(Collider, { shape: BALL, friction: 0, group: 'rider' });
+    hurl(this, this.force);
+  }
+
+  private win(): void {
+    const { Cheese, figure } = this.given;
+    this.ending = true;
+    this.look = false;
+    figure.need(Actor).mood = 'happy';
+    soundManager.playSound('ding');
+    Cheese?.moveTo(this.node);
+    if (Cheese) Cheese.position = { x: 50, y: 50 };
+    this.move();
+    stage.bus.emit(fish.FISH_WIN, { x: 0, y: 0 });
+  }
+
+  /** Takes the cheese home. */
+  private move(): void {
+    const { node } = this;
+    const { isLeft = true } = this.given;
+    const way = isLeft ? -1 : 1;
+    node.need(Body).type = 'static';
+    for (const collider of node.getAll(Collider)) node.removeComponent(collider);
+    node.order = 5;
+    const walk = node.tween();
+    if (isLeft) walk.by(0.5, { x: 20 });
+    walk
+      .to(0.1, { scaleX: way })
+      .by(1, { x: way * 500 })
+      .by(0.6, { x: way * 300, y: 100 })
+      .wait(0.5)
+      .by(0.5, { x: way * 100, y: way * 100 });
+  }
+
+  private lose(culprit: Node): void {
+    if (this.ending) return;
+    this.ending = true;
+    this.given.figure.need(Actor).mood = 'sad';
+    // He comes to a halt.
+    this.node.active = false;
+    this.node.active = true;
+    soundManager.playSound('Attack');
+    stage.bus.emit(fish.FISH_LOSE, culprit);
+  }
+}
+
+/** A mouse that rides on `targetNode`. */
+export function mouse(given: Omit<fishNode['given'], 'figure'> & { targetNode: Node }): Node {
+  const figure = actor('mouse', { y: SEAT, height: 128 });
+  const { x, y } = given.targetNode;
+  return new Node('fishNode', { x, y }, figure)
+    .add(Body, { gravityScale: 0, fixedRotation: true })
+    .add(Overlap, { shape: { box: { width: 70, height: 100 }, at: { x: 0, y: 20 } } })
+    .add(fishNode, { figure, ...given });
+}
