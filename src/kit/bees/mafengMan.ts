@@ -12,6 +12,7 @@ import {
 import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
 import { Actor } from '../actors';
 import { DEADLY } from '../bodies';
+import { culpritOf } from '../draw';
 
 /** The names of whatever is made of lava. */
 export const LAVA = 'yanjiang';
@@ -38,9 +39,10 @@ export class mafengMan
     if (!this.hurt('sting')) return;
     const { figure } = this.node.need(Actor).given;
     const { height } = this.node;
+    const top = Math.max(...this.node.need(Collider).outline.map(({ y }) => y)) + height / 2;
     const side = by.worldPosition.x < this.node.worldPosition.x ? -1 : 1;
     const lump = drawing(
-      { x: side * 0.16 * height, y: 0.78 * height },
+      { x: side * 0.16 * height, y: 0.88 * top },
       { circle: { x: 0, y: 0 }, radius: 0.1 * height, fill: 0xff6f8d },
       { circle: { x: -0.03 * height, y: 0.03 * height }, radius: 0.03 * height, fill: 0xffc2cf },
     );
@@ -77,7 +79,8 @@ export class mafengMan
   }
 
   private lose(by: Node, seconds: number): void {
-    const tell = () => stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE, by.isValid ? by : this.node);
+    const culprit = () => (by.isValid ? culpritOf(this.node, by) : this.node);
+    const tell = () => stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE, culprit());
     if (seconds > 0) this.after(seconds, tell);
     else tell();
   }

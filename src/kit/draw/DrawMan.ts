@@ -12,6 +12,12 @@ import { DEADLY, GOAL } from '../bodies';
 
 const COMPACT = 240;
 
+/** What to mark when something hurts him; of what is long only the place counts, which is his own. */
+export function culpritOf(man: Node, other: Node): Node {
+  const { width, height } = other.worldBoxWithChildren;
+  return width > 0 && Math.max(width, height) < COMPACT ? other : man;
+}
+
 /** Tells the level when the one to protect is hurt or has arrived. */
 export class DrawMan
   extends Component<{
@@ -32,10 +38,7 @@ export class DrawMan
     if (length(otherVelocity) > speed || otherAngularVelocity > angleVel) this.blame(other.node);
   }
 
-  /** Of what is long only the place counts where it has hurt him. */
   private blame(other: Node): void {
-    const { width, height } = other.worldBoxWithChildren;
-    const isCompact = width > 0 && Math.max(width, height) < COMPACT;
-    stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE, isCompact ? other : this.node);
+    stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE, culpritOf(this.node, other));
   }
 }

@@ -1,6 +1,6 @@
 export { LINE } from './addLine';
 export { DrawLevelBase, type DrawStage } from './DrawLevelBase';
-export { DrawMan } from './DrawMan';
+export { culpritOf, DrawMan } from './DrawMan';
 export { drawManMoveCtr } from './drawManMoveCtr';
 export { hero, solidActor } from './hero';
 export { labelAni } from './labelAni';
