@@ -69,7 +69,7 @@ export function passenger(
     : sprite(thing ?? 'things/cabbage', { ...look, anchorY: 0 });
   const { name, ...place } = props;
   // The touched area reaches from the feet up, as wide as a thumb wants it.
-  const area = { width: Math.max(92, figure.width), height: height * size + 16, anchorY: 0.08 };
+  const area = { width: Math.max(92, figure.width), height: height * size, anchorY: 0.04 };
   return new Node(name, { ...place, ...places[0], ...area }, figure).add(Passenger, {
     kind,
     places,
