@@ -47,7 +47,7 @@ const street: Street = {
       badge(letters[kind], { y: -34, scale: 1.2 }),
     );
   },
-  order: [2, 1, 0],
+  order: [1, 2, 0],
 };
 
 const pasture: Street = {
@@ -55,7 +55,7 @@ const pasture: Street = {
   mover: (kind) =>
     holder(actor('sheep', { height: 118, y: -50 }), badge(letters[kind], { y: -24 })),
   host: (kind) => holder(actor('wolf', { height: 150, y: -66 }), badge(letters[kind], { y: -28 })),
-  order: [1, 2, 0],
+  order: [2, 0, 1],
   bridge: 1,
   isShut: true,
 };
@@ -123,7 +123,7 @@ function laneLevel(look: Street): Node {
     ...[...templates, ...doors, ...hosts, okBtn],
   );
   const { order, bridge } = look;
-  const given = { MoveLayer, templates, hosts, okBtn, doors, order, bridge };
+  const given = { MoveLayer, templates, hosts, okBtn, doors, order, bridge, receiveNum: 6 };
   return new Node('level', {}, MoveLayer).add(JOT_ConenectLine, given);
 }
 

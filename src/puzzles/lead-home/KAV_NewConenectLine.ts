@@ -1,11 +1,10 @@
-import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
 import { between, type Node, type Point } from '../../stage';
 import { ConnectMoveItem } from './ConnectMoveItem';
 import { Danger } from './dangers';
 import { Bubble, Goal } from './goals';
-import { foresee } from './rules/foresee';
+import type { Preview } from './Preview';
 import { type End, March, type Marcher, type News, placeOf, type Terms } from './rules/March';
 import { Road } from './rules/Road';
 import type { Layout } from './trip';
@@ -19,8 +18,7 @@ export interface ConnectGiven extends JoinGiven {
   dangers: readonly Node[];
   /** By bubble. */
   bubbles: readonly Node[];
-  /** Shows where two will meet. */
-  warning: Node;
+  preview: Preview;
 }
 
 /** Lines that the player draws become ways, and those for whom they were drawn walk them. */
@@ -84,20 +82,16 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     this.isForeseen = false;
   }
 
-  /** Shows where two would meet if all set off now. */
   private foresee(): void {
     this.isForeseen = true;
-    const { terms, warning } = this.given;
-    const { stroke, roads } = this;
+    const { stroke, roads, march } = this;
+    const { preview } = this.given;
     const line = stroke ? this.lineOf(stroke.from) : -1;
     const planned = new Map(roads);
     if (stroke && line >= 0) planned.set(line, new Road(stroke.points));
-    const place = this.march.marchers.length > 0 ? undefined : foresee(terms, planned);
-    if (place && !warning.active) popIn(warning);
-    warning.active = !!place;
-    if (place) warning.position = place;
+    if (march.marchers.length > 0 || planned.size === 0) preview.hide();
     // Nobody can take a line back.
-    this.isStuck = !!place && !stroke;
+    else this.isStuck = preview.show(planned, line < 0 ? undefined : line) && !stroke;
   }
 
   override update(): void {

@@ -95,14 +95,18 @@ export class March {
   private steps = 0;
   private news: News[] = [];
 
-  constructor(private readonly terms: Terms) {
+  constructor(
+    private readonly terms: Terms,
+    /** Seconds for each step. */
+    private readonly grain = STEP,
+  ) {
     this.arrived = Array(terms.need).fill(0);
     this.counts = Array(terms.need).fill(1);
     this.bubbles = new Map(terms.bubbles?.entries());
   }
 
   get time(): number {
-    return this.steps * STEP;
+    return this.steps * this.grain;
   }
 
   /** Lets those set off for whom these ways were drawn. */
@@ -125,7 +129,7 @@ export class March {
     if (marcher.gone >= 0) this.news.push({ what: 'out', who: marcher });
   }
 
-  /** A sixtieth of a second. Answers what has happened. */
+  /** Answers what has happened. */
   step(): News[] {
     this.steps++;
     this.stream();
@@ -145,14 +149,14 @@ export class March {
   private stream(): void {
     const { space } = this.terms;
     if (!space) return;
-    const rhythm = Math.round(space / STEP);
+    const rhythm = Math.round(space / this.grain);
     for (const [line, { at }] of this.starts) if ((this.steps - at) % rhythm === 0) this.send(line);
   }
 
   private walk(marcher: Marcher): void {
     if (marcher.isHome) return;
     const waited = marcher.gone < 0;
-    marcher.gone += marcher.speed * STEP;
+    marcher.gone += marcher.speed * this.grain;
     if (waited && marcher.gone >= 0) this.news.push({ what: 'out', who: marcher });
     if (marcher.gone < marcher.road.length) return;
     marcher.gone = marcher.road.length;
@@ -217,6 +221,6 @@ export class March {
       count < (wanted?.[line] ?? 1) ? [line] : [],
     );
     const won = failed.length === 0 && !(takesAll && this.bubbles.size > 0);
-    return { won, failed, at: this.steps + Math.round(patience / STEP) };
+    return { won, failed, at: this.steps + Math.round(patience / this.grain) };
   }
 }

@@ -1,9 +1,13 @@
 import type { Trip, Trips } from '../trip';
 
+/** Many come, and the last one is waited for. */
+const RUSH = 360;
+
 const bees = (drawing: string, trip: Omit<Trip, 'drawing' | 'cast'>): Trip => ({
   drawing,
   cast: { A: ['things/bee', 'chick', 'things/hive'], B: ['things/bee', 'chick', 'things/hive'] },
   hosts: 'stung',
+  speed: RUSH,
   ...trip,
 });
 
@@ -84,6 +88,7 @@ export const grown: Trips = {
     cast: { A: ['sheep', 'hungryWolf'] },
     bubbles: { 1: '+2', 2: '+3', 3: 'x2' },
     wanted: [12],
+    speed: 450,
     ways: ['5,6 5,4 1,2 1,6 3,4'],
   },
   Level_PIM_NewConenectLine31: {
@@ -101,6 +106,7 @@ export const grown: Trips = {
     cast: { A: ['wolf', 'hunter'], B: ['sheep', 'hungryWolf'] },
     bubbles: { 1: '+2', 2: 'x2', 3: '+3' },
     wanted: [12, 12],
+    speed: RUSH,
     ways: ['1,6 1,3 3,3 2,1.7', '5,6 5,3 4.3,3.7 3,6 4.2,5 6,2'],
   },
 };

@@ -66,7 +66,7 @@ export const inOrder: Trips = {
       . . . . . . .
     `,
     cast: { A: ['man', 'things/house'], B: ['dog', 'things/ham'] },
-    speed: 300,
+    speed: 430,
     ways: ['0,4 0,2 6,2 6,0', '0,6 6,6 0,8 6,8 0,7 5,6 1,8'],
   },
 };

@@ -44,7 +44,7 @@ export const inTime: Trips = {
       . A . . . b .
       . . . . . . .
       . # # # # # .
-      . . . a . # .
+      . . a . . # .
       . . . . B # .
       . # # # # # .
       . . . . . . .
@@ -53,24 +53,25 @@ export const inTime: Trips = {
     cast: { A: ['girl', 'things/stone-block'], B: ['rabbit', 'things/carrot'] },
     ways: ['0.1,2.5 0.1,3.6 0.8,4', '0.6,5 0.1,5.6 0.2,7 6,7 6.1,2.4'],
   },
+  // Each has the cake of somebody else before him.
   Level_PIM_NewConenectLine34: {
     drawing: `
       . . . . . . .
-      . A . b . c .
+      . A . B . C .
       . . . . . . .
       . . . . . . .
-      . C . ~ . B .
+      . . ~ ~ ~ . .
       . . . . . . .
       . . . . . . .
-      . . . a . . .
+      . b . c . a .
       . . . . . . .
     `,
     look: 'autumn',
     cast: {
       A: ['rabbit', 'things/mooncake'],
-      B: ['rabbit', 'things/moon'],
-      C: ['rabbit', 'things/carrot'],
+      B: ['rabbit', 'things/mooncake'],
+      C: ['rabbit', 'things/mooncake'],
     },
-    ways: ['0,4.5', '', '2.5,0 4.5,0.3'],
+    ways: ['0,4 0,7.5 1.5,8.1 4,8.1', '1,3.5', '5,5'],
   },
 };

@@ -103,16 +103,16 @@ export const streams: Trips = {
   Level_JOT_NewConLine22: bees(
     `
     . . . . . . .
+    . . . . . . .
+    . . . B . . .
+    . . . . . . .
+    c . . . . . a
+    . . A . C . .
+    . . . . . . .
     . . . b . . .
     . . . . . . .
-    . . . . . . .
-    c A . B . C a
-    . . . . . . .
-    . . . . . . .
-    . . . . . . .
-    . . . . . . .
   `,
-    { ways: ['2.5,5.2 5.5,5', '', '4.2,2 4,0.3 2,0'] },
+    { ways: ['3,4.3 4,3.9 5,3.9', '1,4.4 1,5.4 1.5,6.2', '4,7.7 2.5,8.1 0.2,6.7'] },
   ),
   // Whoever comes too near to the wrong chick stays there.
   Level_PIM_NewConenectLine20: bees(
@@ -141,6 +141,6 @@ export const streams: Trips = {
     . . ~ ~ ~ . .
     . . . B . . .
   `,
-    { ways: ['4,0 2,0 1,1', '1,7 1.5,5.5', '3,2.5'], wanted: [4, 4, 4] },
+    { ways: ['4,0 2,0 1,1', '1,8 0.8,6.5 1.6,5.3 3,5.2', '3.2,2.5'], wanted: [4, 4, 4] },
   ),
 };
