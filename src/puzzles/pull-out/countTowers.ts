@@ -11,19 +11,17 @@ export interface CountTower {
 }
 
 export const countTowers: Record<string, CountTower> = {
-  // A table with more legs than it needs, on another one.
+  // The stone carries the table, but the dog stands beside it.
   Level_PIM_Block1: {
     needNum: 4,
-    hint: 'a<',
+    hint: 'd>',
     drawing: `
-      ..DD..
-      ..DD..
-      XXXXXX
-      a.bc.d
-      a.bc.d
-      ZZZZZZ
-      e.fg.h
-      e.fg.h
+      .D...
+      .D...
+      XXXXX
+      ab#cd
+      ab#cd
+      ef#gh
     `,
   },
   // Five legs, and the two that stay must not stand at one end.
@@ -38,19 +36,16 @@ export const countTowers: Record<string, CountTower> = {
       abcde
     `,
   },
-  // One leg in the middle is enough. Two beside each other are not.
+  // A pyramid: its corners carry nothing.
   Level_PIM_Block2: {
     needNum: 4,
     place: 'meadow',
     drawing: `
-      ..D..
-      ..D..
-      XXXXX
-      a.b.c
-      a.b.c
-      ZZZZZ
-      d.e.f
-      d.e.f
+      ..PP..
+      ..PP..
+      .aabb.
+      ccddee
+      fghijk
     `,
   },
   // One end hangs on a rope, so the leg at the other end must stay.
@@ -66,16 +61,19 @@ export const countTowers: Record<string, CountTower> = {
       a.b.c.d
     `,
   },
-  // A pyramid: its corners carry nothing.
+  // One leg in the middle is enough. Two beside each other are not.
   DragBlock_PIM_7: {
     needNum: 4,
     place: 'meadow',
     drawing: `
-      ..PP..
-      ..PP..
-      .aabb.
-      ccddee
-      fghijk
+      ..D..
+      ..D..
+      XXXXX
+      a.b.c
+      a.b.c
+      ZZZZZ
+      d.e.f
+      d.e.f
     `,
   },
   // Two legs, one to take. But the other one may be moved first.

@@ -4,17 +4,16 @@ import { pulls } from './solutions';
 /** What people pull first, tower by tower. */
 const first: Record<string, Record<string, string>> = {
   Level_PIM_Block1: {
-    'the outer legs': 'a< d> e< h>',
-    'the middle legs': 'b< c> f< g>',
-    'from left to right': 'a< b< c< d<',
-    'below first': 'e< h> a< d>',
-    'one shove': 'a>',
+    'all on the right': 'd> c> h> g>',
+    'the outer ones': 'a< d> e< h>',
+    'all on the left': 'a< b< e< f<',
+    'from above': 'a< d> b< c>',
   },
   Level_PIM_Block2: {
-    'the middle legs': 'b< e<',
-    'the outer legs, from below': 'd< f> a< c>',
-    'all above': 'a< b< c<',
-    'two corners': 'a< f> c>',
+    'the lower corners': 'f< k> c< e>',
+    'all that lies below': 'f< g< h< i<',
+    'from above': 'a< b> d< e>',
+    'the second row': 'c< e> d<',
   },
   DragBlock_PIM_1: {
     'one by one from the left': 'a< b< c<',
@@ -41,10 +40,10 @@ const first: Record<string, Record<string, string>> = {
     'the middle ones': 'b< c<',
   },
   DragBlock_PIM_7: {
-    'the lower corners': 'f< k> c< e>',
-    'all that lies below': 'f< g< h< i<',
-    'from above': 'a< b> d< e>',
-    'the second row': 'c< e> d<',
+    'the middle legs': 'b< e<',
+    'the outer legs, from below': 'd< f> a< c>',
+    'all above': 'a< b< c<',
+    'two corners': 'a< f> c>',
   },
   DragBlock_PIM_2: {
     'the left leg': 'a<',
@@ -87,9 +86,9 @@ const first: Record<string, Record<string, string>> = {
   },
   DragBlock_PIM_14: {
     'the leg beside the wolf': 'b>',
+    'first the leg, then the weight': 'b> d<',
+    'the weight to the sheep': 'd>',
     'the other leg': 'a<',
-    'the lid last': 'b> c>',
-    'both legs': 'a< b>',
   },
   DragBlock_PIM_15: {
     'a hard push': 'a>',

@@ -18,7 +18,7 @@ class Cord extends Component<{ load: Node; at: Point }> {
   }
 }
 
-const CALMING = 0.8;
+const CALMING = 1.4;
 
 /** Swings freely for some seconds. */
 class Tiring extends Component {
@@ -27,7 +27,7 @@ class Tiring extends Component {
   override update(seconds: number): void {
     const body = this.node.need(Body);
     if (length(body.velocity) > 40) this.swungFor += seconds;
-    if (this.swungFor > 2.5) body.linearDamping = 2 * CALMING;
+    if (this.swungFor > 2.5) body.linearDamping = CALMING;
   }
 }
 

@@ -15,13 +15,13 @@ export function pulls(name: string, plan: string): Solution {
 }
 
 const ways: Record<string, string> = {
-  Level_PIM_Block1: 'a< d> e< h>',
+  Level_PIM_Block1: 'd> c> h> g>',
   DragBlock_PIM_1: 'a< e> b<',
-  Level_PIM_Block2: 'a< c> d< f>',
+  Level_PIM_Block2: 'f< k> c< e>',
   Level_PIM_Block5: 'b<',
   Level_PIM_Block6: 'a>',
   DragBlock_PIM_4: 'a< b< c<',
-  DragBlock_PIM_7: 'f< k> c< e>',
+  DragBlock_PIM_7: 'a< c> d< f>',
   DragBlock_PIM_2: 'a>2 b>',
   DragBlock_PIM_3: 'd< f> b>',
   DragBlock_PIM_5: 'a< b> c<',
@@ -32,7 +32,7 @@ const ways: Record<string, string> = {
   DragBlock_PIM_11: 'd> c>',
   DragBlock_PIM_12: 'a< d>',
   DragBlock_PIM_13: 'a>',
-  DragBlock_PIM_14: 'c> b>',
+  DragBlock_PIM_14: 'd< b>',
   DragBlock_PIM_15: 'a>',
   DragBlock_PIM_16: 'b>',
   DragBlock_JOT_25: 'e< h> a< d>',
