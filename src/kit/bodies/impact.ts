@@ -16,7 +16,7 @@ function hear(sound: string): void {
 }
 
 /** Little lines that fly off where something hits hard. */
-function sparks(parent: Node, at: Point): void {
+export function sparks(parent: Node, at: Point): void {
   for (const angle of [-50, 0, 50]) {
     const line = [
       { x: 0, y: 16 },

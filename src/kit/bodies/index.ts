@@ -7,7 +7,7 @@ export { EARTH, ground, hill } from './ground';
 export { barrier, seesaw, swing } from './hinged';
 export { abyss, pit } from './holes';
 export { house } from './house';
-export { Impact } from './impact';
+export { Impact, sparks } from './impact';
 export { POTK_MoveTrap, patrol, pusher } from './mover';
 export { rock } from './rock';
 export { saw } from './saw';

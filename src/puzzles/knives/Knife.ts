@@ -1,4 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
+import { sparks } from '../../kit/bodies';
 import {
   Component,
   Drawing,
@@ -12,7 +13,7 @@ import {
 } from '../../stage';
 import { Body, type Collider, type Contact, type ContactListener } from '../../stage/physics';
 import { GIRTH } from './flight';
-import { shake } from './people';
+import { shake } from './hits';
 
 /** Px/s; slower knives fall down. */
 const WEARY = 200;
@@ -55,7 +56,10 @@ export class Knife
 
   onContactBegin({ other, own, points: [point], normal }: Contact): void {
     if (!this.isFlying) return;
-    if (point) this.turnAt(plus(point, times(normal, -GIRTH)));
+    if (point) {
+      this.turnAt(plus(point, times(normal, -GIRTH)));
+      if (this.node.parent) sparks(this.node.parent, this.node.parent.toLocal(point));
+    }
     // Wood gives no bounce: it holds the blade.
     if (!other.sensor && other.restitution === 0) {
       soundManager.playSound('knifeInWood');

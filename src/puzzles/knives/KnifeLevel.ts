@@ -6,8 +6,8 @@ import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
 import { Drawing, direction, distance, Node, type Point, type Touch, turned } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { flightOf } from './flight';
+import { fallOver, feel, shake, tumble } from './hits';
 import { Knife, type KnifeOwner } from './Knife';
-import { fallOver, feel, shake, tumble } from './people';
 import { APPLE, SILENT, THROWER } from './tags';
 
 /** Px/s. */
@@ -122,7 +122,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     if (node.name === 'targetNode') this.strike(node, own.node.need(Knife));
     else if (node.name === 'playNode') {
       this.puff(node);
-      this.after(FALL, () => fallOver(node));
+      this.after(FALL, () => fallOver(node, this.node));
     }
     switch (other.tag) {
       case THROWER:
@@ -151,16 +151,17 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     shake(picture);
     this.puff(target);
     this.after(FALL, () => {
-      tumble(target);
+      tumble(target, this.node);
       this.killed++;
       soundManager.playSound('flyKnife');
       if (this.killed >= kills) this.gameOver(true);
     });
   }
 
-  private puff({ position }: Node): void {
+  private puff({ worldPosition }: Node): void {
     soundManager.playVibrate();
-    this.node.append(new Node('smoke', { ...position, scale: 0.6 }, deathPuff()));
+    const place = this.node.toLocal(worldPosition);
+    this.node.append(new Node('smoke', { ...place, scale: 0.6 }, deathPuff()));
   }
 
   /** The first decision stands. */

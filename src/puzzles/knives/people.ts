@@ -1,7 +1,6 @@
 import { beckon } from '../../framework/parts';
-import { Actor, actor, type Mood, type Who } from '../../kit/actors';
+import { actor, type Who } from '../../kit/actors';
 import { wooden } from '../../kit/bodies';
-import { tipOver } from '../../kit/hop';
 import { drawing, Node, sprite, turned } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import type { Spot } from './plates';
@@ -71,49 +70,4 @@ export function trapeze(x: number, y: number): Node {
   }));
   const box = { x: -50, y: -12, width: 100, height: 13 };
   return drawing({ name: 'trapeze', x, y, order: -2 }, ...ropes, ...wooden(box));
-}
-
-export function feel(who: Node, mood: Mood): void {
-  const one = who.getBelow(Actor);
-  if (one) one.mood = mood;
-}
-
-/** Something was hit. */
-export function shake(node: Node): void {
-  const { angle } = node;
-  node
-    .tween()
-    .to(0.03, { angle: angle + 8 })
-    .to(0.06, { angle: angle - 8 })
-    .to(0.03, { angle })
-    .repeat(3);
-}
-
-/** Somebody lies there. */
-export function fallOver(who: Node): void {
-  feel(who, 'sad');
-  tipOver(leave(who));
-}
-
-/** Somebody flies out of the picture, head over heels. */
-export function tumble(who: Node): void {
-  feel(who, 'scared');
-  const picture = leave(who);
-  picture.order = 8;
-  const turn = picture.worldPosition.x < 0 ? 250 : -250;
-  picture
-    .tween()
-    .together(
-      (part) => part.by(1.1, { angle: turn, x: -turn / 4 }),
-      (part) => part.by(0.25, { y: 110 }, 'quadOut').by(0.85, { y: -1600 }, 'quadIn'),
-    )
-    .call(() => picture.destroy());
-}
-
-/** What is seen of somebody stays when he himself goes. */
-function leave(who: Node): Node {
-  const [picture] = who.children;
-  if (who.parent) picture.moveTo(who.parent, { keepPlace: true });
-  who.destroy();
-  return picture;
 }
