@@ -1,9 +1,10 @@
 import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { hearFinger, lineStarts } from '../../kit/board';
-import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { lineStarts } from '../../kit/board';
+import type { LevelInfo } from '../../shell/levels';
 import { Component, Drawing, drawing, type Node, type Point } from '../../stage';
-import { CORNER, PointBoard } from './PointBoard';
+import { CORNER } from './PointBoard';
+import { PointLevel } from './PointLevel';
 
 const PIP = { width: 58, height: 16, apart: 74 };
 
@@ -38,29 +39,16 @@ export class Tally extends Component<{ most: number }> {
 }
 
 /** One stroke through every dot, of no more than so many straight lines. It is judged once. */
-export class JOT_ConnectLineNew extends LevelBase<{
-  board: Node;
+export class JOT_ConnectLineNew extends PointLevel<{
   tally: Node;
   maxDrawLineNum: number;
   /** The stroke must end where it began. */
   isSnike?: boolean;
 }> {
-  /** The places of the stroke, in order. */
-  private allPoint: number[] = [];
-
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
     this.initData();
-    hearFinger(this.given.board, this, 12, {
-      start: (at) => this.StartDraw(at),
-      follow: (at) => this.MoveDraw(at),
-      lift: () => this.EndDraw(),
-    });
     return page;
-  }
-
-  private get board(): PointBoard {
-    return this.given.board.need(PointBoard);
   }
 
   private initData(): void {
@@ -69,14 +57,14 @@ export class JOT_ConnectLineNew extends LevelBase<{
     this.given.tally.need(Tally).count = 0;
   }
 
-  private StartDraw(at: Point): void {
+  protected StartDraw(at: Point): void {
     const dot = this.board.dotAt(at);
     if (this.hadEnd || dot < 0) return;
     this.allPoint = [dot];
     this.board.reach(dot, 1);
   }
 
-  private MoveDraw(at: Point): void {
+  protected MoveDraw(at: Point): void {
     const { allPoint, board } = this;
     if (this.hadEnd || allPoint.length === 0) return;
     const next = board.nextFrom(allPoint[allPoint.length - 1], at);
@@ -94,7 +82,7 @@ export class JOT_ConnectLineNew extends LevelBase<{
     return lineStarts(this.allPoint.map((place) => this.board.figure.places[place]));
   }
 
-  private EndDraw(): void {
+  protected EndDraw(): void {
     const { allPoint, board } = this;
     if (this.hadEnd || allPoint.length === 0) return;
     const { dots } = board.figure;

@@ -1,10 +1,10 @@
 import { write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { hearFinger } from '../../kit/board';
-import { LevelBase, type LevelInfo } from '../../shell/levels';
+import type { LevelInfo } from '../../shell/levels';
 import { Drawing, drawing, Node, type Point, type Shape, text } from '../../stage';
 import type { Cake } from './cakes';
-import { CORNER, PointBoard, pointBoard } from './PointBoard';
+import { CORNER, pointBoard } from './PointBoard';
+import { PointLevel } from './PointLevel';
 
 const MOVES = 3;
 /** Before the verdict one sees the last cut. */
@@ -24,30 +24,18 @@ const cutLine = (line: Point[]): Shape[] => [
 ];
 
 /** Three cuts from node to node, in as many strokes as one likes. They stay. */
-export class level_cutDrawline extends LevelBase<{
+export class level_cutDrawline extends PointLevel<{
   cake: Cake;
-  board: Node;
   cuts: Node;
   maxCutLabel: Node;
 }> {
   private readonly joins: (readonly [number, number])[] = [];
-  /** The nodes of the stroke that the finger draws. */
-  private allPoint: number[] = [];
   private isJudged = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
     this.showCuts();
-    hearFinger(this.given.board, this, 12, {
-      start: (at) => this.StartDraw(at),
-      follow: (at) => this.MoveDraw(at),
-      lift: () => this.EndDraw(),
-    });
     return page;
-  }
-
-  private get board(): PointBoard {
-    return this.given.board.need(PointBoard);
   }
 
   private showCuts(): void {
@@ -61,14 +49,14 @@ export class level_cutDrawline extends LevelBase<{
     write(maxCutLabel, 'moves', `移动次数${this.joins.length}/${MOVES}`);
   }
 
-  private StartDraw(at: Point): void {
+  protected StartDraw(at: Point): void {
     const node = this.board.dotAt(at);
     if (this.isJudged || node < 0) return;
     this.allPoint = [node];
     this.board.reach(node, this.joins.length + 1);
   }
 
-  private MoveDraw(at: Point): void {
+  protected MoveDraw(at: Point): void {
     const { allPoint, board, joins } = this;
     if (this.isJudged || allPoint.length === 0) return;
     const last = allPoint[allPoint.length - 1];
@@ -84,7 +72,7 @@ export class level_cutDrawline extends LevelBase<{
     if (joins.length > MOVES || (joins.length === MOVES && this.strays.length > 0)) this.judge();
   }
 
-  private EndDraw(): void {
+  protected EndDraw(): void {
     this.allPoint = [];
     this.board.clear();
     if (!this.isJudged && this.joins.length === MOVES) this.judge();
