@@ -9,7 +9,7 @@ import { Component, type Node, sprite, stage } from '../../stage';
 import { Body, Collider, type Contact, type ContactListener, physics } from '../../stage/physics';
 
 /** Lines that are longer (px) are too strong for him. */
-const STRONG = 450;
+const STRONG = 540;
 /** Px/s at which he pushes against one. */
 const PUSH = 100;
 

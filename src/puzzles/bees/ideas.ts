@@ -34,7 +34,7 @@ export const ideas: Ideas = {
   Level_JOT_DrawLineMF11: shelters({ x: 375, y: 393 }),
   Level_JOT_gazi: {
     post: stroke([400, 250], [400, 480]),
-    'high wall': stroke([450, 250], [450, 800]),
+    'high wall': stroke([450, 250], [450, 880]),
     'long floor': stroke([150, 250], [600, 250]),
     hook: stroke([420, 250], [420, 500], [700, 500]),
     ...shelters({ x: 610, y: 240 }, 110),

@@ -1,7 +1,8 @@
 import type { Prefab } from '../../stage';
-import * as first from './first';
-import * as fourth from './fourth';
-import * as second from './second';
-import * as third from './third';
+import * as boards from './boards';
+import * as dangers from './dangers';
+import * as meadow from './meadow';
+import * as mixed from './mixed';
 
-export const prefabs: Record<string, Prefab> = { ...first, ...second, ...third, ...fourth };
+/** From easy to hard. */
+export const prefabs: Record<string, Prefab> = { ...meadow, ...dangers, ...boards, ...mixed };
