@@ -3,12 +3,12 @@ import type { Ideas } from '../../shell/solution';
 
 export const ideas: Ideas = {
   level_flyknife1: {
-    'straight at the pig': stroke([-200, -440], [200, -215]),
-    'a short pull': stroke([-200, -440], [-60, -350]),
+    'straight at the pig': stroke([200, -440], [-200, -250]),
+    'a short pull': stroke([200, -440], [60, -360]),
   },
   level_flyknife2: {
-    'straight at the apple': stroke([-200, -280], [200, -285]),
-    'at the man in his box': stroke([-200, -280], [200, -430]),
+    'straight at the apple': stroke([200, -280], [-200, -285]),
+    'at the man in his box': stroke([200, -280], [-200, -430]),
   },
   level_flyknife3: {
     'straight at the pig': stroke([-200, -440], [230, -431]),

@@ -7,12 +7,12 @@ import type { Spot } from './plates';
 import { TOP } from './room';
 import { APPLE, SILENT, THROWER } from './tags';
 
-const HEIGHT = 124;
+const HEIGHT = 138;
 /** Of the boards behind those who are to be hit. */
-const RADIUS = 59;
+const RADIUS = 61;
 
-/** Their middle, above the place where they stand. */
-export const WAIST = HEIGHT / 2;
+/** Where they hold a knife, or a board behind them; above the place where they stand. */
+export const WAIST = 62;
 
 /** Somebody with what is behind him. */
 function person(name: string, who: Who, [x, y]: Spot, ...behind: Node[]): Node {

@@ -13,14 +13,14 @@ export const throws: Record<string, Prefab> = {
   level_flyknife1: () =>
     arena(
       level_flyknife,
-      { at: [-210, FLOOR] },
-      wood([200, FLOOR], [200, -290]),
-      wood([150, -290], [250, -290]),
-      pig(200, -277),
+      { at: [210, FLOOR] },
+      wood([-200, FLOOR], [-200, -325]),
+      wood([-250, -325], [-150, -325]),
+      pig(-200, -312),
     ).add(Guide, {
       way: [
-        { x: -210, y: -431 },
-        { x: 160, y: -230 },
+        { x: 210, y: -431 },
+        { x: -170, y: -260 },
       ],
     }),
 
@@ -28,13 +28,13 @@ export const throws: Record<string, Prefab> = {
   level_flyknife2: () =>
     arena(
       level_flyknife,
-      { at: [-220, -330] },
-      wood([LEFT, -343], [-130, -343]),
-      wood([110, FLOOR], [110, -330]),
-      wood([290, FLOOR], [290, -330]),
-      wood([97, -330], [303, -330]),
-      strongman(200, FLOOR),
-      apple(200, -285),
+      { at: [220, -330] },
+      wood([130, -343], [RIGHT, -343]),
+      wood([-290, FLOOR], [-290, -330]),
+      wood([-110, FLOOR], [-110, -330]),
+      wood([-303, -330], [-97, -330]),
+      strongman(-200, FLOOR),
+      apple(-200, -285),
     ),
 
   // Over the wall.
