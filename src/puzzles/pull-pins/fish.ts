@@ -5,7 +5,7 @@ import { Body } from '../../stage/physics';
 import { fishChaTouch } from './fishChaTouch';
 
 /** Seconds of rest after which nothing more will happen by itself. */
-const PATIENCE = 2;
+const PATIENCE = 3;
 /** Px/s that nobody sees. */
 const CREEPING = 4;
 
@@ -53,6 +53,6 @@ export class fish extends LevelBase<{ hero: Node }> {
     const pins = this.node.getAllBelow(fishChaTouch);
     const rests = this.restedFor > PATIENCE;
     if (rests && pins.every(({ isOut }) => isOut)) this.Lose(this.given.hero);
-    else this.isStuck = rests && pins.some(({ isOut }) => isOut);
+    else this.isStuck = rests && pins.some(({ wasMoved }) => wasMoved);
   }
 }

@@ -18,6 +18,7 @@ import { Body, Collider } from '../../stage/physics';
 /** A pin: it slides along its own axis only, and is out when it has slid far enough. */
 export class fishChaTouch extends Component<{ picture: Node; hideDis?: number }> {
   isOut = false;
+  wasMoved = false;
   private curPos: Point = { x: 0, y: 0 };
 
   override start(): void {
@@ -43,6 +44,7 @@ export class fishChaTouch extends Component<{ picture: Node; hideDis?: number }>
     // Straight across its axis counts as forwards.
     const way = dot(moved, axis) > -1e-6 ? length(moved) : -length(moved);
     node.position = plus(node.position, times(axis, way));
+    this.wasMoved = true;
     if (distance(node.position, this.curPos) > (this.given.hideDis ?? 140)) this.comeOut();
   };
 
@@ -83,8 +85,15 @@ export function pin({
   length,
   name = 'pin',
   angle = 0,
-  hideDis = angle === 0 ? BESIDE : undefined,
-}: Point & { length: number; name?: string; angle?: number; hideDis?: number }): Node {
+  hideDis = Math.abs(Math.cos((angle * Math.PI) / 180)) > 0.5 ? BESIDE : undefined,
+  tag,
+}: Point & {
+  length: number;
+  name?: string;
+  angle?: number;
+  hideDis?: number;
+  tag?: number;
+}): Node {
   const rod = { x: -length, y: -THICK / 2, width: length - RING + 8, height: THICK };
   const picture = drawing(
     { name: 'picture' },
@@ -111,6 +120,6 @@ export function pin({
   };
   return new Node(name, { ...place, ...touched, angle }, picture)
     .add(Body, { type: 'static' })
-    .add(Collider, { shape, friction: 0 })
+    .add(Collider, { shape, friction: 0, tag })
     .add(fishChaTouch, { picture, hideDis });
 }

@@ -1,6 +1,15 @@
+import { beckon } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Actor, actor } from '../../kit/actors';
-import { Component, Node, Overlap, type OverlapListener, type Point, stage } from '../../stage';
+import { Actor, actor, type Mood } from '../../kit/actors';
+import {
+  Component,
+  Node,
+  Overlap,
+  type OverlapListener,
+  type Point,
+  sprite,
+  stage,
+} from '../../stage';
 import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
 import { fish } from './fish';
 import { hurl } from './hurl';
@@ -17,6 +26,8 @@ export const TAG = {
   deadly: 6,
   /** There is no way out of it. */
   trap: 7,
+  /** What a bomb is to hit. */
+  target: 10,
 } as const;
 
 /** His body once he has left the cart. */
@@ -82,22 +93,29 @@ export class fishNode
     this.node.angle = 0;
     this.node.order = 5;
     this.node.need(Overlap).shape = { box: { width: 40, height: 40 }, at: { x: 0, y: 30 } };
-    this.node.need(Body).velocity = { x: 0, y: 0 };
     figure.tween().to(0.15, { y: figure.y - SEAT });
     this.node.add(Collider, { shape: BALL, friction: 0, group: 'rider' });
     hurl(this, this.force);
   }
 
   private win(): void {
-    const { Cheese, figure } = this.given;
+    const { Cheese } = this.given;
     this.ending = true;
     this.look = false;
-    figure.need(Actor).mood = 'happy';
+    this.feel('happy');
     soundManager.playSound('ding');
-    Cheese?.moveTo(this.node);
-    if (Cheese) Cheese.position = { x: 50, y: 50 };
+    if (Cheese) {
+      Cheese.moveTo(this.node);
+      Cheese.position = { x: 50, y: 50 };
+      Cheese.need(Body).type = 'static';
+    }
     this.move();
     stage.bus.emit(fish.FISH_WIN, { x: 0, y: 0 });
+  }
+
+  private feel(mood: Mood): void {
+    const actor = this.given.figure.get(Actor);
+    if (actor) actor.mood = mood;
   }
 
   /** Takes the cheese home. */
@@ -121,7 +139,7 @@ export class fishNode
   private lose(culprit: Node): void {
     if (this.ending) return;
     this.ending = true;
-    this.given.figure.need(Actor).mood = 'sad';
+    this.feel('sad');
     // He comes to a halt.
     this.node.active = false;
     this.node.active = true;
@@ -138,4 +156,14 @@ export function mouse(given: Omit<fishNode['given'], 'figure'> & { targetNode: N
     .add(Body, { gravityScale: 0, fixedRotation: true })
     .add(Overlap, { shape: { box: { width: 70, height: 100 }, at: { x: 0, y: 20 } } })
     .add(fishNode, { figure, ...given });
+}
+
+/** A fish out of the water; he falls as soon as nothing holds him. */
+export function swimmer({ x, y }: Point): Node {
+  const figure = beckon(sprite('things/fish', { width: 100 }));
+  return new Node('fishNode', { x, y, width: 100, height: 70 }, figure)
+    .add(Body, { gravityScale: 3, fixedRotation: true })
+    .add(Collider, { shape: { circle: 34 }, friction: 0 })
+    .add(Overlap, { shape: { circle: 34 } })
+    .add(fishNode, { figure });
 }

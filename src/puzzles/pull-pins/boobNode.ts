@@ -1,0 +1,72 @@
+import { soundManager } from '../../framework/soundManager';
+import { Impact } from '../../kit/bodies';
+import {
+  Component,
+  Node,
+  Overlap,
+  type OverlapListener,
+  type Point,
+  sprite,
+  stage,
+} from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+import { WEIGHT } from './carNode';
+import { fish } from './fish';
+import { TAG } from './fishNode';
+import { hurl } from './hurl';
+
+/** Blows up whoever it touches first: its target, the goal or the hero. */
+export class boobNode
+  extends Component<{ picture: Node; boobSp: Node; force1?: Point; force2?: Point }>
+  implements OverlapListener
+{
+  private isOver = false;
+  private force: Point = { x: 0, y: 0 };
+
+  onOverlapEnter({ tag, node }: Overlap): void {
+    if (this.isOver) return;
+    const { force1 = { x: 20000, y: 60000 }, force2 = { x: 15000, y: 50000 } } = this.given;
+    const isHero = node.name === 'fishNode';
+    if (!isHero && tag === TAG.force1) this.force = force1;
+    if (!isHero && tag === TAG.force2) this.force = force2;
+    if (isHero || tag === TAG.target || tag === TAG.goal) {
+      this.isOver = true;
+      node.active = false;
+      if (tag !== TAG.target) stage.bus.emit(fish.FISH_LOSE, this.node);
+      this.boob();
+    } else if (node.name === 'dang') {
+      soundManager.playSound('boing');
+      hurl(this, this.force);
+    }
+  }
+
+  private boob(): void {
+    const { picture, boobSp } = this.given;
+    this.node.need(Body).type = 'static';
+    this.node.need(Collider).enabled = false;
+    picture.active = false;
+    boobSp.active = true;
+    soundManager.playSound('boom');
+    boobSp.tween().to(0.15, { scaleX: 1.2, scaleY: 1.2 }, 'backOut').to(0.4, { opacity: 0 });
+  }
+}
+
+const SIZE = 76;
+
+/** A bomb that rolls; x and y are where it touches its way. */
+export function bomb({
+  x,
+  y,
+  ...forces
+}: Point & Pick<boobNode['given'], 'force1' | 'force2'>): Node {
+  const shape = { circle: SIZE * 0.44 };
+  const picture = sprite('things/bomb-red', { width: SIZE });
+  const boobSp = sprite('things/explosion', { height: 200, scale: 0.2, active: false });
+  const place = { x, y: y + shape.circle, width: SIZE, height: SIZE };
+  return new Node('bomb', place, picture, boobSp)
+    .add(Body, { gravityScale: WEIGHT, fixedRotation: true, linearDamping: 0.2 })
+    .add(Collider, { shape, friction: 0 })
+    .add(Overlap, { shape })
+    .add(boobNode, { picture, boobSp, ...forces })
+    .add(Impact, { sound: 'rockDrop', from: 150 });
+}
