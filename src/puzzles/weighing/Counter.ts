@@ -1,9 +1,9 @@
-import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import type { Mood } from '../../kit/actors';
 import type { Customer } from '../../kit/customer';
 import { type cutItemAni, piecesIn } from '../../kit/cut';
-import { Component, type Label, minus, type Node } from '../../stage';
+import { COUNTING, type Reading } from '../../kit/scale';
+import { Component, minus, type Node } from '../../stage';
 
 /** What the customer says: one of the lines that fit what lies on the scale. */
 export interface Remarks {
@@ -23,7 +23,6 @@ export interface Order {
   wanted: number;
   /** How far off the scale may be. */
   tolerance: number;
-  unit: string;
   remarks: Remarks;
 }
 
@@ -34,7 +33,7 @@ export interface Shop {
   board: Node;
   /** What lies on its rectangle is weighed. */
   plate: Node;
-  display: Label;
+  display: Reading;
   customer: Customer;
 }
 
@@ -51,10 +50,6 @@ const voices: Partial<Record<Remark, string>> = {
   less: 'guestLess',
 };
 
-/** Seconds from one weight to the next. */
-const COUNTING = 0.5;
-const TICK = 0.07;
-
 const areaOf = (pieces: readonly cutItemAni[]): number =>
   pieces.reduce((sum, { area }) => sum + area, 0);
 
@@ -62,7 +57,6 @@ const areaOf = (pieces: readonly cutItemAni[]): number =>
 export class Counter extends Component<Shop & Order> {
   /** The customer has what he wants. */
   isSold = false;
-  private shown = 0;
 
   /** A piece that was carried comes to rest: on the plate above the display, or on the board. */
   lay(piece: cutItemAni): void {
@@ -103,7 +97,8 @@ export class Counter extends Component<Shop & Order> {
 
   decide(verdict: Verdict, weight: number): void {
     this.isSold = verdict === 'win';
-    this.count(weight);
+    this.cancelAll();
+    this.given.display.count(weight);
     this.after(COUNTING, () => this.say(verdict));
   }
 
@@ -113,36 +108,5 @@ export class Counter extends Component<Shop & Order> {
     customer.feel(moods[remark]);
     const voice = voices[remark];
     if (voice) soundManager.playSound(voice);
-  }
-
-  /** The display glows red and goes back to nothing. */
-  async complain(): Promise<void> {
-    const { display } = this.given;
-    const { color } = display.style;
-    const grown = display.node.parent ?? display.node;
-    display.restyle({ color: 0xff9f93 });
-    await grown
-      .tween()
-      .to(0.5, { scaleX: 1.3, scaleY: 1.3 }, 'backOut')
-      .to(0.8, { scaleX: 1, scaleY: 1 })
-      .end();
-    display.restyle({ color });
-    this.count(0);
-  }
-
-  private count(weight: number): void {
-    const { display, unit } = this.given;
-    const from = this.shown;
-    this.cancelAll();
-    let ticks = 0;
-    const tick = () => {
-      const share = Math.min(1, (++ticks * TICK) / COUNTING);
-      this.shown = Math.round(from + (weight - from) * share);
-      const words = `${this.shown} ${unit}`;
-      if (share === 1) return showNumber(display, words);
-      display.text = words;
-      soundManager.playSound('luozi');
-    };
-    if (weight !== from) this.every(TICK, tick, { times: Math.ceil(COUNTING / TICK) });
   }
 }

@@ -131,7 +131,7 @@ export class jot_drawPolygonMeat extends LevelBase<Lasso> {
   private async tryAgain(): Promise<void> {
     const { counter } = this.given;
     this.setDrawState('wait');
-    await counter.complain();
+    await counter.given.display.complain();
     counter.putBack(this.piece);
     this.piece.drawToPoints(this.whole);
     this.setDrawState('draw');

@@ -1,11 +1,11 @@
 import { colours } from '../../framework/parts';
 import type { Who } from '../../kit/actors';
 import { Customer, customer } from '../../kit/customer';
-import { drawing, Label, Node, type Shape, stage, text } from '../../stage';
+import { Reading, scaleDisplay, scalePlate } from '../../kit/scale';
+import { drawing, Node, type Shape, stage, text } from '../../stage';
 import { Counter, type Order } from './Counter';
 
 const WOOD = { face: 0xf3c27c, light: 0xffdfa6, grain: 0xe5aa62, lip: 0xb9743c };
-const STEEL = { face: 0xeef1fb, light: 0xffffff, groove: 0xd6d3ee, lip: 0xa99fd0 };
 const PAPER = 0xfffdf6;
 
 /** Where things stand, from the screen's middle. Higher screens have larger goods. */
@@ -26,6 +26,8 @@ function places() {
   };
 }
 
+/** The middle of the scale. */
+const SCALE = -165;
 /** So far beside the board strokes may begin and end. */
 const BESIDE = 50;
 
@@ -70,50 +72,26 @@ function choppingBoard({ height, y }: { height: number; y: number }): Node {
   );
 }
 
-/** The scale, seen from above; what lies on its plate may hang over the edges. */
-function scalePlate({ height, y }: { height: number; y: number }): Node {
-  const box = { x: -180, y: -height / 2 - 74, width: 360, height: height + 74 };
-  const inner = { x: -160, y: 20 - height / 2, width: 320, height: height - 40 };
-  return drawing(
-    { name: 'plate', width: 390, height: height + 70, x: -165, y },
-    { box: { ...box, y: box.y - 16 }, corner: 44, fill: colours.night, alpha: 0.2 },
-    { box: { ...box, y: box.y - 10 }, corner: 44, fill: STEEL.lip },
-    { box, corner: 44, fill: STEEL.face },
-    { box: inner, corner: 34, fill: STEEL.groove },
-    { box: { ...inner, height: inner.height - 8 }, corner: 34, fill: STEEL.light },
-  );
-}
-
-/** Lies above the goods, so that nothing hides the weight. */
-function scaleDisplay(unit: string, y: number): Node {
-  const box = { x: -140, y: -32, width: 280, height: 64 };
-  return drawing(
-    { name: 'display', x: -165, y, order: 2 },
-    { box, corner: 20, fill: colours.deepViolet },
-    { box: { ...box, height: 58 }, corner: 20, fill: 0x35207c },
-  ).append(text(`0 ${unit}`, { name: 'weight', size: 46, color: 0xfff27a }));
-}
-
 export interface Offer extends Order {
+  unit: string;
   who: Who;
   /** What the customer says at first. */
   wish: string;
 }
 
 /** A customer, a scale, and a board with goods on it. More things may lie on the goods. */
-export function shop({ who, wish, ...order }: Offer, ...things: Node[]): Node {
+export function shop({ who, wish, unit, ...order }: Offer, ...things: Node[]): Node {
   const at = places();
-  const { total, unit } = order;
   const board = choppingBoard(at.board);
-  note(board, `共${total}${unit}`, 'left');
+  note(board, `共${order.total}${unit}`, 'left');
   const goods = new Node('goods', { order: 1, y: at.board.y, scale: at.enlarged }, ...things);
-  const plate = scalePlate(at.plate);
-  const display = scaleDisplay(unit, at.display);
+  const plate = scalePlate({ x: SCALE, ...at.plate });
+  const display = scaleDisplay(unit, { x: SCALE, y: at.display });
   const guest = customer(who, { x: 215, ...at.customer, wish, bubble: { x: 190, y: at.bubble } });
   return new Node('shop', {}, guest, board, plate, goods, display).add(Counter, {
     ...order,
     ...{ board, goods, plate },
     customer: guest.need(Customer),
-    display: display.children[0].need(Label),
+    display: display.need(Reading),
   });
 }
