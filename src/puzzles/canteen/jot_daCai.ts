@@ -1,7 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import type { Customer } from '../../kit/customer';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { length, Node, type Point, plus, type Touch } from '../../stage';
+import { clamp, length, Node, type Point, plus, type Touch } from '../../stage';
 import type { Anger } from './Anger';
 import { type Helping, helpings, Tray } from './helpings';
 import type { jot_daCaiPF } from './jot_daCaiPF';
@@ -35,9 +35,6 @@ const STEADY = 3;
 const SHAKE = 0.6;
 const SMALL = 0.5;
 const LARGE = 1.5;
-
-const clamp = (value: number, least: number, most: number): number =>
-  Math.min(most, Math.max(least, value));
 
 /**
  * The player fills a ladle from a tray and carries it to the customer's plate. A hand that goes to

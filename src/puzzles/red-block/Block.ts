@@ -1,4 +1,4 @@
-import { Component, Node, type PictureName, Sprite, sprite } from '../../stage';
+import { Component, clamp, Node, type PictureName, Sprite, sprite } from '../../stage';
 import type { Beam } from './beams';
 import { CELL, middleOf } from './looks';
 
@@ -7,9 +7,6 @@ const GLIDE = 220;
 
 /** How far a block gives way to a push that can't move it. */
 const STRAIN = 4;
-
-export const clamp = (value: number, least: number, most: number): number =>
-  Math.min(most, Math.max(least, value));
 
 /** Stands on the middle of its first cell. Its picture may shake without it. */
 export class Block extends Component<Beam & { picture: Node }> {

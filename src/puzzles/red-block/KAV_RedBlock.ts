@@ -1,8 +1,8 @@
 import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { length, minus, type Node, stage, type Touch } from '../../stage';
-import { Block, clamp } from './Block';
+import { clamp, length, minus, type Node, stage, type Touch } from '../../stage';
+import { Block } from './Block';
 import { type Beam, beamOn, EXIT, nearestGap, reachOf } from './beams';
 import { BOARD, CELL, cellAt, FRAME, middleOf } from './looks';
 

@@ -1,33 +1,14 @@
 import { colours } from '../../framework/parts';
 import type { Who } from '../../kit/actors';
-import { Customer, customer } from '../../kit/customer';
-import { Reading, scaleDisplay, scalePlate } from '../../kit/scale';
-import { drawing, Node, type Shape, stage, text } from '../../stage';
+import { Customer } from '../../kit/customer';
+import { Reading } from '../../kit/scale';
+import { stall } from '../../kit/stall';
+import { drawing, Node, type Shape, text } from '../../stage';
 import { Counter, type Order } from './Counter';
 
 const WOOD = { face: 0xf3c27c, light: 0xffdfa6, grain: 0xe5aa62, lip: 0xb9743c };
 const PAPER = 0xfffdf6;
 
-/** Where things stand, from the screen's middle. Higher screens have larger goods. */
-function places() {
-  const room = stage.height - 1334;
-  const bottom = 162 - stage.height / 2;
-  const board = { height: 440 + 0.4 * room, y: bottom + 220 + 0.2 * room };
-  const shelf = bottom + board.height;
-  const plate = { height: 260 + 0.25 * room, y: shelf + 215 + 0.125 * room };
-  const customer = { height: 230 + 0.3 * room, y: shelf + 20 };
-  return {
-    board,
-    plate,
-    customer,
-    display: shelf + 48,
-    bubble: customer.y + customer.height + 135,
-    enlarged: Math.min(1.26, board.height / 440),
-  };
-}
-
-/** The middle of the scale. */
-const SCALE = -165;
 /** So far beside the board strokes may begin and end. */
 const BESIDE = 50;
 
@@ -81,13 +62,12 @@ export interface Offer extends Order {
 
 /** A customer, a scale, and a board with goods on it. More things may lie on the goods. */
 export function shop({ who, wish, unit, ...order }: Offer, ...things: Node[]): Node {
-  const at = places();
-  const board = choppingBoard(at.board);
+  const { area, guest, plate, display } = stall({ who, wish, unit });
+  const board = choppingBoard(area);
   note(board, `共${order.total}${unit}`, 'left');
-  const goods = new Node('goods', { order: 1, y: at.board.y, scale: at.enlarged }, ...things);
-  const plate = scalePlate({ x: SCALE, ...at.plate });
-  const display = scaleDisplay(unit, { x: SCALE, y: at.display });
-  const guest = customer(who, { x: 215, ...at.customer, wish, bubble: { x: 190, y: at.bubble } });
+  // Higher screens have larger goods.
+  const scale = Math.min(1.26, area.height / 440);
+  const goods = new Node('goods', { order: 1, y: area.y, scale }, ...things);
   return new Node('shop', {}, guest, board, plate, goods, display).add(Counter, {
     ...order,
     ...{ board, goods, plate },

@@ -1,0 +1,51 @@
+import { popIn } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { pick } from '../../kit/pick';
+import { type Node, type Point, stage } from '../../stage';
+import { PriceLevel } from './PriceLevel';
+import { Ware } from './Ware';
+
+/** How often something else turns up than what was touched. */
+const SURPRISES = 0.4;
+
+/** A shelf that never gets empty: whatever is touched there, the player takes another one of it. */
+export class jot_maiCai extends PriceLevel<{
+  shelf: Node;
+  /** For each of the goods in their order: what may turn up in their place. */
+  eggNode: Node;
+}> {
+  protected override readonly shrunk = 0.5;
+
+  protected override take(at: Point): Ware | undefined {
+    const { eggNode, shelf } = this.given;
+    const kind = shelf.children.findIndex((node) => node.holds(at));
+    if (kind < 0) return;
+    const shown = shelf.children[kind];
+    const surprises = eggNode.children[kind].children;
+    const isSurprise = surprises.length > 0 && stage.random() > 1 - SURPRISES;
+    const copy = (isSurprise ? pick(surprises) : shown).clone();
+    this.given.hand.append(copy);
+    copy.worldPosition = shown.worldPosition;
+    if (isSurprise) {
+      soundManager.playSound('kaigai');
+      popIn(copy, 0.2);
+    }
+    return copy.need(Ware);
+  }
+
+  protected override lay(ware: Ware): void {
+    super.lay(ware);
+    ware.tagged = false;
+  }
+
+  /** It flies back to its place on the shelf. */
+  protected override putAway({ node }: Ware): void {
+    // Goods are named by their kind and price.
+    const [kind] = node.name.split('_');
+    const home = this.given.shelf.children[Number(kind)].worldPosition;
+    node
+      .tween()
+      .to(0.5, this.given.hand.toLocal(home), 'quadInOut')
+      .call(() => node.destroy());
+  }
+}

@@ -1,0 +1,45 @@
+import { colours } from '../../framework/parts';
+import { Customer } from '../../kit/customer';
+import { Reading } from '../../kit/scale';
+import { stall } from '../../kit/stall';
+import { drawing, Node, type NodeProps, sprite, text } from '../../stage';
+import type { Good, Offer } from './goods';
+import type { Till } from './PriceLevel';
+import { Ware } from './Ware';
+
+export const cents = (price: number): number => Math.round(100 * price);
+
+export const TAG = 40;
+
+/** A picture that fits into its room above a tag with the price. */
+export function ware(name: string, [picture, price]: Good, { width = 0, height = 0 }: NodeProps) {
+  const look = sprite(picture, { name: 'look' });
+  look.scale = Math.min(width / look.width, height / look.height);
+  const words = text(`${price}元`, { size: 28, color: colours.ink });
+  const box = { x: -words.width / 2 - 14, y: -18, width: words.width + 28, height: 36 };
+  const tag = drawing(
+    { name: 'tag', y: -height / 2 - TAG / 2 },
+    { box, corner: 12, fill: colours.lavender, shift: { x: 0, y: -4 } },
+    { box, corner: 12, fill: 0xfffdf6 },
+  ).append(words);
+  return new Node(name, { width, height }, look, tag).add(Ware, { cents: cents(price), tag });
+}
+
+/** A customer, a scale that shows prices, and room for goods below them. */
+export function till({ who, wish, wanted, says, thanks }: Offer) {
+  const { area, guest, plate, display } = stall({ who, wish, unit: '元', decimals: 2 });
+  const basket = new Node('basket');
+  const hand = new Node('hand', { order: 9 });
+  const given: Till = {
+    ...{ plate, basket, hand },
+    shelves: { x: 0, y: area.y },
+    reading: display.need(Reading),
+    customer: guest.need(Customer),
+    winMeatWeight: cents(wanted),
+    winLabelArr: [thanks],
+    norLabelArr: says,
+  };
+  const level = (...goods: Node[]) =>
+    new Node('shop', { width: 750, height: 2100 }, ...goods, guest, plate, basket, display, hand);
+  return { area, given, level };
+}
