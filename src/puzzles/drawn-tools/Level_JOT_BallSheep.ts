@@ -2,12 +2,15 @@ import { Actor } from '../../kit/actors';
 import { Timer } from '../../kit/draw';
 import type { TOUCH_TYPE } from '../../shell/levels';
 import { distance, minus, type Node, type Point, type Touch } from '../../stage';
+import { physics } from '../../stage/physics';
 import { Sling } from './sling';
 import { ToolLevel } from './ToolLevel';
 
 /** How near to the stone (px) a finger must begin. */
 const REACH = 180;
 const SECONDS = 4;
+/** Stones fly fast and fall fast. */
+const GRAVITY = { x: 0, y: -900 };
 
 /** The drawn shape is the stone of a sling, with which all sheep must be shot into their pen. */
 export class Level_JOT_BallSheep extends ToolLevel<{
@@ -17,6 +20,10 @@ export class Level_JOT_BallSheep extends ToolLevel<{
 }> {
   private holding?: Touch;
   private isCounting = false;
+
+  override onLoad(): void {
+    physics.gravity = GRAVITY;
+  }
 
   private get sling(): Sling {
     return this.given.sling.need(Sling);

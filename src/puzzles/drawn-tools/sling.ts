@@ -24,7 +24,7 @@ const NOTCH = 30;
 /** A shorter pull is none. */
 const LEAST = 25;
 /** Impulse for each px of it. */
-const POWER = 15;
+const POWER = 32;
 
 /** The tips of the fork, seen from the stone at rest. */
 const tips: readonly Point[] = [
@@ -64,9 +64,11 @@ export class Sling extends Component<{ bands: Node; aim: Node }> {
   private from: Point = { x: 0, y: 0 };
   private pull?: Point;
   private notch = 0;
-  /** Of the empty bands: where they swing to, and for how long already. */
-  private swing: Point = { x: 0, y: 0 };
-  private swungFor = Infinity;
+  /** From where it was let go to where it had been taken: so far the bands push it. */
+  private jerk?: Point;
+  /** Where the empty bands swing to, and for how long already. */
+  private swing?: Point;
+  private swungFor = 0;
 
   /** A stone is laid into it. */
   lay(stone: Node): void {
@@ -77,79 +79,78 @@ export class Sling extends Component<{ bands: Node; aim: Node }> {
 
   grab(): void {
     const { stone } = this;
-    if (!stone) return;
+    if (!stone || this.jerk) return;
     const body = stone.need(Body);
     stone.stopTweens();
     // Drawn back it meets nothing.
     stone.need(Collider).sensor = true;
     body.gravityScale = 0;
     body.velocity = { x: 0, y: 0 };
-    this.from = this.isLoaded ? this.node.position : stone.position;
+    this.from = this.swing ? stone.position : this.node.position;
     this.pull = { x: 0, y: 0 };
     this.notch = 0;
-  }
-
-  private get isLoaded(): boolean {
-    return this.swungFor === Infinity;
   }
 
   /** By how much the finger has moved. */
   pullBy(way: Point): void {
     const far = length(way);
-    this.pull = far > 0 ? times(way, (MOST * Math.tanh(far / MOST)) / far) : way;
+    if (this.pull && far > 0) this.pull = times(way, (MOST * Math.tanh(far / MOST)) / far);
   }
 
   private speedOf(stone: Node): Point {
     return times(minus(this.from, stone.position), POWER / stone.need(Body).mass);
   }
 
-  /** False when it was hardly pulled: then it stays where it was. */
+  /** False when it was hardly pulled: then nothing flies. */
   letGo(): boolean {
     const { stone, pull } = this;
     this.pull = undefined;
     this.given.aim.need(Drawing).clear();
     if (!stone || !pull) return false;
     const isShot = distance(stone.position, this.from) > LEAST;
-    if (!isShot && this.isLoaded) {
-      stone.tween().to(0.2, { ...this.from }, 'backOut');
-      return false;
-    }
-    const body = stone.need(Body);
-    stone.need(Collider).sensor = false;
-    body.gravityScale = 1;
-    body.velocity = this.speedOf(stone);
-    if (isShot) soundManager.playSound('boing');
-    if (this.isLoaded) {
-      this.swing = minus(this.from, stone.position);
-      this.swungFor = 0;
-    }
+    if (isShot) {
+      this.jerk = minus(this.from, stone.position);
+      stone.need(Body).velocity = this.speedOf(stone);
+      soundManager.playSound('boing');
+    } else if (this.swing) this.free(stone);
+    else stone.tween().to(0.2, { ...this.from }, 'backOut');
     return isShot;
   }
 
+  private free(stone: Node): void {
+    stone.need(Collider).sensor = false;
+    stone.need(Body).gravityScale = 1;
+    this.swing ??= this.jerk;
+    this.jerk = undefined;
+  }
+
   override update(seconds: number): void {
-    const { stone, pull } = this;
+    const { stone, pull, from, jerk } = this;
     if (stone && pull) {
-      const goal = plus(this.from, pull);
+      const goal = plus(from, pull);
       stone.position = plus(stone.position, times(minus(goal, stone.position), FOLLOW));
-      this.creak(distance(stone.position, this.from));
-      const { aim } = this.given;
-      aim.position = minus(stone.position, this.node.position);
-      aim
-        .need(Drawing)
-        .clear()
-        .draw(...flight(this.speedOf(stone)));
+      this.creak(distance(stone.position, from));
+      this.takeAim(stone);
     }
-    this.given.bands
+    if (stone && jerk && dot(minus(stone.position, from), jerk) >= 0) this.free(stone);
+    const bands = this.given.bands.need(Drawing).clear();
+    bands.draw(...bandsTo(this.pocket(seconds)));
+  }
+
+  private takeAim(stone: Node): void {
+    const { aim } = this.given;
+    aim.position = minus(this.from, this.node.position);
+    const dots = flight(this.speedOf(stone));
+    aim
       .need(Drawing)
       .clear()
-      .draw(...bandsTo(this.pocket(seconds)));
+      .draw(...dots);
   }
 
   /** Where the bands meet, seen from the sling: at the stone until it has left them. */
   private pocket(seconds: number): Point {
     const { stone, swing } = this;
-    const at = stone ? minus(stone.position, this.node.position) : { x: 0, y: 0 };
-    if (this.isLoaded || (this.swungFor === 0 && dot(at, swing) < 0)) return at;
+    if (!swing) return stone ? minus(stone.position, this.node.position) : { x: 0, y: 0 };
     this.swungFor += seconds;
     const { swungFor } = this;
     return times(swing, 0.35 * Math.exp(-5 * swungFor) * Math.cos(38 * swungFor));

@@ -34,15 +34,19 @@ const isCaught = ({ y }: Node) => y < 610;
 
 export const solutions: Record<string, Solution> = {
   Level_JOT_BallSheep_1: [
-    { draw: ring({ x: 215, y: 640 }, 60) },
+    { draw: ring({ x: 200, y: 570 }, 60) },
     { wait: 0.4 },
-    {
-      draw: [
-        { x: 215, y: 640 },
-        { x: 50, y: 720 },
-      ],
-      seconds: 1.2,
-    },
+    drag([200, 570], [40, 560], 1.2),
+  ],
+  Level_JOT_BallSheep_2: [
+    { draw: ring({ x: 170, y: 630 }, 60) },
+    { wait: 0.4 },
+    drag([170, 630], [40, 630], 1.2),
+  ],
+  Level_JOT_BallSheep_3: [
+    { draw: ring({ x: 170, y: 570 }, 60) },
+    { wait: 0.4 },
+    drag([170, 570], [40, 570], 1.2),
   ],
   Level_JOT_Ball_1: [bowl(270, 480, 640, 500), { wait: 0.2 }, drag([375, 320], [375, 360], 9)],
   Level_JOT_Ball_2: [
