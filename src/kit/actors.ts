@@ -91,6 +91,7 @@ const cast = {
     scared: 'figures/strongman-scared',
     sad: 'figures/strongman-sad',
   },
+  poo: { calm: 'things/poo' },
   // They hunt the others.
   hungryFox: { calm: 'figures/fox-red' },
   bully: { calm: 'figures/thief-red' },

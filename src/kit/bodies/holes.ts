@@ -1,4 +1,5 @@
 import { drawing, Node, Overlap } from '../../stage';
+import { Body, Collider } from '../../stage/physics';
 import { ground } from './ground';
 import { DEADLY } from './tags';
 
@@ -32,3 +33,11 @@ export function pit({
   const wall = drawing({}, { box, fill: 0x8e5644 });
   return new Node('pit', {}, wall, ground({ left, right, top: floor }));
 }
+
+/** Walls at the left and right edge of the screen: nothing rolls away. */
+export const sides = (): Node[] =>
+  [-30, 780].map((x) =>
+    new Node('side', { x, y: 900, width: 60, height: 2400 })
+      .add(Body, { type: 'static' })
+      .add(Collider),
+  );

@@ -1,5 +1,6 @@
 export { LINE } from './addLine';
 export { DrawLevelBase, type DrawStage } from './DrawLevelBase';
+export { DrawLevelBase_1 } from './DrawLevelBase_1';
 export { culpritOf, DrawMan } from './DrawMan';
 export { drawManMoveCtr } from './drawManMoveCtr';
 export { hero, solidActor } from './hero';

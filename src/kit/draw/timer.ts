@@ -27,10 +27,10 @@ export class Timer extends Component {
 }
 
 /** Where levels that count from the lower left corner show their seconds. */
-export const timer = (): Node =>
+export const timer = (seconds = 10): Node =>
   countdown({
     name: 'TimeLess',
-    seconds: 10,
+    seconds,
     x: 375,
     y: 981 + stage.extraHeight / 2,
     active: false,

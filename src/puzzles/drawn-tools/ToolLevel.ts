@@ -33,6 +33,14 @@ export abstract class ToolLevel<Given extends object = object> extends DrawLevel
     return drawArea.holds(phyStage.toWorld(point)) ? super.reach(point) : undefined;
   }
 
+  /** Whoever draws elsewhere sees where he can. */
+  protected override Draw(): boolean {
+    const { drawArea } = this.given;
+    if (!this.tool && this.colliderPoints.length === 0)
+      drawArea.tween().to(0.12, { scale: 1.06 }).to(0.2, { scale: 1 }, 'backOut').repeat(2);
+    return super.Draw();
+  }
+
   protected override make(stroke: readonly Point[]): void {
     const { x, y, width, height } = boxAround(stroke);
     const middle = { x: x + width / 2, y: y + height / 2 };

@@ -1,5 +1,5 @@
 import { actor } from '../../kit/actors';
-import { ground, Impact } from '../../kit/bodies';
+import { ground, Impact, sides } from '../../kit/bodies';
 import { drawStage, solidActor, timer } from '../../kit/draw';
 import { MazePan } from '../../kit/pen';
 import { GAME_EVENT } from '../../shell/levels';
@@ -17,7 +17,7 @@ import {
 import { Body, Collider } from '../../stage/physics';
 import { Level_JOT_Ball, Level_JOT_ChickenItem } from './Level_JOT_Ball';
 import { Level_JOT_Ball2, Level_JOT_BallItem } from './Level_JOT_Ball2';
-import { paper, sides } from './paper';
+import { paper } from './paper';
 
 type Sized = NodeProps & { size?: number };
 
@@ -139,7 +139,7 @@ export const prefabs: Record<string, Prefab> = {
   /** One after the other. */
   Level_JOT_Ball_3: () =>
     carrying(
-      { x: 375, y: 560, width: 460, height: 340 },
+      { x: 375, y: 560, width: 690, height: 340 },
       [
         ball('things/ball-green', { x: 375, y: 900 }),
         ball('things/ball-yellow', { x: 130, y: 900 }).add(Waits, { seconds: 3 }),

@@ -1,5 +1,4 @@
-import { type Box, drawing, Node } from '../../stage';
-import { Body, Collider } from '../../stage/physics';
+import { type Box, drawing, type Node } from '../../stage';
 
 /** Where the player can draw his tool; x and y are its middle. */
 export function paper({ x, y, width, height }: Box): Node {
@@ -10,11 +9,3 @@ export function paper({ x, y, width, height }: Box): Node {
     { box, corner: 40, stroke: { color: 0x7a3ff2, width: 6, dash: [18, 18] } },
   );
 }
-
-/** Nothing leaves the screen to the left or right. */
-export const sides = (): Node[] =>
-  [-30, 780].map((x) =>
-    new Node('side', { x, y: 900, width: 60, height: 2400 })
-      .add(Body, { type: 'static' })
-      .add(Collider),
-  );

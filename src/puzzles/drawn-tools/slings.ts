@@ -1,10 +1,10 @@
 import { actor } from '../../kit/actors';
-import { ground, hill, Impact, plank } from '../../kit/bodies';
+import { ground, hill, Impact, plank, sides } from '../../kit/bodies';
 import { drawStage, timer } from '../../kit/draw';
 import { drawing, Node, type NodeProps, type Point, type Prefab, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { Level_JOT_BallSheep } from './Level_JOT_BallSheep';
-import { paper, sides } from './paper';
+import { paper } from './paper';
 import { sling } from './sling';
 
 /** Round as it is, a sheep rolls when something hits it, and gets up again. */

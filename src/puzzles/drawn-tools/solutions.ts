@@ -39,12 +39,12 @@ export const solutions: Record<string, Solution> = {
     drag([200, 570], [40, 560], 1.2),
   ],
   Level_JOT_BallSheep_2: [
-    { draw: ring({ x: 170, y: 630 }, 60) },
+    drag([170, 700], [170, 570], 0.3),
     { wait: 0.4 },
     drag([170, 630], [40, 630], 1.2),
   ],
   Level_JOT_BallSheep_3: [
-    { draw: ring({ x: 170, y: 570 }, 60) },
+    drag([170, 640], [170, 510], 0.3),
     { wait: 0.4 },
     drag([170, 570], [40, 570], 1.2),
   ],

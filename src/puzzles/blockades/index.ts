@@ -1,0 +1,67 @@
+import { actor } from '../../kit/actors';
+import { ground, Impact, pit, plank, sides } from '../../kit/bodies';
+import { DrawMan, drawStage, hero, timer } from '../../kit/draw';
+import { MazePan } from '../../kit/pen';
+import { drawing, Node, type NodeProps, type Prefab, sprite } from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+import { level_NE_Drawline21 } from './Drawline21';
+import { level_NE_Drawline22 } from './Drawline22';
+
+/** What every level here has. */
+function scene(protectedMan: Node, ...things: Node[]) {
+  const panNode = new Node('pan').add(MazePan);
+  const draw = drawing({ name: 'Draw' });
+  const phyStage = drawStage(...sides(), ...things, protectedMan, draw, panNode);
+  const timeLess = timer(4);
+  const level = new Node('blockade', {}, phyStage, timeLess);
+  return { level, given: { phyStage, draw, panNode, timeLess, protectedMan } };
+}
+
+const heap = (props: NodeProps): Node =>
+  actor('poo', { height: 130, ...props })
+    .add(Body, { fixedRotation: true })
+    .add(Collider, { shape: { circle: 58, at: { x: 0, y: -7 } } })
+    .add(DrawMan, { speed: 60, angleVel: 90 });
+
+/** Round below and light on his feet, he runs over any line. */
+const runner = (props: NodeProps): Node =>
+  actor('dog', { height: 170, ...props })
+    .add(Body, { fixedRotation: true })
+    .add(Collider, {
+      shape: { circle: 62, at: { x: 0, y: -17 } },
+      density: 1.2,
+      friction: 0.02,
+    });
+
+export const prefabs: Record<string, Prefab> = {
+  Level_NE_DrawLine4: () => {
+    const node_dog = runner({ x: 90, y: 430 });
+    const { level, given } = scene(
+      heap({ x: 425, y: 220 }),
+      ground({ right: 290, top: 430 }),
+      pit({ left: 280, right: 570, top: 430, floor: 220 }),
+      ground({ left: 560, top: 430 }),
+      node_dog,
+    );
+    return level.add(level_NE_Drawline21, { ...given, node_dog, line: { density: 3 } });
+  },
+
+  Level_NE_DrawLine5: () => {
+    const cannon = sprite('things/cannon', { x: 655, y: 500, width: 190 });
+    const node_ball = sprite('things/cannonball-red', { x: 575, y: 550, width: 70, active: false })
+      .add(Body, { fast: true })
+      .add(Collider, { shape: { circle: 34 }, density: 1.4, restitution: 0.3 })
+      .add(Impact, { sound: 'rockDrop', sparks: true });
+    const { level, given } = scene(
+      hero('chick', { x: 140, y: 400, height: 200 }),
+      ground({ top: 240 }),
+      ground({ right: 290, top: 400 }),
+      ground({ left: 430, top: 430 }),
+      plank({ x: 460, y: 452, width: 44, height: 50 }),
+      plank({ x: 460, y: 880, width: 44, height: 400 }),
+      cannon,
+      node_ball,
+    );
+    return level.add(level_NE_Drawline22, { ...given, node_ball, cannon });
+  },
+};

@@ -1,0 +1,32 @@
+import type { Ideas, Solution } from '../../shell/solution';
+import type { Point } from '../../stage';
+
+/** An ellipse from `from` degrees on, once around, counter-clockwise or back. */
+function round({ x, y }: Point, wide: number, high: number, from: number, turn = 360): Solution {
+  const draw = Array.from({ length: 33 }, (_, i) => {
+    const radians = ((from + (i / 32) * turn) * Math.PI) / 180;
+    return { x: x + wide * Math.cos(radians), y: y + high * Math.sin(radians) };
+  });
+  return [{ draw }];
+}
+
+/** How people throw a rope around everything at once. */
+const rings = (middle: Point, wide = 320, high = 270): Record<string, Solution> => ({
+  'a ring from below': round(middle, wide, high, -90),
+  'a ring the other way round': round(middle, wide, high, -90, -360),
+  'a ring from above': round(middle, wide, high, 90),
+  'a ring from the right': round(middle, wide, high, 0),
+  'a ring that stays open': round(middle, wide, high, -100, -290),
+});
+
+export const ideas: Ideas = {
+  Level_JOT_DLSSZNew_1: rings({ x: 375, y: 700 }),
+  Level_JOT_DLSSZNew_2: rings({ x: 375, y: 690 }),
+  Level_JOT_DLSSZNew_3: rings({ x: 375, y: 780 }, 290, 190),
+  Level_JOT_DLSSZNew_5: rings({ x: 375, y: 700 }),
+  Level_JOT_DLSSZNew_8: rings({ x: 375, y: 715 }, 310, 260),
+  Level_JOT_DLSSZ_1: rings({ x: 375, y: 720 }, 330, 290),
+  Level_JOT_DLSSZ_3: rings({ x: 375, y: 720 }),
+  Level_JOT_DLSSZ_5: rings({ x: 375, y: 575 }, 330, 110),
+  Level_JOT_DLSSZ_9: rings({ x: 375, y: 640 }, 200, 120),
+};
