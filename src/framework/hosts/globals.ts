@@ -26,7 +26,7 @@ export interface MiniGame {
   createRewardedVideoAd?(options: { adUnitId: string }): VideoAd | null;
   showToast?(options: { title: string }): void;
   shareAppMessage?(options: ShareOptions): void;
-  getSystemInfoSync?(): { platform: string };
+  getSystemInfoSync?(): { platform: string; appName?: string };
 
   startAccelerometer?(options: SensorStart): void;
   stopAccelerometer?(options: Answers): void;

@@ -229,6 +229,13 @@ describe('a recording', () => {
     expect(calls.at(-1)).toEqual(['stop']);
   });
 
+  it('is not to be shared in the app for novels', async () => {
+    const app = await adapterFor({
+      tt: { ...tt, getSystemInfoSync: () => ({ platform: 'android', appName: 'novelapp' }) },
+    });
+    expect(app.isHaveShareVideo()).toBe(false);
+  });
+
   it('fails to be shared on a host without a recorder', async () => {
     const app = await adapterFor({ ks: {} });
     app.gameRecordStart({ duration: 180 });

@@ -36,6 +36,11 @@ export class ttApi extends MiniGameApp<ByteDanceHost> {
     this.host.vibrateShort?.({});
   }
 
+  /** The house's app for novels shows no videos of others. */
+  override isHaveShareVideo(): boolean {
+    return super.isHaveShareVideo() && this.host.getSystemInfoSync?.().appName !== 'novelapp';
+  }
+
   override reportAnalytics(event: string, payload: Record<string, string | number>): void {
     this.host.reportAnalytics?.(event, payload);
   }

@@ -28,26 +28,26 @@ interface FishRow {
 
 /** By the fish's level. */
 export const FishConfig: readonly FishRow[] = [
-  { length: 99, width: 46, aiSpeed: 1.5, utilCount: 0.5, playerRadius: 130 },
-  { length: 114, width: 62, aiSpeed: 1.7, utilCount: 0.5, playerRadius: 143 },
-  { length: 133, width: 82, aiSpeed: 1.9, utilCount: 0.6, playerRadius: 157 },
-  { length: 155, width: 86, aiSpeed: 2.2, utilCount: 0.7, playerRadius: 172 },
-  { length: 181, width: 90, aiSpeed: 2.5, utilCount: 0.8, playerRadius: 189 },
-  { length: 211, width: 72, aiSpeed: 3, utilCount: 1, playerRadius: 207 },
-  { length: 245, width: 152, aiSpeed: 3.2, utilCount: 1.2, playerRadius: 227 },
-  { length: 283, width: 170, aiSpeed: 3.5, utilCount: 1.5, playerRadius: 248 },
-  { length: 329, width: 164, aiSpeed: 4, utilCount: 1.5, playerRadius: 270 },
+  { length: 99, width: 46, aiSpeed: 1.8, utilCount: 0.5, playerRadius: 130 },
+  { length: 114, width: 62, aiSpeed: 2.3, utilCount: 0.5, playerRadius: 143 },
+  { length: 133, width: 82, aiSpeed: 2.2, utilCount: 0.6, playerRadius: 157 },
+  { length: 155, width: 86, aiSpeed: 3.2, utilCount: 0.7, playerRadius: 172 },
+  { length: 181, width: 90, aiSpeed: 3.8, utilCount: 0.8, playerRadius: 189 },
+  { length: 211, width: 72, aiSpeed: 5.6, utilCount: 1, playerRadius: 207 },
+  { length: 245, width: 152, aiSpeed: 4.6, utilCount: 1.2, playerRadius: 227 },
+  { length: 283, width: 170, aiSpeed: 5.2, utilCount: 1.5, playerRadius: 248 },
+  { length: 329, width: 164, aiSpeed: 6.4, utilCount: 1.5, playerRadius: 270 },
 ];
 
 /** How often robots of each level appear, by the level of the school's largest fish. */
 export const randArrays: readonly (readonly number[])[] = [
-  [82, 0, 10, 8],
-  [80, 1, 0, 11, 8],
-  [80, 2, 0, 0, 12, 8],
-  [65, 14, 2, 0, 0, 12, 8],
-  [18, 42, 18, 2, 0, 0, 12, 8],
-  [0, 18, 42, 18, 2, 0, 0, 12, 9],
-  [0, 0, 11, 42, 30, 5, 1, 0, 14],
-  [0, 0, 13, 38, 32, 10, 1, 0, 11],
-  [0, 0, 20, 40, 25, 10, 0, 0, 0],
+  [84, 0, 10, 6],
+  [84, 1, 0, 9, 6],
+  [84, 2, 0, 0, 9, 6],
+  [80, 4, 1, 0, 0, 9, 7],
+  [50, 32, 4, 1, 0, 0, 10, 8],
+  [0, 52, 30, 4, 1, 0, 0, 11, 9],
+  [0, 0, 54, 30, 3, 1, 0.5, 0, 17],
+  [0, 0, 50, 33, 6, 1.5, 1, 0, 14],
+  [0, 0, 40, 45, 10, 3, 0, 0, 0],
 ];

@@ -6,7 +6,7 @@ import { FishConfig, FishLevel } from './FishConfig';
 /** As many of one size make one of the next. */
 export const GROUP = 3;
 /** So many have their places within the radius, a few others around them. */
-const MOST = 12;
+const MOST = 9;
 const DODGE = 1;
 const FASTEST = 20;
 
@@ -66,14 +66,21 @@ export class PlayerCircular {
     this.heading = unit(way);
   }
 
-  swim(robots: readonly FishBase[]): void {
-    const { radius, level, pond } = this;
-    const next = plus(this.place, times(this.heading, this.isMoving ? this.moveSpeed : 0));
+  /** The place, or the closest one where the school has room. */
+  inPond({ x, y }: Point): Point {
+    const { radius, pond } = this;
     const room = { x: pond.width / 2 - radius, y: pond.height / 2 - radius };
-    this.place = {
-      x: getValueOfAreaMinMax(next.x, -room.x, room.x),
-      y: getValueOfAreaMinMax(next.y, -room.y, room.y),
+    return {
+      x: getValueOfAreaMinMax(x, -room.x, room.x),
+      y: getValueOfAreaMinMax(y, -room.y, room.y),
     };
+  }
+
+  swim(robots: readonly FishBase[]): void {
+    const { radius, level } = this;
+    this.place = this.inPond(
+      plus(this.place, times(this.heading, this.isMoving ? this.moveSpeed : 0)),
+    );
     const hunters = robots.filter((robot) => robot.level > level);
     for (const [rank, fish] of this.bySize.entries()) {
       fish.heading = this.heading;

@@ -8,7 +8,7 @@ import { PlayerCircular, type SchoolNews } from './PlayerCircular';
 
 export const POND: Size = { width: 2900, height: 5200 };
 
-const ROOM = 50;
+const ROOM = 36;
 /** Steps after which somebody makes room for others in a full pond. */
 const STAY_STEPS = 20;
 const DRAWS = 1000;

@@ -1,5 +1,6 @@
 import { gameManager } from '../../framework/gameManager';
 import { roundButton } from '../../framework/parts';
+import { Guide } from '../../kit/guide';
 import { Component, click, Node, stage } from '../../stage';
 import { Bubbles } from './Bubbles';
 import { Goal, goal } from './Goal';
@@ -20,13 +21,21 @@ export function fishScene(): Node {
   const bubbles = new Node('bubbles').add(Bubbles);
   const fish = new Node('fish');
   const pond = new Node('pond', {}, water(), bubbles, fish);
-  const wheel = rudder();
+  // A newcomer sees how to steer.
+  const wheel = rudder().add(Guide, {
+    way: [
+      { x: -60, y: -380 },
+      { x: 170, y: -240 },
+    ],
+  });
   const aim = goal({ y: top - 70 });
   const StartPage = startPage();
   const exit = roundButton({
     name: 'BtnExit',
     colour: 'white',
     sign: 'ui/sign-back',
+    // Over all pages.
+    order: 1,
     x: -309,
     y: top - 69,
     click: click(fishMode, 'onBtnExit'),

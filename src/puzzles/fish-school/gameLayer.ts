@@ -30,6 +30,8 @@ export class gameLayer
   /** Those of fish that are gone, for the next ones. */
   private readonly free: Figure[] = [];
   private steps = 0;
+  /** How much the picture shakes, in px: somebody was bitten. */
+  private shock = 0;
   /** Of the fish that ate the last one of the school. */
   private culprit = 0;
 
@@ -65,6 +67,8 @@ export class gameLayer
     const { school, zoom } = pond;
     given.pond.scale = zoom;
     given.pond.position = times(school.place, -zoom);
+    given.pond.x += this.shock * Math.sin(2 * this.steps);
+    this.shock *= 0.88;
     for (const [fish, look] of this.figures) {
       const { node } = look;
       const isSeen = pond.sees(fish);
@@ -105,6 +109,7 @@ export class gameLayer
     if (fish.school) {
       soundManager.playSound('EnemyEat');
       soundManager.playVibrate();
+      this.shock = 16;
       this.culprit = eater.level;
     }
     if (this.pond.sees(fish)) this.given.bubbles.blow(fish.position, fish.length / 2, 8);

@@ -3,7 +3,7 @@ import { disarm, showHideDialogAnimation, veil } from '../../framework/boxes/dia
 import { miniGameService } from '../../framework/miniGameService';
 import { button, colours, confetti, panel } from '../../framework/parts';
 import { hopping } from '../../shell/pages/friends';
-import { Component, click, Node, stage, text } from '../../stage';
+import { Component, click, Node, sprite, stage, text } from '../../stage';
 import { figure } from './Figure';
 
 interface Ended {
@@ -52,7 +52,7 @@ class OverPage extends Component<Ended & { panel: Node }> {
 
 export function overPage(won: boolean, ended: Ended): Node {
   const sheet = won ? winPanel() : losePanel(ended.culprit);
-  const page = new Node('OverPage', { order: 5 }, veil(), sheet);
+  const page = new Node('OverPage', {}, veil(), sheet);
   if (won) page.append(confetti());
   return page.add(OverPage, { ...ended, panel: sheet });
 }
@@ -79,25 +79,32 @@ function winPanel(): Node {
     active: canShare,
     click: click(OverPage, 'OnBtnShare'),
   });
-  return panel(
-    { name: 'centerWin', title: '召唤成功', height: 620 },
-    hopping('things/dragon', { y: 240, height: 300 }),
-    text('神龙来啦！', {
-      font: 'title',
-      size: 88,
-      color: colours.white,
-      outline: { color: 0xff7a1f, width: 18 },
-      y: 110,
-    }),
-    new Node('Btnwin', {}, share, decline('返回', canShare ? -200 : -120)),
+  const words = text('神龙来啦！', {
+    font: 'title',
+    size: 88,
+    color: colours.white,
+    outline: { color: 0xff7a1f, width: 18 },
+    y: canShare ? 90 : 60,
+  });
+  const back = decline('返回', canShare ? -190 : -120);
+  return new Node(
+    'centerWin',
+    { y: -120 },
+    sprite('ui/rays', { y: 300, width: 1500, height: 1500, opacity: 150 }),
+    hopping('goods/dragon', { y: 190, height: 420 }),
+    panel(
+      { title: '召唤成功', height: canShare ? 620 : 500 },
+      words,
+      new Node('Btnwin', {}, share, back),
+    ),
   );
 }
 
 function losePanel(culprit: number): Node {
   return panel(
-    { name: 'center', title: '鱼群没了', ribbon: 'blue', height: 720 },
-    figure(culprit, 250, { y: 160, angle: 90 }, 'hunter'),
-    text('被它吃光了', { size: 40, color: colours.ink, y: 30 }),
+    { name: 'center', title: '鱼群没了', ribbon: 'blue', height: 740 },
+    figure(culprit, 185, { y: 180, angle: 90 }, 'hunter'),
+    text('被它吃光了', { size: 40, color: colours.ink, y: 38 }),
     button({
       name: 'Reliver',
       colour: 'orange',

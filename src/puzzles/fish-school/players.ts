@@ -14,9 +14,9 @@ export interface Skill {
 }
 
 export const skills = {
-  steady: { reaction: 15, tremor: 12, care: 0.8 },
-  hasty: { reaction: 24, tremor: 25, care: 0.5 },
-  careless: { reaction: 36, tremor: 40, care: 0.2 },
+  steady: { reaction: 18, tremor: 20, care: 0.45 },
+  hasty: { reaction: 24, tremor: 30, care: 0.3 },
+  careless: { reaction: 30, tremor: 40, care: 0.2 },
 } satisfies Record<string, Skill>;
 
 const WAYS = Array.from({ length: 16 }, (_, i) => turned({ x: 0, y: 1 }, i * 22.5));
@@ -42,7 +42,7 @@ export function bestWay(pond: Pond, care: number): Point {
   const fear = (way: Point, fish: FishBase) =>
     Math.max(
       ...AHEAD.map((steps) => {
-        const there = plus(place, times(way, steps * school.moveSpeed));
+        const there = school.inPond(plus(place, times(way, steps * school.moveSpeed)));
         const gap = distance(there, after(fish, steps)) - size - fish.length / 2;
         return Math.max(0, 1 - gap / (care * fish.length)) / (1 + steps / 60);
       }),

@@ -33,9 +33,9 @@ const ladder = (): Node[] =>
   });
 
 const rules = (): Node[] => [
-  ...[-200, -116, -32].map((x) => figure(0, 92, { x, y: 312 })),
-  sprite('ui/sign-play', { x: 52, y: 312, height: 44, color: colours.green }),
-  figure(1, 120, { x: 150, y: 312 }),
+  ...[-200, -116, -32].map((x) => figure(0, 92, { x, y: 306 })),
+  sprite('ui/sign-play', { x: 52, y: 306, height: 44, color: colours.green }),
+  figure(1, 120, { x: 150, y: 306 }),
   words('三条一样的鱼，合成更大的一条', 214),
   ...ladder(),
   figure(4, 92, { x: -214, y: -158, angle: -90 }, 'hunter'),
@@ -56,8 +56,8 @@ export function startPage(): Node {
   return new Node(
     'StartPage',
     {},
-    hopping('things/dragon', { y: 350, height: 270 }),
-    panel({ title: '召唤神龙', height: 850, y: -60 }, ...rules(), beckon(start)),
+    hopping('goods/dragon', { y: 350, height: 280 }),
+    panel({ title: '召唤神龙', height: 870, y: -60 }, ...rules(), beckon(start)),
     powerCounter({ x: 271, y: stage.height / 2 - stage.insets.top - 62 }),
   ).add(uiLayer);
 }

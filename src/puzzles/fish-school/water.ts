@@ -1,8 +1,18 @@
-import { Component, drawing, Node, type PictureName, type Shape, sprite, stage } from '../../stage';
+import {
+  Component,
+  drawing,
+  Node,
+  type PictureName,
+  type Point,
+  type Shape,
+  sprite,
+  stage,
+} from '../../stage';
 import { POND } from './Pond';
 
 /** Water around the room in which fish swim, so that nobody gets stranded. */
-const MARGIN = 170;
+const SHALLOWS = 170;
+const BEACH = 130;
 
 const area = (margin: number, corner: number, fill: number): Shape => ({
   box: {
@@ -15,12 +25,24 @@ const area = (margin: number, corner: number, fill: number): Shape => ({
   fill,
 });
 
+/** Evenly over an area of that size, without a pattern that the eye could see. */
+const spread = (i: number, width: number, height: number): Point => ({
+  x: (((i * 0.7549) % 1) - 0.5) * width,
+  y: (((i * 0.5698) % 1) - 0.5) * height,
+});
+
+function ripple(i: number): Shape {
+  const { x, y } = spread(i, POND.width, POND.height);
+  const line = Array.from({ length: 13 }, (_, j) => ({ x: x + 13 * j, y: y + 9 * Math.sin(j) }));
+  return { line, stroke: { color: 0xffffff, width: 9 }, alpha: 0.26 };
+}
+
 /** What lies in the pond, and how many of it. */
 const decoration: readonly [PictureName, count: number][] = [
-  ['fish/pond-weed', 44],
-  ['fish/pond-lily', 20],
-  ['fish/pond-stones', 26],
-  ['fish/pond-star', 14],
+  ['fish/pond-weed', 34],
+  ['fish/pond-lily', 15],
+  ['fish/pond-stones', 18],
+  ['fish/pond-star', 10],
 ];
 
 const between = (low: number, high: number) => low + stage.random() * (high - low);
@@ -32,7 +54,7 @@ class Decoration extends Component {
       const angle = between(0, 360);
       child.x = between(-0.5, 0.5) * (POND.width - 60);
       child.y = between(-0.5, 0.5) * (POND.height - 60);
-      Object.assign(child, { angle, scale: between(1, 2.2) });
+      Object.assign(child, { angle, scale: between(0.9, 1.6) });
       if (child.name !== 'pond-weed') continue;
       const seconds = between(1.6, 2.6);
       child
@@ -44,16 +66,18 @@ class Decoration extends Component {
   }
 }
 
-/** Where the light falls deeper into the water. */
-const light = (i: number): Shape => ({
-  circle: {
-    x: (((i * 0.618) % 1) - 0.5) * POND.width,
-    y: (((i * 0.381) % 1) - 0.5) * POND.height,
-  },
-  radius: 240 + (i % 4) * 90,
-  fill: 0xffffff,
-  alpha: 0.09,
-});
+/** On the land around, as far as it can be seen. */
+function bushes(): Node[] {
+  const edge = {
+    x: POND.width / 2 + SHALLOWS + BEACH + 90,
+    y: POND.height / 2 + SHALLOWS + BEACH + 90,
+  };
+  return Array.from({ length: 240 }, (_, i) => spread(i, POND.width + 2200, POND.height + 4400))
+    .filter(({ x, y }) => Math.abs(x) > edge.x || Math.abs(y) > edge.y)
+    .map((place, i) =>
+      sprite('fish/bank-bush', { ...place, angle: i * 77, scale: 1.2 + (i % 4) / 4 }),
+    );
+}
 
 export const water = (): Node =>
   new Node(
@@ -61,14 +85,15 @@ export const water = (): Node =>
     {},
     drawing(
       { name: 'banks' },
-      area(MARGIN + 130, 620, 0xf7e6b4),
-      area(MARGIN + 45, 560, 0xa9e9f0),
-      area(MARGIN, 520, 0x86d8ec),
-      ...Array.from({ length: 26 }, (_, i) => light(i + 1)),
+      area(SHALLOWS + BEACH, 620, 0xf7e6b4),
+      area(SHALLOWS + 45, 560, 0xa9e9f0),
+      area(SHALLOWS, 520, 0x86d8ec),
+      ...Array.from({ length: 90 }, (_, i) => ripple(i)),
     ),
+    new Node('bushes', {}, ...bushes()),
     new Node(
       'Decoration',
-      { opacity: 170 },
+      { opacity: 165 },
       ...decoration.flatMap(([picture, count]) =>
         Array.from({ length: count }, () => sprite(picture)),
       ),
