@@ -42,6 +42,8 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
   private isDecided = false;
   private killed = 0;
   private readonly struck = new Set<Node>();
+  /** The first one aims; others may rest on the screen. */
+  private finger?: Touch;
   private aim: Point | null = null;
   private angle = 0;
   /** How long the thrower is safe from his own knife when the arena doesn't say it. */
@@ -50,7 +52,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const { knife, thrower } = this.given;
     const aim = (touch: Touch) => this.aimAt(touch);
-    this.node.onTouch({ start: aim, move: aim, lift: () => this.throw() }, this);
+    this.node.onTouch({ start: aim, move: aim, lift: (touch) => this.throw(touch) }, this);
     thrower.need(Collider).enabled = false;
     knife.need(Knife).given.owner = this;
     knife.active = false;
@@ -64,7 +66,8 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
 
   private aimAt(touch: Touch): void {
     this.given.hint.active = false;
-    if (!this.isWaiting) return;
+    this.finger ??= touch;
+    if (!this.isWaiting || touch !== this.finger) return;
     this.aim = touch.in(this.node);
     this.setKnifeWay();
   }
@@ -90,8 +93,8 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
       );
   }
 
-  private throw(): void {
-    if (!this.isWaiting || !this.aim) return;
+  private throw(touch: Touch): void {
+    if (!this.isWaiting || touch !== this.finger) return;
     const { knife, thrower, bubble, protection = this.protection } = this.given;
     this.isThrown = true;
     this.aim = null;
@@ -147,6 +150,8 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     this.struck.add(target);
     const { kills = 1 } = this.given;
     const [picture] = target.children;
+    // The boards are of wood.
+    soundManager.playSound('knifeInWood');
     if (this.struck.size === kills) knife.stickIn(picture);
     shake(picture);
     this.puff(target);

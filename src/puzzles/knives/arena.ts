@@ -37,7 +37,7 @@ export function arena(
     bubble: sprite('things/soap-bubble', {
       x,
       y: y + WAIST,
-      height: 170,
+      height: 158,
       order: -1,
       active: false,
     }),

@@ -1,8 +1,11 @@
 import { dot, minus, type Point, plus, times, turned } from '../../stage';
-import { physics } from '../../stage/physics';
+import { type Collider, physics } from '../../stage/physics';
 
 /** How far a knife reaches around its middle, for whatever it hits. */
 export const GIRTH = 12;
+
+/** Where a portal leads must be found out. */
+const stops = ({ sensor, node }: Collider): boolean => !sensor || node.name === 'portal';
 
 interface Meeting {
   /** Px up to there. */
@@ -19,7 +22,7 @@ function nextMeeting(from: Point, way: Point, length: number): Meeting | undefin
     return physics.castRay(start, plus(start, times(way, length + GIRTH)));
   });
   return rays
-    .filter(({ collider, normal }) => !collider.sensor && dot(way, normal) < -0.01)
+    .filter(({ collider, normal }) => stops(collider) && dot(way, normal) < -0.01)
     .map(({ collider, point, normal }) => ({
       far: (GIRTH + dot(normal, minus(point, from))) / dot(way, normal),
       normal,
