@@ -47,6 +47,14 @@ export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; bl
     if (isOver) this.Win(this.given.timeLess.position);
   }
 
+  private get guests(): Guest[] {
+    return this.node.getAllBelow(Guest);
+  }
+
+  protected get dream() {
+    return { who: this.guests[0].node, of: 'things/block-yellow' } as const;
+  }
+
   override Win(position?: Point): void {
     if (this.hadEnd) return;
     super.Win(position);
@@ -60,6 +68,7 @@ export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; bl
   }
 
   private feel(mood: Mood): void {
-    for (const guest of this.node.getAllBelow(Guest)) guest.finish(mood);
+    this.showDream(false);
+    for (const guest of this.guests) guest.finish(mood);
   }
 }

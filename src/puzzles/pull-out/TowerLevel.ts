@@ -1,5 +1,6 @@
+import { think } from '../../kit/thought';
 import type { LevelInfo } from '../../shell/levels';
-import type { Node, Overlap, OverlapListener } from '../../stage';
+import type { Node, Overlap, OverlapListener, PictureName } from '../../stage';
 import { GUARDED } from './Block';
 import { PullLevel } from './PullLevel';
 
@@ -17,6 +18,7 @@ export abstract class TowerLevel<Given extends object = object>
 {
   private isSettled = false;
   private isGuarded = false;
+  private isDreaming = false;
   /** Guarded ones who are out of the zone. */
   protected readonly fallen = new Set<Node>();
 
@@ -47,6 +49,22 @@ export abstract class TowerLevel<Given extends object = object>
     if (!this.isSettled || this.hadEnd) return;
     this.fallen.delete(other.node);
     this.onZone(other, false);
+  }
+
+  /** Who shows what he waits for, when nothing happens. */
+  protected abstract get dream(): { who: Node; of: PictureName };
+
+  protected showDream(isOn: boolean): void {
+    if (this.isDreaming === isOn) return;
+    this.isDreaming = isOn;
+    const { who, of } = this.dream;
+    think(who, isOn ? of : undefined);
+  }
+
+  override update(seconds: number): void {
+    const wasStuck = this.isStuck;
+    super.update(seconds);
+    if (this.isStuck !== wasStuck) this.showDream(this.isStuck);
   }
 
   protected judge(): void {

@@ -1,30 +1,20 @@
+import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
-import { think } from '../../kit/thought';
 import { type Culprit, GAME_EVENT } from '../../shell/levels';
 import { type Node, type Point, stage } from '../../stage';
 import { TowerLevel } from './TowerLevel';
 
 /** A sheep must fall on the wolf, and nowhere else. */
 export class LevelBlock3<Given extends object = object> extends TowerLevel<Given & { wolf: Node }> {
-  private isDreaming = false;
-
   override start(): void {
     stage.bus.on(GAME_EVENT.DRAWLINE_WIN, this.gameEnd, this);
-    this.dream(true);
-    this.after(2.5, () => this.dream(this.isStuck));
+    // Later it would hide something.
+    this.showDream(true);
+    this.after(2.5, () => this.showDream(this.isStuck));
   }
 
-  /** He shows what he wants, at first and whenever he waits; else the dream would hide something. */
-  private dream(isOn: boolean): void {
-    if (this.isDreaming === isOn) return;
-    this.isDreaming = isOn;
-    think(this.given.wolf, isOn ? 'figures/head-sheep' : undefined);
-  }
-
-  override update(seconds: number): void {
-    const wasStuck = this.isStuck;
-    super.update(seconds);
-    if (this.isStuck !== wasStuck) this.dream(this.isStuck);
+  protected get dream() {
+    return { who: this.given.wolf, of: 'figures/head-sheep' } as const;
   }
 
   protected gameEnd(): void {
@@ -51,9 +41,10 @@ export class LevelBlock3<Given extends object = object> extends TowerLevel<Given
 
   private showEnd(mood: 'happy' | 'sad'): void {
     const { wolf } = this.given;
-    this.dream(false);
+    this.showDream(false);
     wolf.need(Actor).mood = mood;
     if (mood === 'happy') wolf.need(Actor).hop();
+    else soundManager.playSound('sulk');
   }
 }
 
