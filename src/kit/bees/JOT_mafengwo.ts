@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import {
   Component,
+  direction,
   drawing,
   minus,
   Node,
@@ -8,6 +9,7 @@ import {
   type Point,
   type Prefab,
   sprite,
+  times,
 } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { JOT_mafeng, type JOT_mafeng2, type Radar } from './JOT_mafeng';
@@ -89,6 +91,23 @@ const cord = (): Node => {
   return drawing({ name: 'cord' }, { line, stroke: { color: 0x9a5a36, width: 8 } });
 };
 
+/** Tells which way bees will carry lines. */
+class Sign extends Component<{ way: Point }> {
+  override start(): void {
+    const { x, y } = times(this.given.way, 14);
+    this.node
+      .tween()
+      .by(0.5, { x, y }, 'sineInOut')
+      .by(0.5, { x: -x, y: -y }, 'sineInOut')
+      .forever();
+  }
+}
+
+const sign = (way: Point, y: number): Node => {
+  const angle = direction({ x: 0, y: 0 }, way);
+  return sprite('things/arrow', { y, height: 44, angle }).add(Sign, { way });
+};
+
 /** A hive; x and y are its middle. It hangs on a cord unless it `stands` on something. */
 export function hive({
   stands = false,
@@ -103,6 +122,7 @@ export function hive({
     { ...props, width: 105, height: 120 },
     ...(stands ? [] : [cord()]),
     picture,
+    ...(attVelocity ? [sign(attVelocity, stands ? 92 : -92)] : []),
   )
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { circle: 46 }, group: 'bee' })

@@ -1,5 +1,5 @@
 import { colours } from '../../framework/parts';
-import { Component, drawing, type Node, type Point, type Shape } from '../../stage';
+import { Component, drawing, Node, type Point, type Shape } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { LAVA } from '../bees';
 import { POTK_MoveTrap } from '../bodies';
@@ -61,7 +61,17 @@ export function lava({
     .add(Collider, { friction: 0.2 })
     .add(Simmer, { waves });
   if (rises === 0) return pool;
-  return pool.add(POTK_MoveTrap, {
+  pool.add(POTK_MoveTrap, {
     ...{ MoveType: 'UP', canMoveRadio: rises, MoveSpeed: RISE, StopTime: 60 },
   });
+  return new Node('flood', {}, mark(left, right, top + rises), pool);
 }
+
+/** Dots where the lava will be. */
+const mark = (left: number, right: number, y: number): Node => {
+  const line = [
+    { x: left, y },
+    { x: right, y },
+  ];
+  return drawing({ name: 'mark' }, { line, stroke: { color: 0xff7a2f, width: 9, dash: [1, 22] } });
+};

@@ -115,7 +115,8 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
 
   protected override moodOf(man: Node): Mood {
     if (man.need(mafengMan).isHurt) return 'sad';
-    const isNear = (bee: Node) => distance(bee.worldPosition, man.worldPosition) < NEAR;
+    const isNear = (bee: Node) =>
+      bee.isValid && distance(bee.worldPosition, man.worldPosition) < NEAR;
     return this.hives.some(({ bees }) => bees.some(isNear)) ? 'scared' : super.moodOf(man);
   }
 

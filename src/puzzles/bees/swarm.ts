@@ -30,7 +30,7 @@ interface Victim extends Point {
   friend?: Point;
   /** The bees find ways around corners. */
   clever?: boolean;
-  /** He hangs on a balloon, which flies off when play begins. */
+  /** They hang on balloons, which fly off when play begins. */
   floats?: boolean;
 }
 
@@ -47,7 +47,8 @@ export function swarm(
   const protectedMan2 = friend && victim(friend);
   const all = [...things];
   if (protectedMan2) all.push(protectedMan2);
-  if (floats) all.push(balloon({ x, y: y + height }));
+  for (const feet of floats ? [{ x, y }, friend ?? []].flat() : [])
+    all.push(balloon({ x: feet.x, y: feet.y + height }));
   const given = { ...equipped(victim({ x, y }), all, rules.seconds ?? 10), protectedMan2 };
   const { phyStage, draw, timeLess } = given;
   const level = clever ? Level_JOT_MF_xl : Level_JOT_DrawLineMF;
