@@ -1,5 +1,6 @@
 import { colours, progressBar } from '../../framework/parts';
 import { Customer, customer } from '../../kit/customer';
+import { ladle } from '../../kit/ladle';
 import { drawing, Node, type NodeProps, type Shape, sprite, stage, text } from '../../stage';
 import { Anger } from './Anger';
 import { type Dish, type Kind, Tray } from './helpings';
@@ -87,18 +88,6 @@ function plateUnder([{ y, height }]: Node[]): Node {
   );
 }
 
-function ladle(): Node {
-  // Its place is the middle of its opening.
-  const bowl = { width: 300, anchorX: 100 / 330, anchorY: 1 - 60 / 250 };
-  return new Node(
-    'ladle',
-    { x: 650, opacity: 0, order: 5 },
-    sprite('things/scoop', bowl),
-    new Node('load'),
-    sprite('things/scoop-front', bowl),
-  );
-}
-
 /** Tiles behind the customer, and the counter. */
 function room(top: number): Node {
   const tiles: Shape[] = [];
@@ -174,7 +163,7 @@ export function canteen({ who, lines, dishes, plate: places, hint: advice, rated
   mood.add(Anger, { bar, face, customer: speaker });
 
   const air = new Node('air', { order: 6 });
-  const spoon = ladle();
+  const spoon = ladle({ x: 650, opacity: 0, order: 5 });
   const tipNode = hint('请点击菜品', at(0.44));
   const tipNode2 = hint(advice, at(0.484));
   const given = {
