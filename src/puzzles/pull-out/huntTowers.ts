@@ -74,17 +74,17 @@ export const huntTowers: Record<string, HuntTower> = {
       ####WW#.
     `,
   },
-  // Without the weights the scales tip.
+  // Without the weights the scales tip. What stands beside the wolf is a wall that he needs.
   DragBlock_PIM_11: {
     level: 'LevelBlock2',
     drawing: `
-      #..Y...dd
-      #..Y...cc
-      #.=======
-      #....^..#
-      #....^..#
-      #W...^..#
-      #W...^..#
+      ...Y...dd
+      ...Y...cc
+      e.=======
+      e....^..#
+      e....^..#
+      eW...^..#
+      eW...^..#
     `,
   },
   // This time the wolf comes down.
@@ -166,7 +166,7 @@ export const huntTowers: Record<string, HuntTower> = {
       ##....WW
     `,
   },
-  // A wrecking ball, which a stone keeps from being pushed.
+  // A wrecking ball, and a lid over which the sheep would fly away.
   DragBlock_JOT_17: {
     level: 'LevelBlock3',
     isSteady: true,
@@ -177,8 +177,9 @@ export const huntTowers: Record<string, HuntTower> = {
       ..........
       .Q........
       .a........
-      .a....Y..#
-      .a#...Y..#
+      .a...Y....
+      .a#..Y....
+      ######cccc
       #######WW#
       #######WW#
     `,

@@ -76,6 +76,7 @@ const first: Record<string, Record<string, string>> = {
   DragBlock_PIM_11: {
     'both weights at once': 'c>',
     'the upper weight': 'd>',
+    'the wall first': 'e< c>',
     'the weights to the sheep': 'c<',
   },
   DragBlock_PIM_12: {
@@ -99,6 +100,12 @@ const first: Record<string, Record<string, string>> = {
     'the left foot': 'a<',
     'the right foot to the left': 'b<',
     'the right foot': 'b>',
+  },
+  DragBlock_JOT_17: {
+    'the ball first': 'a<',
+    'the lid first': 'c> a<',
+    'only the lid': 'c>',
+    'the pillar to the sheep': 'a>',
   },
   DragBlock_JOT_18: {
     'the bridge first': 'b> a>',

@@ -37,7 +37,7 @@ const ways: Record<string, string> = {
   DragBlock_PIM_16: 'b>',
   DragBlock_JOT_25: 'e< h> a< d>',
   DragBlock_JOT_26: 'a< b< c> d<',
-  DragBlock_JOT_17: 'a<',
+  DragBlock_JOT_17: 'c> a<',
   DragBlock_JOT_18: 'a>',
   DragBlock_JOT_19: 'a^2<6',
   DragBlock_JOT_20: 'a>',
