@@ -28,26 +28,26 @@ interface FishRow {
 
 /** By the fish's level. */
 export const FishConfig: readonly FishRow[] = [
-  { length: 99, width: 46, aiSpeed: 1.8, utilCount: 0.5, playerRadius: 130 },
-  { length: 114, width: 62, aiSpeed: 2.3, utilCount: 0.5, playerRadius: 143 },
-  { length: 133, width: 82, aiSpeed: 2.2, utilCount: 0.6, playerRadius: 157 },
-  { length: 155, width: 86, aiSpeed: 3.2, utilCount: 0.7, playerRadius: 172 },
-  { length: 181, width: 90, aiSpeed: 3.8, utilCount: 0.8, playerRadius: 189 },
-  { length: 211, width: 72, aiSpeed: 5.6, utilCount: 1, playerRadius: 207 },
-  { length: 245, width: 152, aiSpeed: 4.6, utilCount: 1.2, playerRadius: 227 },
-  { length: 283, width: 170, aiSpeed: 5.2, utilCount: 1.5, playerRadius: 248 },
-  { length: 329, width: 164, aiSpeed: 6.4, utilCount: 1.5, playerRadius: 270 },
+  { length: 139, width: 64, aiSpeed: 2.5, utilCount: 0.5, playerRadius: 182 },
+  { length: 160, width: 86, aiSpeed: 3.2, utilCount: 0.5, playerRadius: 200 },
+  { length: 186, width: 114, aiSpeed: 3.1, utilCount: 0.6, playerRadius: 220 },
+  { length: 217, width: 120, aiSpeed: 4.5, utilCount: 0.7, playerRadius: 241 },
+  { length: 253, width: 126, aiSpeed: 5.3, utilCount: 0.8, playerRadius: 265 },
+  { length: 295, width: 100, aiSpeed: 7.8, utilCount: 1, playerRadius: 290 },
+  { length: 343, width: 212, aiSpeed: 6.4, utilCount: 1.2, playerRadius: 318 },
+  { length: 396, width: 238, aiSpeed: 7.3, utilCount: 1.5, playerRadius: 347 },
+  { length: 461, width: 230, aiSpeed: 9, utilCount: 1.5, playerRadius: 378 },
 ];
 
 /** How often robots of each level appear, by the level of the school's largest fish. */
 export const randArrays: readonly (readonly number[])[] = [
   [84, 0, 10, 6],
   [84, 1, 0, 9, 6],
-  [84, 2, 0, 0, 9, 6],
-  [80, 4, 1, 0, 0, 9, 7],
-  [50, 32, 4, 1, 0, 0, 10, 8],
-  [0, 52, 30, 4, 1, 0, 0, 11, 9],
-  [0, 0, 54, 30, 3, 1, 0.5, 0, 17],
-  [0, 0, 50, 33, 6, 1.5, 1, 0, 14],
+  [82, 4, 0, 0, 8, 6],
+  [70, 13, 2, 0, 0, 8, 6],
+  [34, 42, 9, 1.5, 0, 0, 9, 7],
+  [0, 38, 42, 8, 1.5, 0, 0, 9, 8],
+  [0, 0, 42, 40, 8, 1.5, 0.5, 0, 14],
+  [0, 0, 32, 42, 14, 4, 1, 0, 12],
   [0, 0, 40, 45, 10, 3, 0, 0, 0],
 ];

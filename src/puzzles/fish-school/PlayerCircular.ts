@@ -7,7 +7,7 @@ import { FishConfig, FishLevel } from './FishConfig';
 export const GROUP = 3;
 /** So many have their places within the radius, a few others around them. */
 const MOST = 9;
-const DODGE = 1;
+const DODGE = 0.7;
 const FASTEST = 20;
 
 /** The largest swims in the middle and the others around it, each with room of its own. */

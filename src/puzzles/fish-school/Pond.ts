@@ -6,7 +6,7 @@ import { FishConfig, randArrays } from './FishConfig';
 import { FishRobotAiManager } from './FishRobotAiManager';
 import { PlayerCircular, type SchoolNews } from './PlayerCircular';
 
-export const POND: Size = { width: 2900, height: 5200 };
+export const POND: Size = { width: 4000, height: 7200 };
 
 const ROOM = 36;
 /** Steps after which somebody makes room for others in a full pond. */

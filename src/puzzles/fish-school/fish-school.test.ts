@@ -9,8 +9,8 @@ import { FishBase, unit } from './FishBase';
 import { FishLevel } from './FishConfig';
 import { gameLayer } from './gameLayer';
 import { PlayerCircular } from './PlayerCircular';
-import { POND } from './Pond';
-import { bestWay, skills } from './players';
+import { POND, Pond } from './Pond';
+import { bestWay, play, skills } from './players';
 
 const news = { onMerge: vi.fn(), onWin: vi.fn() };
 
@@ -70,6 +70,25 @@ it.each<[string, school: number[], toucher: number, robot: number, end: string, 
   robot.place = { x: fish.position.x, y: fish.position.y + reach };
   const found = eaterOf(fish, robot);
   expect(found === fish ? 'school' : found === robot ? 'robot' : 'nobody').toBe(eater);
+});
+
+it('takes a steady hand some four to six minutes', () => {
+  const quiet = () => {};
+  const minutes = [1, 2, 3].map((seed) => {
+    stage.random = seeded(seed * 7919);
+    let hasWon = false;
+    const onEnd = (won: boolean) => {
+      hasWon = won;
+    };
+    const shown = { onAppear: quiet, onCatch: quiet, onEaten: quiet, onLeave: quiet };
+    const pond = new Pond({ ...shown, onMerge: quiet, onChange: quiet, onEnd });
+    pond.start();
+    const steps = play(pond, skills.steady);
+    return hasWon ? steps / 3600 : Infinity;
+  });
+  const [, median] = minutes.sort((a, b) => a - b);
+  expect(median).toBeGreaterThan(3.5);
+  expect(median).toBeLessThan(6);
 });
 
 describe('a run', () => {

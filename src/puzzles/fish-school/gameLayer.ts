@@ -120,6 +120,7 @@ export class gameLayer
     const look = this.figures.get(fish);
     if (!look) return;
     this.figures.delete(fish);
+    look.node.stopTweens();
     look.node.detach();
     this.free.push(look);
   }
@@ -134,6 +135,7 @@ export class gameLayer
     look.dress(grown.level);
     look.node.order = -grown.level;
     look.length = grown.length;
+    look.node.stopTweens();
     const { scale } = look.node;
     look.node.scale = scale * 0.5;
     look.node.tween().to(0.45, { scaleX: scale, scaleY: scale }, 'backOut');

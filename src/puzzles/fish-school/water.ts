@@ -11,8 +11,8 @@ import {
 import { POND } from './Pond';
 
 /** Water around the room in which fish swim, so that nobody gets stranded. */
-const SHALLOWS = 170;
-const BEACH = 130;
+const SHALLOWS = 240;
+const BEACH = 180;
 
 const area = (margin: number, corner: number, fill: number): Shape => ({
   box: {
@@ -33,8 +33,8 @@ const spread = (i: number, width: number, height: number): Point => ({
 
 function ripple(i: number): Shape {
   const { x, y } = spread(i, POND.width, POND.height);
-  const line = Array.from({ length: 13 }, (_, j) => ({ x: x + 13 * j, y: y + 9 * Math.sin(j) }));
-  return { line, stroke: { color: 0xffffff, width: 9 }, alpha: 0.26 };
+  const line = Array.from({ length: 13 }, (_, j) => ({ x: x + 18 * j, y: y + 13 * Math.sin(j) }));
+  return { line, stroke: { color: 0xffffff, width: 12 }, alpha: 0.26 };
 }
 
 /** What lies in the pond, and how many of it. */
@@ -54,7 +54,7 @@ class Decoration extends Component {
       const angle = between(0, 360);
       child.x = between(-0.5, 0.5) * (POND.width - 60);
       child.y = between(-0.5, 0.5) * (POND.height - 60);
-      Object.assign(child, { angle, scale: between(0.9, 1.6) });
+      Object.assign(child, { angle, scale: between(1.3, 2.3) });
       if (child.name !== 'pond-weed') continue;
       const seconds = between(1.6, 2.6);
       child
@@ -69,13 +69,13 @@ class Decoration extends Component {
 /** On the land around, as far as it can be seen. */
 function bushes(): Node[] {
   const edge = {
-    x: POND.width / 2 + SHALLOWS + BEACH + 90,
-    y: POND.height / 2 + SHALLOWS + BEACH + 90,
+    x: POND.width / 2 + SHALLOWS + BEACH + 130,
+    y: POND.height / 2 + SHALLOWS + BEACH + 130,
   };
-  return Array.from({ length: 240 }, (_, i) => spread(i, POND.width + 2200, POND.height + 4400))
+  return Array.from({ length: 240 }, (_, i) => spread(i, POND.width + 3000, POND.height + 6000))
     .filter(({ x, y }) => Math.abs(x) > edge.x || Math.abs(y) > edge.y)
     .map((place, i) =>
-      sprite('fish/bank-bush', { ...place, angle: i * 77, scale: 1.2 + (i % 4) / 4 }),
+      sprite('fish/bank-bush', { ...place, angle: i * 77, scale: 1.7 + (i % 4) / 3 }),
     );
 }
 
@@ -85,9 +85,9 @@ export const water = (): Node =>
     {},
     drawing(
       { name: 'banks' },
-      area(SHALLOWS + BEACH, 620, 0xf7e6b4),
-      area(SHALLOWS + 45, 560, 0xa9e9f0),
-      area(SHALLOWS, 520, 0x86d8ec),
+      area(SHALLOWS + BEACH, 860, 0xf7e6b4),
+      area(SHALLOWS + 60, 780, 0xa9e9f0),
+      area(SHALLOWS, 720, 0x86d8ec),
       ...Array.from({ length: 90 }, (_, i) => ripple(i)),
     ),
     new Node('bushes', {}, ...bushes()),
