@@ -7,6 +7,7 @@ import { Lesson } from './Lesson';
 import { prefabs as lasso } from './lasso';
 import { rows } from './offers';
 import { sale } from './sale';
+import { prefabs as scratch } from './scratch';
 import { jot_cutPolygonMeat } from './WeighLevel';
 
 const plain = Object.entries(rows).map(([name, row]): [string, Prefab] => [
@@ -23,6 +24,7 @@ export const prefabs: Record<string, Prefab> = {
   ...hidden,
   ...jokers,
   ...lasso,
+  ...scratch,
   level_cutMeat_1: () => {
     const { level, tools } = sale(rows.level_cutMeat_1);
     return level.add(jot_cutPolygonMeat, tools).add(Lesson, tools);

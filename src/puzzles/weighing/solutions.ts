@@ -94,6 +94,15 @@ const others: Record<string, Solution> = {
     carry(-60, -65),
     carry(60, 65),
   ],
+  level_JOT_ggl: [carry(-208, 80), carry(-104, 80), carry(0, 80)],
+  level_JOT_ggl1: [
+    {
+      draw: [-100, -65, -30, 5, 40, 75, 105].flatMap((y, i) =>
+        [-175, 175].map((x) => at(i % 2 ? -x : x, y)),
+      ),
+      in: 'foil',
+    },
+  ],
   level_DrawMeat_1: [{ draw: sugarHeart(), in: 'goods' }, carry(0, 0)],
   level_DrawMeat_2: [loop(36, [101]), carry(0, 0)],
   level_DrawMeat_3: [loop(10, [133, 60]), carry(0, 0)],

@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { cutPieces, piecesIn } from '../../kit/cut';
 import type { Solution } from '../../shell/solution';
 import { Label, Node, type Point, stage } from '../../stage';
-import { testLevels } from '../../testing/levels';
+import { outcome, testLevels } from '../../testing/levels';
 import { type Player, seeded, startGame } from '../../testing/player';
 import { Counter } from './Counter';
 import { type Good, good } from './goods';
@@ -51,6 +51,13 @@ describe('at the counter', () => {
     expect(pieces()).toBe(1);
     await weight(draw(100, 205, 100, -205));
     expect(pieces()).toBe(2);
+  });
+
+  it('three short touches leave an old treasure dirty', async () => {
+    await game.open(0, 932);
+    const rub: Solution = [{ draw: line(-100, 0, 100, 0), in: 'foil' }];
+    await game.play([...rub, ...rub, ...rub]);
+    expect(await outcome(game)).toBe('lost');
   });
 
   const nearly: [what: string, place: number, ...Solution[]][] = [
