@@ -27,14 +27,14 @@ export class boobNode
     if (this.isOver) return;
     const { force1 = { x: 20000, y: 60000 }, force2 = { x: 15000, y: 50000 } } = this.given;
     const isHero = node.name === 'fishNode';
-    if (!isHero && tag === TAG.force1) this.force = force1;
-    if (!isHero && tag === TAG.force2) this.force = force2;
-    if (isHero || tag === TAG.target || tag === TAG.goal) {
+    if (isHero || tag === TAG.goal || tag === TAG.target) {
       this.isOver = true;
       node.active = false;
       if (tag !== TAG.target) stage.bus.emit(fish.FISH_LOSE, this.node);
       this.boob();
-    } else if (node.name === 'dang') {
+    } else if (tag === TAG.force1) this.force = force1;
+    else if (tag === TAG.force2) this.force = force2;
+    else if (node.name === 'dang') {
       soundManager.playSound('boing');
       hurl(this, this.force);
     }

@@ -1,3 +1,4 @@
+import { Guide } from '../../kit/guide';
 import { task } from '../../shell/levels/task';
 import { Node } from '../../stage';
 import { bomb } from './boobNode';
@@ -5,6 +6,7 @@ import { cart } from './carNode';
 import { fish } from './fish';
 import { pin } from './fishChaTouch';
 import { type fishNode, mouse, swimmer, TAG } from './fishNode';
+import { cupboard, exit, post, ramp, tower, water } from './house';
 import {
   aim,
   booster,
@@ -12,17 +14,11 @@ import {
   cat,
   cheese,
   crate,
-  cupboard,
-  exit,
   flight,
   leapingCat,
-  post,
-  ramp,
   springboard,
-  tower,
   trap,
-  water,
-} from './parts';
+} from './things';
 
 const EAT = '帮助小老鼠吃到奶酪';
 const FLEE = '帮助小老鼠逃跑';
@@ -40,7 +36,7 @@ function ride(car: Node, forces: Partial<fishNode['given']>, ...things: Node[]):
 const gatesAndFloors = () =>
   ride(
     cart({ x: -248, y: 272 }),
-    {},
+    { isLeft: false },
     tower(-330, 190),
     ramp([-330, 290], [40, 200]),
     ramp([190, 30], [-190, -60]),
@@ -52,7 +48,12 @@ const gatesAndFloors = () =>
     pin({ name: 'shelf', x: 48, y: -290, length: 200 }),
     cheese({ x: 120, y: -281 }),
     cat({ x: 115, y: -470 }),
-  );
+  ).add(Guide, {
+    way: [
+      { x: -195, y: 424 },
+      { x: -195, y: 590 },
+    ],
+  });
 
 /** A crate closes the pit in which a trap waits, as long as the pit has a floor. */
 const crateInPit = () =>
@@ -65,13 +66,13 @@ const crateInPit = () =>
     ramp([330, -255], [60, -288]),
     cupboard({ left: 47, right: 330, top: -318 }),
     post({ x: -83, y: -470, height: 160 }),
-    trap({ x: -18, y: -470 }),
+    trap({ x: -12, y: -391 }),
     pin({ name: 'gate', x: 195, y: 264, angle: 90, length: 160 }),
     pin({ name: 'floor', x: -48, y: 185, angle: 180, length: 200 }),
     pin({ name: 'hook', x: 52, y: -170, angle: 180, length: 300 }),
     pin({ name: 'shelf', x: -72, y: -301, angle: 180, length: 176 }),
     pin({ name: 'base', x: 44, y: -400, angle: 180, length: 292 }),
-    crate({ x: -12, y: -161, size: 102 }),
+    crate({ x: -12, y: -161, size: 92 }),
     cheese({ x: -140, y: -292 }),
   );
 
@@ -80,7 +81,7 @@ const overTheCat = { x: 62000, y: 72000 };
 const leap = () =>
   ride(
     cart({ x: 108, y: 272 }),
-    { force1: overTheCat },
+    { force1: overTheCat, isLeft: false },
     tower(-330, 190),
     flight({ x: -147, y: 30 }, overTheCat, 0.75),
     ramp([190, 290], [-190, 200]),
@@ -113,7 +114,7 @@ const bombFirst = () =>
     pin({ name: 'floor', x: -68, y: 200, angle: 180, length: 180 }),
     pin({ name: 'shelf', x: -62, y: -330, angle: 180, length: 186 }),
     aim({ x: -125, y: 60 }),
-    springboard({ x: -125, y: -321 }),
+    springboard({ x: -134, y: -321 }),
     cat({ x: 200, y: -150 }),
     cat({ x: -120, y: -470, height: 110 }),
     bomb({ x: 147, y: 262, force1: { x: 92000, y: 123000 } }),
@@ -124,7 +125,7 @@ const overTheTrap = { x: 78000, y: 58000 };
 const runUp = () =>
   ride(
     cart({ x: -257, y: 279, force1: { x: 140000, y: 120000 }, force2: { x: 50000, y: 50000 } }),
-    { force1: overTheTrap },
+    { force1: overTheTrap, isLeft: false },
     tower(-330, 190),
     flight({ x: -147, y: -259 }, overTheTrap, 0.55),
     ramp([-330, 300], [-90, 225]),

@@ -35,13 +35,17 @@ export class fish extends LevelBase<{ hero: Node }> {
     if (this.isEnd) return;
     this.isEnd = true;
     this.isStuck = false;
-    for (const culprit of culprits)
-      if (culprit instanceof Node && culprit !== this.given.hero) {
-        const villain = culprit.get(Actor);
-        if (villain) villain.mood = 'happy';
-        villain?.hop();
-      }
+    for (const culprit of culprits) if (culprit instanceof Node) this.gloat(culprit);
     super.Lose(...culprits);
+  }
+
+  /** Whoever has caught the hero comes to the front and is glad. */
+  private gloat(culprit: Node): void {
+    const villain = culprit.get(Actor);
+    if (!villain) return;
+    culprit.order = 6;
+    villain.mood = 'happy';
+    villain.hop();
   }
 
   override update(seconds: number): void {

@@ -32,6 +32,7 @@ export const TAG = {
 
 /** His body once he has left the cart. */
 const BALL = { circle: 30, at: { x: 0, y: 30 } };
+const isFalling = (cart: Node): boolean => cart.need(Body).velocity.y < -200;
 /** How deep he sits in a cart. */
 const SEAT = -18;
 
@@ -60,6 +61,7 @@ export class fishNode
     if (!this.look || !targetNode) return;
     this.node.position = targetNode.position;
     this.node.angle = targetNode.angle;
+    if (!this.ending) this.feel(isFalling(targetNode) ? 'scared' : 'calm');
   }
 
   onOverlapEnter({ tag, node }: Overlap): void {
@@ -94,6 +96,7 @@ export class fishNode
     this.node.order = 5;
     this.node.need(Overlap).shape = { box: { width: 40, height: 40 }, at: { x: 0, y: 30 } };
     figure.tween().to(0.15, { y: figure.y - SEAT });
+    this.feel('scared');
     this.node.add(Collider, { shape: BALL, friction: 0, group: 'rider' });
     hurl(this, this.force);
   }
@@ -126,7 +129,8 @@ export class fishNode
     node.need(Body).type = 'static';
     for (const collider of node.getAll(Collider)) node.removeComponent(collider);
     node.order = 5;
-    const walk = node.tween();
+    this.given.figure.get(Actor)?.hop(2);
+    const walk = node.tween().wait(0.9);
     if (isLeft) walk.by(0.5, { x: 20 });
     walk
       .to(0.1, { scaleX: way })
@@ -154,7 +158,7 @@ export function mouse(given: Omit<fishNode['given'], 'figure'> & { targetNode: N
   const { x, y } = given.targetNode;
   return new Node('fishNode', { x, y }, figure)
     .add(Body, { gravityScale: 0, fixedRotation: true })
-    .add(Overlap, { shape: { box: { width: 70, height: 100 }, at: { x: 0, y: 20 } } })
+    .add(Overlap, { shape: { box: { width: 92, height: 100 }, at: { x: 0, y: 20 } } })
     .add(fishNode, { figure, ...given });
 }
 

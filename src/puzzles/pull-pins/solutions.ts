@@ -1,6 +1,6 @@
 import type { Move, Solution } from '../../shell/solution';
 
-/** Pins that are pulled out to the side: there is less room. */
+/** Pins for which there is only room to the side. */
 const SIDEWAYS = ['floor', 'hook', 'shelf', 'base', 'lid', 'slide'];
 
 /** Pulls a pin by its ring. */
@@ -12,11 +12,15 @@ export const pull = (name: string): Move => ({
   in: name,
 });
 
+/** Pins one after the other; a number waits so many seconds. */
+export const pulls = (order: string): Solution =>
+  order.split(' ').map((word) => (Number(word) ? { wait: Number(word) } : pull(word)));
+
 export const solutions: Record<string, Solution> = {
-  level_cat_1: [pull('gate'), { wait: 3 }, pull('floor'), { wait: 3 }, pull('gate2')],
-  level_cat_2: [pull('hook'), { wait: 1 }, pull('gate'), { wait: 3 }, pull('floor')],
-  level_cat_3: [pull('bar'), { wait: 1 }, pull('gate'), { wait: 3 }, pull('gate2')],
-  level_cat_4: [pull('gate'), { wait: 3 }, pull('floor'), { wait: 3 }, pull('gate2')],
-  level_cat_5: [pull('chazi2'), pull('chazi1'), { wait: 3 }, pull('floor')],
-  level_fish_1: [pull('lid'), pull('floor')],
+  level_cat_1: pulls('gate 3 floor 3 gate2'),
+  level_cat_2: pulls('hook 1 gate 3 floor'),
+  level_cat_3: pulls('bar 1 gate 3 gate2'),
+  level_cat_4: pulls('gate 3 floor 3 gate2'),
+  level_cat_5: pulls('chazi2 chazi1 3 floor'),
+  level_fish_1: pulls('lid floor'),
 };

@@ -22,8 +22,7 @@ export type Group = (typeof groups)[number];
  * A ball and a carried castle glide over the ground of the background. Bees slip past each other, and
  * in and out of their hives: a swarm costs little then. Knives that were one part without a push. A
  * rope lies over itself and over whoever holds it. A bat hits balls, but not the pins that they are to
- * knock over.
- * Who jumps off a cart doesn't push it away.
+ * knock over. Who jumps off a cart doesn't push it away.
  */
 const apart: readonly (readonly [Group, Group])[] = [
   ['ball', 'bgGround'],
