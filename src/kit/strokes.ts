@@ -15,14 +15,23 @@ export function arch({ x, y }: Point, halfWidth: number, height: number): Soluti
   return [{ draw }];
 }
 
-/** A closed circle, begun at its lowest point. */
-export function ring({ x, y }: Point, radius: number): Solution {
-  const draw = Array.from({ length: 31 }, (_, i) => {
-    const turn = (i / 30) * 2 * Math.PI;
-    return { x: x - radius * Math.sin(turn), y: y - radius * Math.cos(turn) };
+/** Around a middle from an angle on, 0 being its right end: once, or as far as `turn` says. */
+export const ellipse = (
+  { x, y }: Point,
+  halfWidth: number,
+  halfHeight = halfWidth,
+  from = -90,
+  turn = 360,
+): Point[] =>
+  Array.from({ length: 33 }, (_, i) => {
+    const angle = ((from + (i / 32) * turn) * Math.PI) / 180;
+    return { x: x + halfWidth * Math.cos(angle), y: y + halfHeight * Math.sin(angle) };
   });
-  return [{ draw }];
-}
+
+/** A closed circle, begun at its lowest point. */
+export const ring = (middle: Point, radius: number): Solution => [
+  { draw: ellipse(middle, radius) },
+];
 
 /** A box without a floor, as most people draw shelters: up, across and down. */
 const hut = ({ x, y }: Point, halfWidth: number, height: number): Solution =>

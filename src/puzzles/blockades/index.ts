@@ -58,7 +58,7 @@ export const prefabs: Record<string, Prefab> = {
       ground({ right: 290, top: 400 }),
       ground({ left: 430, top: 430 }),
       plank({ x: 460, y: 452, width: 44, height: 50 }),
-      plank({ x: 460, y: 880, width: 44, height: 400 }),
+      plank({ x: 460, y: 1280, width: 44, height: 1200 }),
       cannon,
       node_ball,
     );

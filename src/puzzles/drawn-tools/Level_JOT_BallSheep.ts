@@ -1,5 +1,6 @@
 import { Actor } from '../../kit/actors';
 import { Timer } from '../../kit/draw';
+import { Guide } from '../../kit/guide';
 import type { TOUCH_TYPE } from '../../shell/levels';
 import { distance, minus, type Node, type Point, type Touch } from '../../stage';
 import { physics } from '../../stage/physics';
@@ -17,6 +18,8 @@ export class Level_JOT_BallSheep extends ToolLevel<{
   yangNodes: Node;
   winNode: Node;
   sling: Node;
+  /** A hand shows how to pull: from here to there. */
+  lesson?: Point[];
 }> {
   private holding?: Touch;
   private isCounting = false;
@@ -32,6 +35,8 @@ export class Level_JOT_BallSheep extends ToolLevel<{
   protected override make(stroke: readonly Point[]): void {
     super.make(stroke);
     if (this.tool) this.sling.lay(this.tool);
+    const { lesson: way } = this.given;
+    if (way) this.after(0.5, () => this.node.add(Guide, { way }));
   }
 
   protected override DrawMove(kind: TOUCH_TYPE, touch: Touch): void {

@@ -1,12 +1,10 @@
 import { actor } from '../../kit/actors';
-import { ground, Impact, sides } from '../../kit/bodies';
-import { drawStage, solidActor, timer } from '../../kit/draw';
-import { MazePan } from '../../kit/pen';
+import { ground, Impact } from '../../kit/bodies';
+import { solidActor } from '../../kit/draw';
 import { GAME_EVENT } from '../../shell/levels';
 import {
   type Box,
   Component,
-  drawing,
   Node,
   type NodeProps,
   type PictureName,
@@ -17,7 +15,7 @@ import {
 import { Body, Collider } from '../../stage/physics';
 import { Level_JOT_Ball, Level_JOT_ChickenItem } from './Level_JOT_Ball';
 import { Level_JOT_Ball2, Level_JOT_BallItem } from './Level_JOT_Ball2';
-import { paper } from './paper';
+import { toolStage } from './toolStage';
 
 type Sized = NodeProps & { size?: number };
 
@@ -59,16 +57,11 @@ class Waits extends Component<{ seconds: number }> {
 const chick = (props: NodeProps): Node =>
   solidActor('chick', { height: 170, ...props }).add(Level_JOT_ChickenItem);
 
-function carrying(where: Box, balls: Node[], flock: Node[], ...things: Node[]): Node {
+function carrying(place: Box, balls: Node[], flock: Node[], ...things: Node[]): Node {
   const yangNodes = new Node('yangNodes', {}, ...balls);
   const chicks = new Node('chicks', {}, ...flock);
-  const drawArea = paper(where);
-  const draw = drawing({ name: 'Draw' });
-  const panNode = new Node('pan').add(MazePan);
-  const phyStage = drawStage(...sides(), ...things, drawArea, chicks, yangNodes, draw, panNode);
-  const timeLess = timer();
-  const given = { phyStage, draw, panNode, drawArea, timeLess, yangNodes, chicks };
-  return new Node('carrying', {}, phyStage, timeLess).add(Level_JOT_Ball, given);
+  const { level, given } = toolStage(place, ...things, chicks, yangNodes);
+  return level.add(Level_JOT_Ball, { ...given, yangNodes, chicks });
 }
 
 /** Light and tall on a narrow foot: a ball knocks it over. */
@@ -88,24 +81,11 @@ const pin = ({ height = 200, ...props }: NodeProps): Node => {
     .add(Impact, { sound: 'knock', from: 60 });
 };
 
-function batting(where: Box, balls: Node[], flock: Node[], ...things: Node[]): Node {
+function batting(place: Box, balls: Node[], flock: Node[], ...things: Node[]): Node {
   const ballNodes = new Node('ballNodes', {}, ...balls.map((one) => one.add(Level_JOT_BallItem)));
   const chickenNodes = new Node('chickenNodes', {}, ...flock);
-  const drawArea = paper(where);
-  const draw = drawing({ name: 'Draw' });
-  const panNode = new Node('pan').add(MazePan);
-  const phyStage = drawStage(
-    ...sides(),
-    ...things,
-    drawArea,
-    chickenNodes,
-    ballNodes,
-    draw,
-    panNode,
-  );
-  const timeLess = timer();
-  const given = { phyStage, draw, panNode, drawArea, timeLess, ballNodes, chickenNodes };
-  return new Node('batting', {}, phyStage, timeLess).add(Level_JOT_Ball2, given);
+  const { level, given } = toolStage(place, ...things, chickenNodes, ballNodes);
+  return level.add(Level_JOT_Ball2, { ...given, ballNodes, chickenNodes });
 }
 
 /** Hurts balls: a row of thorns. */

@@ -1,5 +1,46 @@
-import { testLevels } from '../../testing/levels';
+import { expect, it } from 'vitest';
+import { ellipse } from '../../kit/strokes';
+import type { Solution } from '../../shell/solution';
+import { outcome, testLevels } from '../../testing/levels';
+import { startGame } from '../../testing/player';
+import { ideas } from './ideas';
 import rows from './levels.json';
 import { solutions } from './solutions';
 
 testLevels(rows, solutions, { forgiving: true });
+
+const backwards: Solution = [
+  { draw: ellipse({ x: 200, y: 570 }, 60) },
+  { wait: 0.4 },
+  {
+    draw: [
+      { x: 200, y: 570 },
+      { x: 340, y: 570 },
+    ],
+  },
+];
+
+it.each([
+  ['the stone flies away from the sheep', 'Level_JOT_BallSheep_1', backwards],
+  ['a ball lands on a chick', 'Level_JOT_Ball_3', ideas.Level_JOT_Ball_3['a bowl that stays']],
+  [
+    'chicks still stand',
+    'Level_JOT_Ball2_2',
+    ideas.Level_JOT_Ball2_2['a bar that hits to the right'],
+  ],
+])('loses when %s', async (_, name, tries) => {
+  const game = await startGame();
+  await game.openPrefab(name);
+  await game.play(tries);
+  expect(await outcome(game)).toBe('lost');
+});
+
+it('pulls no sling that has no stone yet', async () => {
+  const game = await startGame();
+  const name = 'Level_JOT_BallSheep_1';
+  await game.openPrefab(name);
+  await game.play([{ tap: { x: 200, y: 570 } }]);
+  expect([game.level.find('drawLine'), game.faults]).toEqual([undefined, []]);
+  await game.play(solutions[name]);
+  expect(await outcome(game)).toBe('won');
+});

@@ -1,11 +1,12 @@
 import { actor } from '../../kit/actors';
-import { ground, hill, Impact, plank, sides } from '../../kit/bodies';
-import { drawStage, timer } from '../../kit/draw';
+import { ground, hill, Impact, plank } from '../../kit/bodies';
+import { Guide } from '../../kit/guide';
+import { ellipse } from '../../kit/strokes';
 import { drawing, Node, type NodeProps, type Point, type Prefab, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { Level_JOT_BallSheep } from './Level_JOT_BallSheep';
-import { paper } from './paper';
 import { sling } from './sling';
+import { toolStage } from './toolStage';
 
 /** Round as it is, a sheep rolls when something hits it, and gets up again. */
 const sheep = (props: NodeProps): Node =>
@@ -43,61 +44,69 @@ function pen({
   ).append(...boards);
 }
 
-function slingStage(
-  rest: Point,
-  foot: number,
-  flock: Node[],
-  winNode: Node,
-  ...things: Node[]
-): Node {
+interface Shot {
+  /** Where the stone sits in the sling, and the ground below it. */
+  rest: Point;
+  foot: number;
+  flock: Node[];
+  winNode: Node;
+  around: Node[];
+  /** A hand shows a newcomer what to do. */
+  isFirst?: boolean;
+}
+
+function slingStage({ rest, foot, flock, winNode, around, isFirst }: Shot): Node {
   const yangNodes = new Node('yangNodes', {}, ...flock);
-  const draw = drawing({ name: 'Draw' });
-  const drawArea = paper({ ...rest, width: 330, height: 330 });
   const fork = sling(rest, foot);
-  const phyStage = drawStage(sides()[1], ...things, winNode, yangNodes, drawArea, fork, draw);
-  const timeLess = timer();
-  const given = { phyStage, draw, drawArea, timeLess, yangNodes, winNode, sling: fork };
-  return new Node('slingStage', {}, phyStage, timeLess).add(Level_JOT_BallSheep, given);
+  const place = { ...rest, width: 300, height: 330 };
+  const { level, given } = toolStage(place, ...around, winNode, yangNodes, fork);
+  const lesson = isFirst ? [rest, { x: rest.x - 130, y: rest.y }] : undefined;
+  // The stone is drawn over the sling, and may be larger than the room around it.
+  level.add(Level_JOT_BallSheep, {
+    ...{ ...given, panNode: undefined },
+    ...{ yangNodes, winNode, sling: fork, lesson },
+  });
+  return isFirst ? level.add(Guide, { way: ellipse(rest, 60) }) : level;
 }
 
 export const prefabs: Record<string, Prefab> = {
   /** A push is enough. */
   Level_JOT_BallSheep_1: () =>
-    slingStage(
-      { x: 200, y: 570 },
-      430,
-      [sheep({ x: 430, y: 430 })],
-      pen({ left: 510, right: 750, floor: 230 }),
-      ground({ right: 500, top: 430 }),
-      ground({ left: 490, top: 230 }),
-    ),
+    slingStage({
+      ...{ rest: { x: 200, y: 570 }, foot: 430, isFirst: true },
+      flock: [sheep({ x: 430, y: 430 })],
+      winNode: pen({ left: 510, right: 750, floor: 230 }),
+      around: [ground({ right: 500, top: 430 }), ground({ left: 490, top: 230 })],
+    }),
 
   /** Off a bridge that ends in the air. */
   Level_JOT_BallSheep_2: () =>
-    slingStage(
-      { x: 170, y: 630 },
-      490,
-      [sheep({ x: 345, y: 490 }), sheep({ x: 455, y: 490 })],
-      pen({ left: 300, right: 750, floor: 230, height: 210 }),
-      ground({ right: 290, top: 490 }),
-      ground({ left: 280, top: 230 }),
-      plank({ x: 390, y: 477, width: 230 }),
-    ),
+    slingStage({
+      ...{ rest: { x: 170, y: 630 }, foot: 490 },
+      flock: [sheep({ x: 345, y: 490 }), sheep({ x: 455, y: 490 })],
+      winNode: pen({ left: 300, right: 750, floor: 230, height: 210 }),
+      around: [
+        ground({ right: 290, top: 490 }),
+        ground({ left: 280, top: 230 }),
+        plank({ x: 390, y: 477, width: 230 }),
+      ],
+    }),
 
   /** Behind the pen: whoever is pushed up the hill rolls back down. */
   Level_JOT_BallSheep_3: () =>
-    slingStage(
-      { x: 170, y: 570 },
-      430,
-      [sheep({ x: 570, y: 430 })],
-      pen({ left: 300, right: 510, floor: 230 }),
-      ground({ right: 300, top: 430 }),
-      ground({ left: 290, right: 520, top: 230 }),
-      hill([
-        { x: 510, y: 430 },
-        { x: 600, y: 430 },
-        { x: 680, y: 500 },
-        { x: 820, y: 700 },
-      ]),
-    ),
+    slingStage({
+      ...{ rest: { x: 170, y: 570 }, foot: 430 },
+      flock: [sheep({ x: 570, y: 430 })],
+      winNode: pen({ left: 300, right: 510, floor: 230 }),
+      around: [
+        ground({ right: 300, top: 430 }),
+        ground({ left: 290, right: 520, top: 230 }),
+        hill([
+          { x: 510, y: 430 },
+          { x: 600, y: 430 },
+          { x: 680, y: 500 },
+          { x: 820, y: 700 },
+        ]),
+      ],
+    }),
 };

@@ -1,11 +1,6 @@
+import { ellipse } from '../../kit/strokes';
 import type { Move, Solution } from '../../shell/solution';
-import type { Node, Point } from '../../stage';
-
-const ring = ({ x, y }: Point, radius: number): Point[] =>
-  Array.from({ length: 19 }, (_, i) => ({
-    x: x + radius * Math.sin((i / 18) * 2 * Math.PI),
-    y: y + radius * Math.cos((i / 18) * 2 * Math.PI),
-  }));
+import type { Node } from '../../stage';
 
 const drag = (from: [x: number, y: number], to: [x: number, y: number], seconds: number): Move => ({
   draw: [from, to].map(([x, y]) => ({ x, y })),
@@ -34,7 +29,7 @@ const isCaught = ({ y }: Node) => y < 610;
 
 export const solutions: Record<string, Solution> = {
   Level_JOT_BallSheep_1: [
-    { draw: ring({ x: 200, y: 570 }, 60) },
+    { draw: ellipse({ x: 200, y: 570 }, 60) },
     { wait: 0.4 },
     drag([200, 570], [40, 560], 1.2),
   ],
@@ -78,7 +73,7 @@ export const solutions: Record<string, Solution> = {
     drag([130, 320], [640, 320], 0.8),
   ],
   Level_JOT_Ball2_2: [
-    { draw: ring({ x: 375, y: 640 }, 100) },
+    { draw: ellipse({ x: 375, y: 640 }, 100) },
     { wait: 0.2 },
     {
       draw: [

@@ -1,6 +1,16 @@
 import { soundManager } from '../../framework/soundManager';
-import { between, Component, Drawing, distance, drawing, Node, type Point } from '../../stage';
-import { Body, Collider, Rope } from '../../stage/physics';
+import {
+  between,
+  Component,
+  Drawing,
+  distance,
+  drawing,
+  Node,
+  type Point,
+  plus,
+  turned,
+} from '../../stage';
+import { Body, Collider, physics, Rope } from '../../stage/physics';
 import { ropeLine } from './look';
 
 /** Px between two knots of a fresh rope. */
@@ -74,6 +84,22 @@ export class Lasso extends Component<{
       knots[i - 1].destroy();
       if (--left % HEAVE === 0) soundManager.playSound('lagong');
     }
+  }
+
+  /** The knot, far from the holder, that something keeps from coming nearer. */
+  get snags(): Node[] {
+    const { holder } = this.given;
+    const far = (knot: Node) => distance(knot.position, holder.position);
+    const holds = (knot: Node) =>
+      [0, 60, 120, 180, 240, 300].some((angle) =>
+        physics
+          .collidersAt(plus(knot.worldPosition, turned({ x: 17, y: 0 }, angle)))
+          .some(({ node }) => node !== holder && node.get(Body)?.type === 'static'),
+      );
+    return this.knots
+      .filter(holds)
+      .sort((a, b) => far(b) - far(a))
+      .slice(0, 1);
   }
 
   override lateUpdate(): void {

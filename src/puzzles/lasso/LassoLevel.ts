@@ -26,6 +26,8 @@ const TIGHT = 40;
 /** Seconds between throwing the rope and the moment in which the stage comes alive. */
 const BREATH = 0.1;
 const MISTAKE = 0xff9db0;
+/** A rope that gets no shorter for so many seconds hangs on something. */
+const HUNG = 1.5;
 
 interface Hunt {
   /** Its children are to be caught. */
@@ -52,6 +54,8 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   /** More knots at the end are no catch. */
   protected readonly loosest: number = Infinity;
   private running = false;
+  private knots = 0;
+  private stillFor = 0;
   /** What is wrong with the rope's catch. */
   private missed: Node[] = [];
   private unwanted: Node[] = [];
@@ -97,10 +101,12 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     const { position } = this.given.jcNode;
     const ends = this.given.ends.need(Drawing).clear();
     if (stroke.length === 0) return;
-    const back = { line: [stroke[stroke.length - 1], position] };
+    const last = stroke[stroke.length - 1];
+    const back = { line: [last, position] };
+    const [, ink] = this.isFree(last) ? ropeLine([]) : super.look([], true);
     ends.draw(
       { ...back, stroke: { color: 0xffffff, width: 12, dash: [14, 22] }, alpha: 0.9 },
-      { ...back, stroke: { color: 0xa5633a, width: 6, dash: [14, 22] }, alpha: 0.9 },
+      { ...back, stroke: { color: ink.stroke?.color ?? 0, width: 6, dash: [14, 22] }, alpha: 0.9 },
       ...ropeLine([position, stroke[0]]),
     );
   }
@@ -165,15 +171,20 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     figure.tween().to(0.12, { angle: 9 }, 'quadOut').to(0.22, { angle: -4 }).forever();
   }
 
-  override update(): void {
+  override update(seconds: number): void {
     if (!this.running || (this.hadEnd && !this.won)) return;
-    if (this.lasso.knots.length <= TIGHT && this.isGood) this.caught();
+    const { length } = this.lasso.knots;
+    if (length <= TIGHT && this.isGood) this.caught();
     this.lasso.tighten();
+    this.stillFor = length === this.knots ? this.stillFor + seconds : 0;
+    this.knots = length;
+    this.isStuck = !this.hadEnd && this.isGood && length > this.loosest && this.stillFor > HUNG;
   }
 
   private judge(): void {
-    if (this.isGood && this.lasso.knots.length <= this.loosest) this.caught();
-    else this.Lose(...this.unwanted, ...this.missed);
+    if (!this.isGood) this.Lose(...this.unwanted, ...this.missed);
+    else if (this.lasso.knots.length > this.loosest) this.Lose(...this.lasso.snags);
+    else this.caught();
   }
 
   private caught(): void {

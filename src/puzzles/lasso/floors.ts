@@ -1,5 +1,5 @@
 import { type Background, background } from '../../framework/parts';
-import { drawing, Node, type Shape } from '../../stage';
+import { drawing, Node, type PictureName, type Shape, sprite } from '../../stage';
 
 /** Ground seen from above: its colour, that of soft patches, and that of small marks. */
 const tones = {
@@ -42,9 +42,40 @@ export type Tone = keyof typeof tones | Extract<Background, 'water' | 'wood' | '
 
 const isGround = (tone: Tone): tone is keyof typeof tones => tone in tones;
 
+/** Pale scenery above the stage, which only high screens show: x, y and width. */
+const scenery: Record<Tone, readonly (readonly [PictureName, number, number, number])[]> = {
+  pasture: [
+    ['things/tree', 90, 1130, 150],
+    ['things/bush', 250, 1100, 130],
+    ['things/tree-fir', 660, 1140, 140],
+  ],
+  mine: [
+    ['things/mountain', 140, 1130, 230],
+    ['things/mountain', 620, 1120, 190],
+  ],
+  snow: [
+    ['things/tree-fir', 110, 1140, 140],
+    ['things/snowman', 640, 1130, 120],
+  ],
+  street: [
+    ['things/house', 130, 1140, 170],
+    ['things/tree', 630, 1140, 140],
+  ],
+  water: [['things/island', 600, 1130, 190]],
+  wood: [],
+  night: [],
+};
+
 /** Fills the screen; things lie on it. */
 export function floor(tone: Tone): Node {
-  if (!isGround(tone)) return new Node('floor', { x: 375, y: 667 }, background(tone));
+  const things = scenery[tone].map(([picture, x, y, width]) =>
+    sprite(picture, { x, y, width, opacity: 150 }),
+  );
+  return new Node('floor', {}, ground(tone), ...things);
+}
+
+function ground(tone: Tone): Node {
+  if (!isGround(tone)) return new Node('ground', { x: 375, y: 667 }, background(tone));
   const [base, soft, mark] = tones[tone];
   const blobs: Shape[] = patches.flatMap(([x, y, radius]) => [
     { circle: { x, y }, radius, fill: soft },
@@ -60,5 +91,5 @@ export function floor(tone: Tone): Node {
     })),
   );
   const box = { x: -60, y: -500, width: 870, height: 2400 };
-  return drawing({ name: 'floor' }, { box, fill: base }, ...blobs, ...tufts);
+  return drawing({ name: 'ground' }, { box, fill: base }, ...blobs, ...tufts);
 }

@@ -1,5 +1,5 @@
 import { later } from '../../kit/hazards';
-import type { Prefab } from '../../stage';
+import { type Prefab, sprite } from '../../stage';
 import { herd } from './corral';
 import { beast, fixed, strolling, wall } from './things';
 
@@ -126,7 +126,7 @@ export const prefabs: Record<string, Prefab> = {
         beast('rabbit', { x: 100, y: 560 }),
         beast('monkey', { x: 650, y: 560 }),
       ],
-      around: [],
+      around: [sprite('things/money-bag', { x: 375, y: 640, width: 80 })],
     }),
 
   /** All over the place. */

@@ -1,22 +1,14 @@
+import { ellipse } from '../../kit/strokes';
 import type { Ideas, Solution } from '../../shell/solution';
 import type { Point } from '../../stage';
 
-/** An ellipse from `from` degrees on, once around, counter-clockwise or back. */
-function round({ x, y }: Point, wide: number, high: number, from: number, turn = 360): Solution {
-  const draw = Array.from({ length: 33 }, (_, i) => {
-    const radians = ((from + (i / 32) * turn) * Math.PI) / 180;
-    return { x: x + wide * Math.cos(radians), y: y + high * Math.sin(radians) };
-  });
-  return [{ draw }];
-}
-
 /** How people throw a rope around everything at once. */
 const rings = (middle: Point, wide = 320, high = 270): Record<string, Solution> => ({
-  'a ring from below': round(middle, wide, high, -90),
-  'a ring the other way round': round(middle, wide, high, -90, -360),
-  'a ring from above': round(middle, wide, high, 90),
-  'a ring from the right': round(middle, wide, high, 0),
-  'a ring that stays open': round(middle, wide, high, -100, -290),
+  'a ring from below': [{ draw: ellipse(middle, wide, high) }],
+  'a ring the other way round': [{ draw: ellipse(middle, wide, high, -90, -360) }],
+  'a ring from above': [{ draw: ellipse(middle, wide, high, 90) }],
+  'a ring from the right': [{ draw: ellipse(middle, wide, high, 0) }],
+  'a ring that stays open': [{ draw: ellipse(middle, wide, high, -100, -290) }],
 });
 
 export const ideas: Ideas = {

@@ -1,5 +1,45 @@
-import { testLevels } from '../../testing/levels';
+import { expect, it } from 'vitest';
+import { ellipse } from '../../kit/strokes';
+import { LevelBase } from '../../shell/levels';
+import { outcome, testLevels } from '../../testing/levels';
+import { startGame } from '../../testing/player';
 import rows from './levels.json';
 import { solutions } from './solutions';
 
 testLevels(rows, solutions, { forgiving: true });
+
+it.each([
+  ['leaves something out', 'Level_JOT_DLSSZNew_1', ellipse({ x: 200, y: 620 }, 120)],
+  ['catches a bomb as well', 'Level_JOT_DLSSZNew_2', ellipse({ x: 375, y: 680 }, 345, 330)],
+  ['hangs on trees', 'Level_JOT_DLSSZ_3', ellipse({ x: 375, y: 690 }, 350, 330)],
+])('loses with a rope that %s', async (_, name, draw) => {
+  const game = await startGame();
+  await game.openPrefab(name);
+  await game.play([{ draw }]);
+  expect(await outcome(game)).toBe('lost');
+});
+
+it('loses as soon as a fish touches a mine, however good the rope is', async () => {
+  const game = await startGame();
+  const name = 'Level_JOT_DLSSZNew_3';
+  await game.openPrefab(name);
+  await game.play(solutions[name]);
+  const [fish, mine] = ['xtNode', 'zawNode'].map((group) => game.find(group).children[0]);
+  fish.position = mine.position;
+  await game.steps(10);
+  const { hadEnd, won } = game.level.need(LevelBase);
+  expect([hadEnd, won]).toEqual([true, false]);
+});
+
+it('leaves nothing behind of a rope that could not get back, and takes the next one', async () => {
+  const game = await startGame();
+  const name = 'Level_JOT_DLSSZNew_6';
+  await game.openPrefab(name);
+  // It ends behind the wall.
+  await game.play([
+    { draw: solutions[name].flatMap((move) => ('draw' in move ? move.draw.slice(0, 4) : [])) },
+  ]);
+  expect(game.find('ropeNodeLayer').children).toEqual([]);
+  await game.play(solutions[name]);
+  expect(await outcome(game)).toBe('won');
+});

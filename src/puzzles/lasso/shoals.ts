@@ -1,6 +1,8 @@
-import type { Prefab } from '../../stage';
+import { type Prefab, sprite } from '../../stage';
 import { shoal } from './corral';
 import { fish, mine, strolling } from './things';
+
+const raft = () => sprite('things/raft', { x: 375, y: 185, width: 240 });
 
 export const prefabs: Record<string, Prefab> = {
   /** Between two mines. */
@@ -9,6 +11,7 @@ export const prefabs: Record<string, Prefab> = {
       on: 'water',
       who: 'farmer',
       wanted: [fish({ x: 230, y: 740 }), fish({ x: 520, y: 740 }), fish({ x: 375, y: 880 })],
+      around: [raft()],
       others: [mine({ x: 160, y: 520 }), mine({ x: 590, y: 520 })],
     }),
 
@@ -26,6 +29,7 @@ export const prefabs: Record<string, Prefab> = {
           [580, 600, 0.3],
         ),
       ],
+      around: [raft()],
       others: [mine({ x: 600, y: 840 }), mine({ x: 140, y: 590 })],
     }),
 };

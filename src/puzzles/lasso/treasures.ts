@@ -1,4 +1,6 @@
-import type { Prefab } from '../../stage';
+import { Guide } from '../../kit/guide';
+import { ellipse } from '../../kit/strokes';
+import { type Prefab, sprite } from '../../stage';
 import { treasure } from './corral';
 import { beast, strolling, thing, wall } from './things';
 
@@ -12,7 +14,11 @@ const cake = (x: number, y: number) => thing('things/mooncake', { x, y });
 export const prefabs: Record<string, Prefab> = {
   /** In the open. */
   Level_JOT_DLSSZNew_1: () =>
-    treasure({ on: 'mine', who: 'worker', wanted: [bar(200, 620), bar(560, 600), bar(385, 840)] }),
+    treasure({
+      on: 'mine',
+      who: 'worker',
+      wanted: [bar(200, 620), bar(560, 600), bar(385, 840)],
+    }).add(Guide, { way: ellipse({ x: 375, y: 660 }, 310, 310) }),
 
   /** Around a bomb. */
   Level_JOT_DLSSZNew_2: () =>
@@ -55,6 +61,7 @@ export const prefabs: Record<string, Prefab> = {
     treasure({
       on: 'wood',
       who: 'rabbit',
+      around: [sprite('things/hole', { x: 70, y: 352, width: 120 })],
       wanted: [cake(210, 580), cake(540, 580), cake(210, 850), cake(540, 850)],
       others: [
         strolling(beast('mouse', { x: 375, y: 715, size: 120 }), 300, [70, 400, 5], [375, 715, 2]),
