@@ -26,6 +26,7 @@ describe('somebody is lost to', () => {
   it.each([
     ['bees', 'Level_JOT_DrawLineMF1', aside],
     ['a bomb that a wheel drops', 'Level_JOT_DrawLineMF4', aside],
+    ['a wheel that carries him off', 'Level_JOT_DrawLineMF15', 'on the wheel'],
     ['lava drops', 'Level_JOT_DrawLineMF12', aside],
     ['lava below him', 'Level_JOT_DrawLineMF19', aside],
     ['a whirlwind that lifts his roof', 'Level_JOT_DrawLineMF14', 'too wide'],

@@ -97,9 +97,9 @@ export const Level_JOT_DrawLineMF14: Prefab = () =>
 /** The wheel will carry him off. */
 export const Level_JOT_DrawLineMF15: Prefab = () =>
   swarm(
-    { who: 'dog', x: 330, y: 280 },
+    { who: 'dog', x: 320, y: 268 },
     pit({ left: 190, right: 470, top: 240, floor: 20 }),
-    gear({ x: 330, y: 148, size: 270, speed: -30 }),
+    gear({ x: 330, y: 148, size: 240, speed: -60 }),
     ground({ right: 200, top: 240 }),
     ground({ left: 460, top: 240 }),
     hive({ x: 130, y: 800 }),
