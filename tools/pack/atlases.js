@@ -35,6 +35,9 @@ const ALONE = [
   { pictures: /^goods\//, scale: 2 },
 ];
 
+// One game shows all of them at once.
+const TOGETHER = ['fish'];
+
 // The first scenes draw these with the help of parts that all scenes share.
 const EARLY = {
   // With the loading box and its bad news.
@@ -102,6 +105,7 @@ function placeOf(name, parts, sizes) {
       scale: alone.scale,
     };
 
+  if (TOGETHER.includes(group)) return { atlas: `puzzles-${group}`, scale: scaleOf(name, PACKED) };
   if (group === 'modes') {
     return { atlas: EARLY_MODES.test(name) ? 'cards' : 'modes', scale: scaleOf(name, PACKED) };
   }

@@ -36,9 +36,9 @@ export class Figure extends Component<{
 }> {
   private shown = -1;
 
-  /** Takes the looks of another fish; answers whether anything has changed. */
-  dress(level: number): boolean {
-    if (level === this.shown) return false;
+  /** Takes the looks of another fish. */
+  dress(level: number): void {
+    if (level === this.shown) return;
     this.shown = level;
     const { body, bodyRim, tail, tailRim, brows } = this.given;
     const { name, eyes, ...look } = looks[level];
@@ -48,8 +48,10 @@ export class Figure extends Component<{
     show(tailRim, `fish/${name}-tail-rim`);
     for (const part of [tail, tailRim])
       Object.assign(part, { y: look.tail, anchorY: 0.5 + look.tail / FIELD });
-    Object.assign(brows, { y: eyes.y + 10, width: 2 * eyes.x + 22 });
-    return true;
+    brows.y = eyes.y + 8;
+    const [left, right] = brows.children;
+    left.x = -eyes.x;
+    right.x = eyes.x;
   }
 
   set side(side: Side) {
@@ -77,7 +79,9 @@ export function figure(
   side: Side = 'friend',
 ): Node {
   const [body, bodyRim, tail, tailRim] = Array.from({ length: 4 }, () => sprite('fish/tadpole'));
-  const brows = sprite('fish/brows', { height: 15 });
+  const brow = () => sprite('fish/brow', { width: 25 });
+  const brows = new Node('brows', {}, brow(), brow());
+  brows.children[1].scaleX = -1;
   const rims = new Node('rims', {}, tailRim, bodyRim);
   const node = new Node('fish', place, rims, tail, body, brows);
   const look = node.attach(new Figure({ rims, body, bodyRim, tail, tailRim, brows }));
