@@ -72,16 +72,19 @@ it.each<[string, school: number[], toucher: number, robot: number, end: string, 
   expect(found === fish ? 'school' : found === robot ? 'robot' : 'nobody').toBe(eater);
 });
 
-it('takes a steady hand some four to six minutes', () => {
+it('takes a steady hand some four to six minutes, and no fish vanishes in sight', () => {
   const quiet = () => {};
+  const vanished: FishBase[] = [];
   const minutes = [1, 2, 3].map((seed) => {
     stage.random = seeded(seed * 7919);
     let hasWon = false;
-    const onEnd = (won: boolean) => {
-      hasWon = won;
-    };
-    const shown = { onAppear: quiet, onCatch: quiet, onEaten: quiet, onLeave: quiet };
-    const pond = new Pond({ ...shown, onMerge: quiet, onChange: quiet, onEnd });
+    const pond: Pond = new Pond({
+      ...{ onAppear: quiet, onCatch: quiet, onEaten: quiet, onMerge: quiet, onChange: quiet },
+      onLeave: (fish) => pond.sees(fish) && vanished.push(fish),
+      onEnd: (won) => {
+        hasWon = won;
+      },
+    });
     pond.start();
     const steps = play(pond, skills.steady);
     return hasWon ? steps / 3600 : Infinity;
@@ -89,6 +92,7 @@ it('takes a steady hand some four to six minutes', () => {
   const [, median] = minutes.sort((a, b) => a - b);
   expect(median).toBeGreaterThan(3.5);
   expect(median).toBeLessThan(6);
+  expect(vanished).toEqual([]);
 });
 
 describe('a run', () => {
@@ -146,8 +150,11 @@ describe('a run', () => {
     });
     expect(game.find('center').isLive).toBe(true);
     const lost = pond().school.lastFishLevel;
+    const record = vi.spyOn(miniGameService.getAppApiInstance(), 'gameRecordStart');
+    await game.press('Reliver');
     await game.press('Reliver');
     await game.steps(30);
+    expect(record).toHaveBeenCalledOnce();
     expect([pond().isPlaying, pond().school.level, userService.getPower()]).toEqual([
       ...[true, lost, power],
     ]);

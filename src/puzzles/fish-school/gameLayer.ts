@@ -139,7 +139,11 @@ export class gameLayer
     const { scale } = look.node;
     look.node.scale = scale * 0.5;
     look.node.tween().to(0.45, { scaleX: scale, scaleY: scale }, 'backOut');
-    soundManager.playSound(`line${1 + Math.min(5, grown.level)}`);
+    const { fish } = this.pond.school;
+    const leads = fish.every((other) => other === grown || other.level < grown.level);
+    // The larger, the higher; a new leader rings.
+    soundManager.playSound(leads ? 'ding' : `line${1 + Math.min(5, grown.level)}`);
+    if (leads) this.given.bubbles.blow(grown.position, grown.length / 2, 14);
   }
 
   onEnd(won: boolean): void {
