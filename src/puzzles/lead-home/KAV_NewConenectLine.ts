@@ -84,12 +84,12 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
 
   private foresee(): void {
     this.isForeseen = true;
-    const { stroke, roads, march } = this;
-    const { preview } = this.given;
+    const { stroke, roads } = this;
+    const { preview, terms } = this.given;
     const line = stroke ? this.lineOf(stroke.from) : -1;
     const planned = new Map(roads);
     if (stroke && line >= 0) planned.set(line, new Road(stroke.points));
-    if (march.marchers.length > 0 || planned.size === 0) preview.hide();
+    if (roads.size === terms.need || planned.size === 0) preview.hide();
     // Nobody can take a line back.
     else this.isStuck = preview.show(planned, line < 0 ? undefined : line) && !stroke;
   }

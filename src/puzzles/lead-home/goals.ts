@@ -68,7 +68,7 @@ export class Goal extends Component<{
 export class JOT_ContEndItem extends Component<{ counttext: Node; countMax: number }> {
   count(count: number): void {
     const { counttext, countMax } = this.given;
-    showNumber(counttext.need(Label), `${count}/${countMax}`);
+    showNumber(counttext.need(Label), `${Math.min(count, countMax)}/${countMax}`);
   }
 }
 

@@ -48,7 +48,7 @@ const others: Record<string, Record<string, Ways>> = {
   },
   Level_PIM_NewConenectLine26: {
     'the dog inside': mirrored(all.Level_PIM_NewConenectLine26),
-    'one on each side': ['0,3 0.5,6 3,6.4', '6,3 5.5,6 3,6.4'],
+    'crossing late': ['0,1.5 0,5.6 2.5,6.2', '6,3 6,5.6 2.5,8'],
   },
   Level_PIM_NewConenectLine6: { 'one bow': ['', '6.2,3 6,2'], 'down and back': ['', '6,7 6,4'] },
   Level_PIM_NewConenectLine8: {

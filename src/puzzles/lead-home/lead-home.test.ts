@@ -1,5 +1,8 @@
-import { describe, expect, it } from 'vitest';
-import { testLevels } from '../../testing/levels';
+import { beforeAll, describe, expect, it } from 'vitest';
+import { LevelBase } from '../../shell/levels';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { ideas } from './ideas';
 import rows from './levels.json';
 import { solutions } from './solutions';
 import { tryOut } from './trial';
@@ -14,7 +17,6 @@ const ROOM = 68;
 const levels = trips.flatMap(([Level, all]) =>
   Object.entries(all).map(([name, trip]) => [name, Level, trip] as const),
 );
-
 // Somebody who swims about needs the running game.
 const quiet = levels.filter(([, , { danger }]) => danger !== 'crocodile');
 
@@ -30,5 +32,38 @@ describe('whoever walks', () => {
   it.each(several)('%s straight to his goal gets into trouble', (_, Level, trip) => {
     const { end, refused } = tryOut(Level, trip, linesOf({ ...trip, ways: [] }, layOut(trip)));
     expect(end?.won && refused < 0).toBe(false);
+  });
+});
+
+describe('in the running game', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  it.each<[string, string, string?]>([
+    ['two who meet', 'Level_PIM_NewConenectLine2'],
+    ['balls that meet', 'Level_PIM_NewConenectLine15'],
+    ['a crossing, however long the way to it is', 'Level_PIM_NewConenectLine26', 'crossing late'],
+    ['the wrong order', 'Level_PIM_NewConenectLine6'],
+    ['chicks that meet', 'Level_PIM_NewConenectLine11'],
+    ['bees that are too few', 'Level_PIM_NewConenectLine23'],
+    ['sheep that are too few', 'Level_PIM_NewConenectLine30'],
+    ['somebody in the bushes', 'Level_KAV_NewConenectLine7'],
+    ['apples that were left', 'Level_PIM_NewConenectLine32'],
+  ])('is lost to %s', async (_, prefab, idea = 'straight') => {
+    await game.openPrefab(prefab);
+    await game.play(ideas[prefab][idea]);
+    expect(await outcome(game)).toBe('lost');
+  });
+
+  it('gives nobody a second way, and lets a line begin at the goal', async () => {
+    await game.openPrefab('Level_PIM_NewConenectLine4');
+    const [left, right, middle] = solutions.Level_PIM_NewConenectLine4;
+    const back = 'draw' in right ? { ...right, draw: [...right.draw].reverse() } : right;
+    await game.play([left, left, back, back, { wait: 3 }]);
+    expect(game.level.need(LevelBase).hadEnd).toBe(false);
+    await game.play([middle]);
+    expect(await outcome(game)).toBe('won');
   });
 });

@@ -26,7 +26,7 @@ export const again: Trips = {
     . . . . . . .
     . . . b . . .
   `,
-    { ways: ['', '0,2 0,6'] },
+    { look: 'barn', ways: ['', '0,2 0,6'] },
   ),
   // A yard with two doors.
   Level_PIM_NewConenectLine12: chicks(
@@ -41,7 +41,7 @@ export const again: Trips = {
     . . . . . . .
     . . . . . . .
   `,
-    { ways: ['3,2.5 3,1.5', '3,5.5 3,7 0,7 0,2'] },
+    { look: 'barn', ways: ['3,2.5 3,1.5', '3,5.5 3,7 0,7 0,2'] },
   ),
   // Three bridges, and the first one wants to the last one's place.
   Level_PIM_NewConenectLine13: chicks(
@@ -71,6 +71,6 @@ export const again: Trips = {
     . A . . . B .
     . . . . . . .
   `,
-    { ways: ['3,5 3,3', '5,5 3,5 3,3'] },
+    { look: 'autumn', ways: ['3,5 3,3', '5,5 3,5 3,3'] },
   ),
 };

@@ -46,6 +46,7 @@ export const counted: Trips = {
     . A . . . B .
   `,
     {
+      look: 'autumn',
       bubbles: { 1: '+1', 2: '+2', 3: '+3' },
       wanted: [6, 5],
       ways: ['1,6 3,4 1,3', '5,6 5,3 3,2'],
@@ -103,6 +104,7 @@ export const grown: Trips = {
       . . . . . . .
       . A . . . B .
     `,
+    look: 'autumn',
     cast: { A: ['wolf', 'hunter'], B: ['sheep', 'hungryWolf'] },
     bubbles: { 1: '+2', 2: 'x2', 3: '+3' },
     wanted: [12, 12],

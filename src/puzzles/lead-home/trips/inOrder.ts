@@ -29,6 +29,7 @@ export const inOrder: Trips = {
       . A . . . . .
       . . . . . . .
     `,
+    look: 'barn',
     cast: {
       A: ['mouse', 'things/cheese'],
       B: ['cat', 'things/fish'],
@@ -65,6 +66,7 @@ export const inOrder: Trips = {
       B . . . . . b
       . . . . . . .
     `,
+    look: 'street',
     cast: { A: ['man', 'things/house'], B: ['dog', 'things/ham'] },
     speed: 430,
     ways: ['0,4 0,2 6,2 6,0', '0,6 6,6 0,8 6,8 0,7 5,6 1,8'],

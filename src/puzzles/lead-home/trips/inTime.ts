@@ -50,6 +50,7 @@ export const inTime: Trips = {
       . . . . . . .
       . . . . . . .
     `,
+    look: 'autumn',
     cast: { A: ['girl', 'things/stone-block'], B: ['rabbit', 'things/carrot'] },
     ways: ['0.1,2.5 0.1,3.6 0.8,4', '0.6,5 0.1,5.6 0.2,7 6,7 6.1,2.4'],
   },

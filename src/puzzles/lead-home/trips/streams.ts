@@ -26,6 +26,7 @@ export const streams: Trips = {
       . . . . . . .
       . . . . . . .
     `,
+    look: 'street',
     cast: {
       A: ['things/basketball', 'things/hoop', 'man'],
       B: ['things/ball-blue', 'things/hoop', 'man'],
@@ -45,6 +46,7 @@ export const streams: Trips = {
       . . . # . . .
       . . . . . . .
     `,
+    look: 'autumn',
     cast: { A: ['wolf', 'sheep'], B: ['fox', 'rabbit'] },
     ways: ['3,3 4,5', '4,2.5 4.2,3.2 5,4 6,5 6,7 5,8 3,8 1.5,7.5'],
   },
@@ -97,7 +99,7 @@ export const streams: Trips = {
     . b . . . a .
     . . . . . . .
   `,
-    { ways: ['4,4', '6,4 6.1,7.5 4.5,8.1'], danger: 'things/whirlwind-red' },
+    { look: 'autumn', ways: ['4,4', '6,4 6.1,7.5 4.5,8.1'], danger: 'things/whirlwind-red' },
   ),
   // Three in a ring around three.
   Level_JOT_NewConLine22: bees(
@@ -127,7 +129,7 @@ export const streams: Trips = {
     # # # . # # #
     . . . . . . .
   `,
-    { ways: ['4.5,2.1 5,2.6', '2,0 0.8,0.5'], wanted: [4, 4] },
+    { look: 'autumn', ways: ['4.5,2.1 5,2.6', '2,0 0.8,0.5'], wanted: [4, 4] },
   ),
   Level_PIM_NewConenectLine21: bees(
     `

@@ -32,6 +32,7 @@ export const together: Trips = {
       . A . . . B .
       . . . . . . .
     `,
+    look: 'barn',
     cast: { A: ['cat', 'things/fish'], B: ['dog', 'things/ham'] },
     ways: ['', '2,6.6 0.7,4.5'],
   },
@@ -64,6 +65,7 @@ export const together: Trips = {
       . . . A . . .
       . . . . . . .
     `,
+    look: 'barn',
     cast: { A: ['chick', 'things/hen'] },
     ways: ['0,6.3 0,2 1,0.8', '6.1,5 6,2.4', ''],
   },
@@ -80,6 +82,7 @@ export const together: Trips = {
       . A . . . B .
       . . . . . . .
     `,
+    look: 'autumn',
     cast: { A: ['pig', 'things/watermelon'], B: ['mouse', 'things/cheese'] },
     danger: 'things/snake-red',
     ways: ['3,4 3,2', '6,6 6,5 3,4 3,2'],
