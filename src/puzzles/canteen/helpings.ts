@@ -176,9 +176,10 @@ export class Soup extends Helping {
     return 0;
   }
 
-  /** The broth itself is poured. */
   protected override tumble(piece: Node, slot: Node, seconds: number): void {
     if (piece.name === 'piece') super.tumble(piece, slot.child('broth') ?? slot, seconds);
+    // The broth itself is poured.
+    else piece.tween().to(0.3, { opacity: 0 });
   }
 }
 

@@ -37,7 +37,12 @@ const greens: Dish = {
   size: 60,
   surprise: 'things/caterpillar',
 };
-const tofuSoup: Dish = { label: '豆腐汤', pieces: ['things/tofu'], surprise: 'things/key' };
+const tofuSoup: Dish = {
+  label: '豆腐汤',
+  pieces: ['things/tofu'],
+  size: 34,
+  surprise: 'things/key',
+};
 
 export const menus: Record<string, Menu> = {
   level_dacai: {
@@ -67,7 +72,7 @@ export const menus: Record<string, Menu> = {
       lose: [...lines.lose, '妈妈，救我，我要回家'],
     },
     dishes: {
-      '0_t': { label: '棒棒糖汤', pieces: ['things/lollipop'], size: 50, surprise: 'things/duck' },
+      '0_t': { label: '棒棒糖汤', pieces: ['things/lollipop'], size: 44, surprise: 'things/duck' },
       '0_r': {
         label: '月饼炒辣椒',
         pieces: ['things/mooncake', 'things/chilli'],
@@ -104,7 +109,7 @@ export const menus: Record<string, Menu> = {
       '0_r': pork,
       '1_r': { label: '炸饺子', pieces: ['things/dumpling'], size: 58, surprise: 'things/coin' },
       '2_r': { label: '五花肉', pieces: ['things/bacon'], size: 58, surprise: 'things/ruler' },
-      '0_y': { label: '红烧鱼', pieces: ['things/fish-fried'], surprise: 'things/hook' },
+      '0_y': { label: '红烧鱼', pieces: ['things/fish-fried'], size: 85, surprise: 'things/hook' },
       '0_s': greens,
       '0_t': tofuSoup,
     },
