@@ -61,7 +61,7 @@ export function bomb({
 }: Point & Pick<boobNode['given'], 'force1' | 'force2'>): Node {
   const shape = { circle: SIZE * 0.44 };
   const picture = sprite('things/bomb-red', { width: SIZE });
-  const boobSp = sprite('things/explosion', { height: 200, scale: 0.2, active: false });
+  const boobSp = sprite('things/explosion', { height: 170, scale: 0.2, active: false });
   const place = { x, y: y + shape.circle, width: SIZE, height: SIZE };
   return new Node('bomb', place, picture, boobSp)
     .add(Body, { gravityScale: WEIGHT, fixedRotation: true, linearDamping: 0.2 })

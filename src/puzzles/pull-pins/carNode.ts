@@ -1,6 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { Impact } from '../../kit/bodies';
-import { Component, drawing, Node, type Point, type Shape } from '../../stage';
+import { Component, direction, drawing, Node, type Point, type Shape } from '../../stage';
 import { Body, Collider, type Contact, type ContactListener, physics } from '../../stage/physics';
 import { hurl } from './hurl';
 
@@ -40,18 +40,17 @@ export class carNode
   /** Its body is round, so that it never topples; it leans as the way below it does. */
   override update(seconds: number): void {
     const { node } = this;
-    const left = this.heightBelow(-AXLE);
-    const right = this.heightBelow(AXLE);
-    const slope = left && right ? Math.atan2(right - left, 2 * AXLE) * (180 / Math.PI) : 0;
+    const [left, right] = [this.groundBelow(-AXLE), this.groundBelow(AXLE)];
+    const slope = left && right ? direction(left, right) : 0;
     if (Math.abs(slope) < 40) node.angle += (slope - node.angle) * 0.25;
     const turn = (node.need(Body).velocity.x * seconds * 180) / Math.PI / WHEEL;
     for (const wheel of this.given.wheels) wheel.angle -= turn;
   }
 
-  private heightBelow(x: number): number | undefined {
+  private groundBelow(x: number): Point | undefined {
     const middle = this.node.worldPosition;
     const from = { x: middle.x + x, y: middle.y };
-    return physics.castRayToClosest(from, { x: from.x, y: from.y - 2 * RADIUS })?.point.y;
+    return physics.castRayToClosest(from, { x: from.x, y: from.y - 2 * RADIUS })?.point;
   }
 }
 

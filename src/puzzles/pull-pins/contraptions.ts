@@ -94,7 +94,7 @@ const leap = () =>
     pin({ name: 'bar', x: 20, y: -90, angle: 90, length: 230 }),
     pin({ name: 'shelf', x: 70, y: -110, length: 178 }),
     cheese({ x: 130, y: -101 }),
-    leapingCat({ x: 56, y: -470, height: 220 }),
+    leapingCat({ x: 60, y: -470, height: 220, reach: 120 }),
   );
 
 const toTheDoor = { x: 74500, y: 99400 };

@@ -32,9 +32,10 @@ export const TAG = {
 
 /** His body once he has left the cart. */
 const BALL = { circle: 30, at: { x: 0, y: 30 } };
-const isFalling = (cart: Node): boolean => cart.need(Body).velocity.y < -200;
 /** How deep he sits in a cart. */
 const SEAT = -18;
+
+const isFalling = (cart: Node): boolean => cart.need(Body).velocity.y < -200;
 
 /** The hero rides on something until he is thrown off, and takes the cheese when he reaches it. */
 export class fishNode

@@ -35,6 +35,15 @@ export function tower(left: number, right: number): Node {
     { x: right + 60, y: CEILING },
     { x: middle, y: CEILING + 190 },
   ];
+  const tiles = [35, 75, 115].map((height): Shape => {
+    const reach = (1 - height / 190) * (width / 2 + 60);
+    const y = CEILING + height;
+    const line = [
+      { x: middle - reach, y },
+      { x: middle + reach, y },
+    ];
+    return { line, stroke: { color: 0xee8164, width: 8, dash: [46, 22] } };
+  });
   return new Node(
     'tower',
     {},
@@ -43,6 +52,7 @@ export function tower(left: number, right: number): Node {
     drawing(
       {},
       { polygon: roof, fill: 0xd9573f, stroke: { color: 0xd9573f, width: 30 } },
+      ...tiles,
       { box: { x: left, y: FLOOR, width, height }, fill: 0xf7e2bd },
       ...papers,
     ),

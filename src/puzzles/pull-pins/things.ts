@@ -27,7 +27,8 @@ class Leap extends Component {
     this.after(2, () => {
       const { node } = this;
       const shape = { circle: 30, at: { x: 0, y: 30 - node.height / 2 } };
-      node.add(Collider, { shape, friction: 0 });
+      // Cheese that lies before him doesn't push him away.
+      node.add(Collider, { shape, friction: 0, group: 'cart' });
       const body = node.need(Body);
       body.gravityScale = 1;
       body.applyForce({ x: 1000, y: 50000 });
@@ -39,9 +40,14 @@ class Leap extends Component {
 export const leapingCat = (place: Parameters<typeof cat>[0]): Node =>
   cat(place).add(Body, { gravityScale: 0, fixedRotation: true, linearDamping: 0.5 }).add(Leap);
 
-/** A cat that lies in wait: whoever comes near him is caught. */
-export function cat({ x, y, height = 130 }: Point & { height?: number }): Node {
-  const shape = { box: { width: 0.8 * height, height: 0.85 * height } };
+/** A cat that lies in wait: whoever comes within his reach is caught. */
+export function cat({
+  x,
+  y,
+  height = 130,
+  reach = 0.4 * height,
+}: Point & { height?: number; reach?: number }): Node {
+  const shape = { box: { width: 2 * reach, height: 0.85 * height } };
   return actor('hungryCat', { x, y, height })
     .add(Overlap, { shape, tag: TAG.deadly })
     .add(Overlap, { shape, tag: TAG.target });
