@@ -20,6 +20,8 @@ const RECOIL = 500;
 const GUIDED = 400;
 /** A second target is reached at this distance, in px. */
 const CLOSE = 140;
+/** Degrees by which it tilts when it flies straight up or down. */
+const STEEP = 35;
 /** Seconds between two looks at the target, and until the first. */
 const GLANCE = 0.8;
 const FIRST_GLANCE = 0.6;
@@ -81,6 +83,7 @@ export class JOT_mafeng
 
   override onLoad(): void {
     stage.bus.on(GAME_EVENT.STOP_ATT, this.stopAtt, this);
+    this.given.picture.tween().to(0.06, { y: 3 }).to(0.06, { y: -3 }).forever();
   }
 
   /** Sends it off. */
@@ -102,9 +105,12 @@ export class JOT_mafeng
   }
   protected set velocity(velocity: Point) {
     this.body.velocity = velocity;
+    if (velocity.x === 0) return;
     const { picture } = this.given;
     // The picture looks to the left.
-    if (velocity.x !== 0) picture.scaleX = -Math.sign(velocity.x) * Math.abs(picture.scaleX);
+    const side = Math.sign(velocity.x);
+    picture.scaleX = -side * Math.abs(picture.scaleX);
+    picture.angle = side * STEEP * (velocity.y / length(velocity));
   }
 
   protected get mayAim(): boolean {
