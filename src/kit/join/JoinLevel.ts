@@ -29,6 +29,8 @@ export interface JoinGiven {
 
 /** How near to an end a finger may begin or end a line. */
 const THUMB = 62;
+/** Px that a line normally keeps from somebody else. */
+export const BERTH = 29;
 /** Px from one point of a line to the next, and points from note to note. */
 const GRAIN = 10;
 const NOTE = 12;
@@ -43,7 +45,7 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
   /** The line that is being drawn. */
   protected stroke: { from: JoinEnd; points: Point[] } | null = null;
   /** How near a line may come to somebody else. */
-  protected readonly berth: number = 29;
+  protected readonly berth: number = BERTH;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     hearFinger(this.given.phyStage, this, GRAIN, {

@@ -28,7 +28,7 @@ export const START = -365;
 export const END = 300;
 const WIDTH = 224;
 export const laneX = (lane: number): number => (lane - 1) * WIDTH;
-const endOf = (lane: number): Point => ({ x: laneX(lane), y: END });
+export const endOf = (lane: number): Point => ({ x: laneX(lane), y: END });
 
 /** How near a host must be dropped to another one, and from where on he clings to him. */
 const NEAR = 40;
@@ -53,8 +53,9 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   }
 
   onOkBtn(): void {
-    const { okBtn, doors = [] } = this.given;
+    const { okBtn, MoveLayer, doors = [] } = this.given;
     okBtn.active = false;
+    MoveLayer.child('guide')?.destroy();
     if (doors.length > 0) soundManager.playSound('creak');
     for (const door of doors) door.tween().to(0.3, { scaleX: 0, x: door.x - 60 }, 'quadIn');
     this.hasBegun = true;

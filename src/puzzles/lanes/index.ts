@@ -1,6 +1,7 @@
 import { beckon, button } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { PLAY_MIDDLE } from '../../kit/board';
+import { Guide } from '../../kit/guide';
 import { badge } from '../../kit/join';
 import {
   click,
@@ -12,7 +13,7 @@ import {
   sprite,
   text,
 } from '../../stage';
-import { END, JOT_ConenectLine, laneX, START } from './JOT_ConenectLine';
+import { END, endOf, JOT_ConenectLine, laneX, START } from './JOT_ConenectLine';
 
 const letters = ['b', 'c', 'd'];
 const cars: PictureName[] = ['things/car-top-yellow', 'things/car-top-blue', 'things/car-top-red'];
@@ -124,6 +125,8 @@ function laneLevel(look: Street): Node {
   );
   const { order, bridge } = look;
   const given = { MoveLayer, templates, hosts, okBtn, doors, order, bridge, receiveNum: 6 };
+  // On the first board a hand shows that hosts can be moved.
+  if (!look.isShut) MoveLayer.add(Guide, { way: [0, 2].map(endOf) });
   return new Node('level', {}, MoveLayer).add(JOT_ConenectLine, given);
 }
 

@@ -1,11 +1,10 @@
 import type { Solution } from '../../shell/solution';
-import type { Point } from '../../stage';
-import { END, laneX } from './JOT_ConenectLine';
+import { endOf } from './JOT_ConenectLine';
 
-const trade = (from: number, to: number): Solution[number] => {
-  const end = (lane: number): Point => ({ x: laneX(lane), y: END });
-  return { draw: [end(from), end(to)], in: 'MoveLayer' };
-};
+const trade = (...lanes: [from: number, to: number]): Solution[number] => ({
+  draw: lanes.map(endOf),
+  in: 'MoveLayer',
+});
 
 /** Whoever traded places needs a moment to get there. */
 const rest = { wait: 0.4 };

@@ -1,3 +1,4 @@
+import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { hop, tipOver } from '../../kit/hop';
 import { Walker } from '../../kit/units';
@@ -40,6 +41,12 @@ export class ConnectMoveItem extends Walker<{ manner: Manner; picture: Node }> {
 
   get actor(): Actor | undefined {
     return this.node.getBelow(Actor);
+  }
+
+  /** He is heard when he sets off. */
+  call(): void {
+    if (this.given.manner === 'flies') soundManager.playSound('buzz');
+    if (this.actor?.given.who === 'sheep') soundManager.playSound('bleat');
   }
 
   cheer(): void {

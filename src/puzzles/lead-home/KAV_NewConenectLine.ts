@@ -1,4 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
+import { land } from '../../kit/hop';
 import { type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
 import { between, type Node, type Point } from '../../stage';
 import { ConnectMoveItem } from './ConnectMoveItem';
@@ -74,6 +75,7 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   }
 
   protected MoveStart(roads: ReadonlyMap<number, Road>): void {
+    for (const line of roads.keys()) this.given.walkers[line].need(ConnectMoveItem).call();
     this.march.start(roads);
   }
 
@@ -97,24 +99,26 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   override update(): void {
     const { march } = this;
     if (!this.isForeseen) this.foresee();
-    if (this.hadEnd || march.marchers.length === 0) return;
+    if (this.hadEnd || !march.hasBegun) return;
     for (const news of march.step()) this.tell(news);
-    for (const [marcher, node] of this.nodes)
-      if (!marcher.isHome)
-        node.need(ConnectMoveItem).go(placeOf(marcher), marcher.road.heading(marcher.gone));
+    for (const marcher of march.walking)
+      this.nodeOf(marcher)
+        .need(ConnectMoveItem)
+        .go(placeOf(marcher), marcher.road.heading(marcher.gone));
     if (march.end) this.decide(march.end);
   }
 
-  /** Whoever comes alone is the one who stood there; the others are copies. */
+  /** Who sets off is a copy, so that others may follow him. */
   private nodeOf(marcher: Marcher): Node {
     const known = this.nodes.get(marcher);
     if (known) return known;
     const { walkers, phyStage, terms } = this.given;
     const template = walkers[marcher.line];
-    const isCopy = !marcher.leads || !!terms.space;
-    const node = isCopy ? template.clone() : template;
-    if (isCopy) phyStage.append(node);
+    land(template);
+    const node = template.clone();
     node.active = true;
+    phyStage.append(node);
+    template.active = !!terms.space && template.active;
     this.nodes.set(marcher, node);
     return node;
   }
@@ -126,7 +130,10 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   private tell(news: News): void {
     const { who } = news;
     const node = this.nodeOf(who);
-    if (news.what === 'home') this.goalOf(who.line)?.welcome(node, this.march.arrived[who.line]);
+    if (news.what === 'home') {
+      this.nodes.delete(who);
+      this.goalOf(who.line)?.welcome(node, this.march.arrived[who.line]);
+    }
     if (news.what === 'took') this.given.bubbles[news.bubble].need(Bubble).pop();
     if (news.what === 'met') this.clash(node, this.nodeOf(news.other));
     if (news.what === 'hurt') this.seize(node, this.given.dangers[news.danger]);

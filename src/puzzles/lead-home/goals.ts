@@ -58,9 +58,7 @@ export class Goal extends Component<{
     guest
       .tween()
       .to(0.2, { scaleX: 0, scaleY: 0 })
-      .call(() => {
-        guest.active = false;
-      });
+      .call(() => guest.destroy());
   }
 }
 

@@ -1,3 +1,4 @@
+import { BERTH } from '../../kit/join';
 import { distance, type Point } from '../../stage';
 import { type End, March, placeOf } from './rules/March';
 import { type Layout, layOut, roadsOf, type Trip, termsOf } from './trip';
@@ -12,15 +13,14 @@ interface Trial {
   seconds: number;
 }
 
-/** Px within which a line can't pass somebody else, and between two places that are looked at. */
-const TOO_NEAR = 29;
+/** Px between two places that are looked at. */
 const GRAIN = 8;
 
 function isDrawable({ starts, goals, isOutside }: Layout, line: number, places: Point[]): boolean {
   const letter = starts[line].letter.toLowerCase();
   const strangers = [...starts, ...goals].filter((one) => one.letter.toLowerCase() !== letter);
   return !places.some(
-    (at) => isOutside(at) || strangers.some((one) => distance(one.at, at) < TOO_NEAR),
+    (at) => isOutside(at) || strangers.some((one) => distance(one.at, at) < BERTH),
   );
 }
 
@@ -43,7 +43,7 @@ export function tryOut(
   let nearest = Infinity;
   while (!march.end && march.time < 60) {
     march.step();
-    const walking = march.marchers.filter(({ isHome, gone }) => !isHome && gone >= 0);
+    const walking = march.walking;
     for (const [i, one] of walking.entries())
       for (const other of walking.slice(i + 1))
         if (one.line !== other.line)

@@ -50,7 +50,6 @@ export interface Marcher {
   gone: number;
   /** Takes bubbles, and leads those who come out of them. */
   leads: boolean;
-  isHome: boolean;
 }
 
 export type News =
@@ -82,7 +81,8 @@ export function grown(count: number, gives: string): number {
 
 /** Everybody walks his way, and whatever happens on it. It knows nothing of what can be seen. */
 export class March {
-  readonly marchers: Marcher[] = [];
+  /** Those who have not arrived. */
+  marchers: Marcher[] = [];
   /** By line: how many have arrived. */
   readonly arrived: number[];
   /** By line: how many there are, with those who have not come out yet. */
@@ -109,6 +109,15 @@ export class March {
     return this.steps * this.grain;
   }
 
+  get hasBegun(): boolean {
+    return this.starts.size > 0;
+  }
+
+  /** Those who are out and on their way. */
+  get walking(): Marcher[] {
+    return this.marchers.filter(({ gone }) => gone >= 0);
+  }
+
   /** Lets those set off for whom these ways were drawn. */
   start(roads: ReadonlyMap<number, Road>): void {
     const { speed, inTime: isTimed } = this.terms;
@@ -121,7 +130,7 @@ export class March {
 
   private send(line: number, speed = this.terms.speed): void {
     const start = this.starts.get(line);
-    if (start) this.add({ line, road: start.road, speed, gone: 0, leads: true, isHome: false });
+    if (start) this.add({ line, road: start.road, speed, gone: 0, leads: true });
   }
 
   private add(marcher: Marcher): void {
@@ -133,8 +142,8 @@ export class March {
   step(): News[] {
     this.steps++;
     this.stream();
-    for (const marcher of this.marchers) this.walk(marcher);
-    const walking = this.marchers.filter(({ isHome, gone }) => !isHome && gone >= 0);
+    this.marchers = this.marchers.filter((marcher) => this.walk(marcher));
+    const { walking } = this;
     for (const marcher of walking) {
       if (marcher.leads) this.take(marcher);
       this.watch(marcher);
@@ -153,19 +162,18 @@ export class March {
     for (const [line, { at }] of this.starts) if ((this.steps - at) % rhythm === 0) this.send(line);
   }
 
-  private walk(marcher: Marcher): void {
-    if (marcher.isHome) return;
+  /** Answers whether he is still on his way. */
+  private walk(marcher: Marcher): boolean {
     const waited = marcher.gone < 0;
     marcher.gone += marcher.speed * this.grain;
     if (waited && marcher.gone >= 0) this.news.push({ what: 'out', who: marcher });
-    if (marcher.gone < marcher.road.length) return;
+    if (marcher.gone < marcher.road.length) return true;
     marcher.gone = marcher.road.length;
-    marcher.isHome = true;
     this.arrived[marcher.line]++;
     this.news.push({ what: 'home', who: marcher });
-    if (!this.terms.inOrder) return;
     const late = this.arrived.indexOf(0);
-    if (late >= 0 && late < marcher.line) this.fail([late]);
+    if (this.terms.inOrder && late >= 0 && late < marcher.line) this.fail([late]);
+    return false;
   }
 
   private take(marcher: Marcher): void {
@@ -176,7 +184,7 @@ export class March {
       const before = this.counts[line];
       this.counts[line] = grown(before, gives);
       for (let i = 0; i < this.counts[line] - before; i++)
-        this.add({ line, road, speed, gone: -i * QUEUE * speed, leads: false, isHome: false });
+        this.add({ line, road, speed, gone: -i * QUEUE * speed, leads: false });
       this.news.push({ what: 'took', who: marcher, bubble });
     }
   }
@@ -215,8 +223,7 @@ export class March {
     const { need, space, takesAll, patience = 0 } = this.terms;
     const wanted = space ? undefined : this.terms.wanted;
     if (this.starts.size < need || this.arrived.includes(0)) return undefined;
-    const isQuiet = this.marchers.every(({ isHome }) => isHome);
-    if ((wanted || takesAll) && !isQuiet) return undefined;
+    if ((wanted || takesAll) && this.marchers.length > 0) return undefined;
     const failed = this.arrived.flatMap((count, line) =>
       count < (wanted?.[line] ?? 1) ? [line] : [],
     );
