@@ -4,9 +4,10 @@ import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { ideas } from './ideas';
 import rows from './levels.json';
+import { foresee } from './rules/foresee';
 import { solutions } from './solutions';
 import { tryOut } from './trial';
-import { layOut, linesOf } from './trip';
+import { layOut, linesOf, roadsOf, termsOf } from './trip';
 import { trips } from './trips';
 
 testLevels(rows, solutions, { forgiving: true });
@@ -22,10 +23,15 @@ const quiet = levels.filter(([, , { danger }]) => danger !== 'crocodile');
 
 describe('whoever walks', () => {
   it.each(quiet)('%s the way of its tip keeps his distance', (_, Level, trip) => {
-    const { end, nearest, refused } = tryOut(Level, trip, linesOf(trip, layOut(trip)));
+    const layout = layOut(trip);
+    const lines = linesOf(trip, layout);
+    const { end, nearest, refused } = tryOut(Level, trip, lines);
     expect(refused).toBe(-1);
     expect(end?.won).toBe(true);
     expect(nearest).toBeGreaterThan(ROOM);
+    // Nobody is warned without need.
+    const { clash } = foresee(termsOf(trip, layout, Level.terms), roadsOf(lines));
+    expect(clash).toBeUndefined();
   });
 
   const several = levels.filter(([, , trip]) => layOut(trip).starts.length > 1);
@@ -33,6 +39,16 @@ describe('whoever walks', () => {
     const { end, refused } = tryOut(Level, trip, linesOf({ ...trip, ways: [] }, layOut(trip)));
     expect(end?.won && refused < 0).toBe(false);
   });
+});
+
+it('leaves a bee with the wrong chick, and says so before', () => {
+  const [name, Level, trip] = levels.find(([name]) => name === 'Level_PIM_NewConenectLine21') ?? [];
+  if (!Level || !trip) throw new Error(`${name} is gone`);
+  const layout = layOut(trip);
+  const [a, b] = trip.ways;
+  const lines = linesOf({ ...trip, ways: [a, b, '3,3.55 3.6,3.55'] }, layout);
+  expect(tryOut(Level, trip, lines)).toMatchObject({ refused: -1, end: { failed: [2] } });
+  expect(foresee(termsOf(trip, layout, Level.terms), roadsOf(lines)).clash).toBeDefined();
 });
 
 describe('in the running game', () => {

@@ -94,7 +94,6 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
   return new Node('level', {}, phyStage).add(Level, {
     ...{ phyStage, layout, walkers, dangers, bubbles, drawn, preview: signs.preview },
     ends: [...sources, ...hosts].map((node, i) => ({ ...spots[i], node })),
-    // Some of them move.
     terms: {
       ...terms,
       dangers: dangers.map((node) => ({ at: () => node.position, reach: terms.near })),

@@ -113,7 +113,10 @@ export function termsOf(trip: Trip, layout: Layout, kind: Partial<Terms>): Terms
   return {
     ...{ speed: trip.speed ?? SPEED, near: NEAR, need: starts.length },
     ...{ bubbles, wanted: trip.wanted, doors: trip.wanted && doors },
-    dangers: dangers.map(({ at }) => ({ at: () => at, reach: NEAR })),
+    dangers: dangers.map(({ at }) => ({
+      ...{ at: () => at, reach: NEAR },
+      isMoving: trip.danger === 'crocodile',
+    })),
     ...kind,
   };
 }

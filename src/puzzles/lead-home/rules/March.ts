@@ -11,8 +11,9 @@ export interface Bubble {
 
 /** Stops whoever comes too near. */
 export interface Danger {
-  /** Some of them move. */
   at(): Point;
+  /** Nobody knows where it will be. */
+  isMoving?: boolean;
   reach: number;
 }
 
