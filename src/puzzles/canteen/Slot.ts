@@ -2,7 +2,7 @@ import { colours } from '../../framework/parts';
 import { Component, Drawing, type Node, type Shape } from '../../stage';
 
 /** A place on the customer's plate: a compartment for a dish, or the bowl for the soup. */
-export class Slot extends Component<{ isBowl: boolean; frame: Node; broth?: Node }> {
+export class Slot extends Component<{ isBowl: boolean; frame: Node; sign: Node; broth?: Node }> {
   get isAimedAt(): boolean {
     return this.given.frame.active;
   }
@@ -23,8 +23,10 @@ export class Slot extends Component<{ isBowl: boolean; frame: Node; broth?: Node
     this.given.frame.active = false;
   }
 
-  pourIn(): void {
-    const { broth } = this.given;
+  /** The sign that says what belongs there goes; a bowl fills with broth. */
+  receive(): void {
+    const { broth, sign } = this.given;
+    sign.active = false;
     if (!broth) return;
     Object.assign(broth, { active: true, scale: 0.3 });
     broth.tween().to(0.3, { scaleX: 1, scaleY: 1 }, 'quadOut');

@@ -39,7 +39,7 @@ function counter(top: number): Node {
 
 function hint(words: string, y: number): Node {
   const outline = { color: colours.violet, width: 9 };
-  const node = text(words, { size: 40, color: colours.white, outline, y, order: 8 });
+  const node = text(words, { size: 40, color: colours.white, outline, y, order: 4 });
   node.tween().to(1, { opacity: 70 }).to(1, { opacity: 255 }).forever();
   return node;
 }

@@ -55,16 +55,15 @@ export class Helping extends Component<{ tray: Tray; air: Node }> {
   override onLoad(): void {
     const { pieces, size = 54 } = this.dish;
     const rounds = Math.floor(PLENTY / pieces.length) + 1;
-    for (const picture of Array.from({ length: rounds }, () => pieces).flat()) {
+    const pictures = Array.from({ length: rounds }, () => pieces).flat();
+    // What lies on top is lost first.
+    const heights = pictures.map(() => stage.random()).sort((a, b) => a - b);
+    pictures.forEach((picture, i) => {
       const piece = sprite(picture, { name: 'piece', height: size, order: 2 });
-      const room = LADLE.height - size;
-      Object.assign(piece, {
-        x: about(LADLE.width - piece.width),
-        y: stage.random() * room - (30 - size) / 2,
-        angle: 200 * stage.random(),
-      });
-      this.node.append(piece);
-    }
+      const x = about(LADLE.width - piece.width);
+      const y = heights[i] * (LADLE.height - size) - (30 - size) / 2;
+      this.node.append(Object.assign(piece, { x, y, angle: 200 * stage.random() }));
+    });
   }
 
   get isEmpty(): boolean {

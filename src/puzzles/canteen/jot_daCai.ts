@@ -182,10 +182,8 @@ export class jot_daCai extends LevelBase<Canteen> {
       .to(0.1, { angle: 90 })
       .to(0.3, { x: x + 50, y: y + 60 });
     await this.wait(0.5);
-    if (helping.isSoup) {
-      soundManager.playSound('splash');
-      target.pourIn();
-    }
+    if (helping.isSoup) soundManager.playSound('splash');
+    target.receive();
     await this.wait(helping.serve(target.node) + 0.05);
     this.count(tray);
   }

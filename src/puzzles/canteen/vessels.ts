@@ -60,19 +60,17 @@ export function tray(name: string, dish: Dish, place: Place): Node {
   return vessel(name, place, ...food, card, tick).add(Tray, { dish, kind, tick });
 }
 
-/** What belongs on an empty place. */
-const wanted = (words: string): Node =>
-  text(words, { size: 44, color: colours.white, y: 8, opacity: 190 });
-
 /** A place on the customer's plate: "cai" is for a dish, "tang" the bowl for the soup. */
 export function slot(kind: 'cai' | 'tang', place: Place): Node {
+  const isBowl = kind === 'tang';
   const frame = drawing({ name: 'frame', order: 9, active: false });
-  if (kind === 'cai')
-    return vessel(kind, place, wanted('菜'), frame).add(Slot, { isBowl: false, frame });
+  const look = { size: isBowl ? 36 : 44, color: colours.white, opacity: 190 };
+  const sign = text(isBowl ? '汤' : '菜', { ...look, y: isBowl ? 22 : 8 });
+  if (!isBowl) return vessel(kind, place, sign, frame).add(Slot, { isBowl, frame, sign });
   const broth = sprite('things/broth', { name: 'broth', y: 24, width: 134, active: false });
   const bowl = sprite('things/soup-bowl', { width: place.width, y: -6 });
-  const node = new Node(kind, place, bowl, wanted('汤'), broth, frame);
-  return node.add(Slot, { isBowl: true, frame, broth });
+  const node = new Node(kind, place, bowl, sign, broth, frame);
+  return node.add(Slot, { isBowl, frame, sign, broth });
 }
 
 /** Holds the customer's dishes together. */
