@@ -6,31 +6,29 @@ const SLACK = 0.04;
 /** From -180 to 180. */
 const wrapped = (angle: number): number => angle - 360 * Math.round(angle / 360);
 
-/** The nearest of the others, by its number, and the way to it. All angles are in degrees. */
+/** The nearest of the others, by its number, and how far away it is. All angles are in degrees. */
 export function nearestTo(angle: number, others: readonly number[]) {
-  const ways = others.map((other) => wrapped(other - angle));
-  const distance = Math.min(...ways.map(Math.abs));
-  const index = ways.findIndex((way) => Math.abs(way) === distance);
-  return { index, distance, way: ways[index] };
+  const ways = others.map((other) => Math.abs(wrapped(other - angle)));
+  const distance = Math.min(...ways);
+  return { index: ways.indexOf(distance), distance };
 }
 
 /**
- * Where a needle sticks that arrives at `angle`. If it hits another one it slips to one side of it.
- * Nothing when that is too far, or others leave no room.
+ * Where a needle sticks that arrives at `angle`. If it hits another one it slips into the nearest gap
+ * that is wide enough. Nothing when that is too far.
  */
 export function roomAt(
   angle: number,
   others: readonly number[],
   { girth, turn }: Task,
 ): number | undefined {
-  const { distance, way } = nearestTo(angle, others);
-  if (distance >= girth) return angle;
-  const sides = way > 0 ? [way - girth, way + girth] : [way + girth, way - girth];
-  const aside = sides.find(
-    (side) =>
-      Math.abs(side) <= (SLACK * 360) / turn &&
-      nearestTo(angle + side, others).distance > girth - 1e-6,
-  );
+  const isFree = (place: number) => nearestTo(place, others).distance > girth - 1e-6;
+  if (isFree(angle)) return angle;
+  const reach = (SLACK * 360) / turn;
+  const [aside] = others
+    .flatMap((other) => [wrapped(other - angle) - girth, wrapped(other - angle) + girth])
+    .filter((way) => Math.abs(way) <= reach && isFree(angle + way))
+    .sort((a, b) => Math.abs(a) - Math.abs(b));
   return aside === undefined ? undefined : angle + aside;
 }
 
