@@ -272,22 +272,22 @@ export const huntTowers: Record<string, HuntTower> = {
       ##.WW.####
     `,
   },
-  // A catapult.
+  // A catapult. The foot below the sheep must stay.
   DragBlock_JOT_23: {
     level: 'LevelBlockGoLong',
     isBouncy: true,
     place: 'meadow',
     drawing: `
-      .|....Q...
-      .|...aaaa.
-      .W...~..~.
-      .W........
+      ..|....Q..
+      ..|..aaaaa
+      ..W..~...~
+      ..W.......
       ..........
-      .Y........
-      .Y........
-      .=======..
-      .#..^.....
-      .#..^.....
+      ..Y.......
+      ..Y.......
+      ..=======.
+      ..b..^....
+      ..b..^....
     `,
   },
   // The wolf himself must be pushed to where the sheep will land.
@@ -308,7 +308,7 @@ export const huntTowers: Record<string, HuntTower> = {
       #########
     `,
   },
-  // A ball hits a tree.
+  // A ball hits a tree, as long as that is high enough.
   DragBlock_JOT_27: {
     level: 'LevelBlockGoLong',
     isBouncy: true,
@@ -320,7 +320,7 @@ export const huntTowers: Record<string, HuntTower> = {
       a...XX...~
       a...XX...~
       a...XX...~
-      a...XX...~
+      a...bb...~
       ######...~
       ######.WW#
       ######.WW#

@@ -122,10 +122,22 @@ const first: Record<string, Record<string, string>> = {
     'the leg inwards': 'c< a<',
     'the plank inwards': 'a>',
   },
+  DragBlock_JOT_23: {
+    'the foot': 'b<',
+    'the foot inwards': 'b>',
+    'the plank to the right': 'a>',
+    'the plank to the wolf': 'a<',
+  },
   DragBlock_JOT_24: {
     'the sheep first': 'b> a>',
     'a hard push': 'a> b<',
     'the plank to the right': 'a>2.5 b>',
+  },
+  DragBlock_JOT_27: {
+    'the pillar out': 'a<',
+    'the pillar to the tree': 'a>',
+    'the foot of the tree to the wolf': 'b>',
+    'the foot of the tree to the left': 'b<',
   },
   DragBlock_JOT_28: {
     'dropped from high above': 'a^6<1.8',

@@ -101,6 +101,6 @@ export function scales({ x, y, width, height }: Piece): Node {
     { circle: { x: 0, y: 0 }, radius: 11, fill: 0x9a5a36 },
   )
     .add(Body, { gravityScale: WEIGHT })
-    .add(Collider, { friction: 0.6 })
+    .add(Collider, { friction: 0.4 })
     .add(Hinge, { lower: -TILT, upper: TILT });
 }
