@@ -106,7 +106,7 @@ export const Level_JOT_DrawLineMF30: Prefab = () =>
     { who: 'pig', x: 375, y: 290, height: 170 },
     lava({ top: 220, bottom: -260 }),
     ground({ left: 170, right: 580, top: 290 }),
-    electricBoard({ x: 375, y: 1560, rope: 990, angle: 27, width: 190 }),
+    electricBoard({ x: 375, y: 1560, rope: 990, angle: 19, width: 190 }),
     hive({ x: 110, y: 850 }),
     hive({ x: 640, y: 850 }),
   );

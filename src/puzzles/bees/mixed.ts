@@ -155,8 +155,8 @@ export const Level_JOT_DrawLineMF50: Prefab = () =>
     abyss(),
     seat({ x: 375, y: 440, width: 250 }),
     hive({ x: 100, y: 820, bees: carriers, attVelocity: UP }),
-    hive({ x: 650, y: 820 }),
-    hive({ x: 650, y: 500 }),
+    hive({ x: 590, y: 840 }),
+    hive({ x: 690, y: 520 }),
   );
 
 /** A house will stand here, without a door. */

@@ -122,8 +122,6 @@ class Loose extends Component {
 
 /** A balloon; x and y are the lower end of its string. It is in nobody's way. */
 export const balloon = (props: NodeProps): Node =>
-  new Node(
-    'balloon',
-    { ...props, order: -1 },
-    sprite('things/balloon', { height: 170, anchorY: 0, y: -30 }),
-  ).add(Loose);
+  new Node('balloon', props, sprite('things/balloon', { height: 170, anchorY: 0, y: -30 })).add(
+    Loose,
+  );

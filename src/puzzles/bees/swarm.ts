@@ -45,10 +45,9 @@ export function swarm(
     return man;
   };
   const protectedMan2 = friend && victim(friend);
-  const all = [...things];
-  if (protectedMan2) all.push(protectedMan2);
-  for (const feet of floats ? [{ x, y }, friend ?? []].flat() : [])
-    all.push(balloon({ x: feet.x, y: feet.y + height }));
+  const floating = floats ? [{ x, y }, friend ?? []].flat() : [];
+  const balloons = floating.map((feet) => balloon({ x: feet.x, y: feet.y + height }));
+  const all = [...things, ...balloons, protectedMan2 ?? []].flat();
   const given = { ...equipped(victim({ x, y }), all, rules.seconds ?? 10), protectedMan2 };
   const { phyStage, draw, timeLess } = given;
   const level = clever ? Level_JOT_MF_xl : Level_JOT_DrawLineMF;
