@@ -21,8 +21,8 @@ export class Bubbles extends Component {
   }
 
   private next(): Node {
-    const bubble = this.bubbles.length < MOST ? sprite('things/soap-bubble') : this.bubbles.shift();
-    if (!bubble) throw new Error('no bubbles');
+    const oldest = this.bubbles.length < MOST ? undefined : this.bubbles.shift();
+    const bubble = oldest ?? sprite('things/soap-bubble');
     bubble.stopTweens();
     this.bubbles.push(bubble);
     if (!bubble.parent) this.node.append(bubble);

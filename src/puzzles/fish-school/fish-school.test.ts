@@ -10,7 +10,7 @@ import { FishLevel } from './FishConfig';
 import { gameLayer } from './gameLayer';
 import { PlayerCircular } from './PlayerCircular';
 import { POND, Pond } from './Pond';
-import { bestWay, play, skills } from './players';
+import { bestWay, play, steady } from './players';
 
 const news = { onMerge: vi.fn(), onWin: vi.fn() };
 
@@ -86,7 +86,7 @@ it('takes a steady hand some four to six minutes, and no fish vanishes in sight'
       },
     });
     pond.start();
-    const steps = play(pond, skills.steady);
+    const steps = play(pond, steady);
     return hasWon ? steps / 3600 : Infinity;
   });
   const [, median] = minutes.sort((a, b) => a - b);
@@ -129,7 +129,7 @@ describe('a run', () => {
   it('is won by a steady hand, and leads back to the start', async () => {
     await begin(7);
     expect(userService.getPower()).toBe(8);
-    await steer(() => bestWay(pond(), skills.steady.care));
+    await steer(() => bestWay(pond(), steady.care));
     expect(game.find('centerWin').isLive).toBe(true);
     await game.press('BtnNot');
     await game.steps(30);

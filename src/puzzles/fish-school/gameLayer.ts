@@ -47,6 +47,7 @@ export class gameLayer
   onStartGame(level = 0): void {
     this.given.StartPage.active = false;
     miniGameService.getAppApiInstance().gameRecordStart({ duration: RECORD_SECONDS });
+    this.shock = 0;
     this.pond.start(level);
     this.given.rudder.node.active = true;
     this.given.goal.node.active = true;

@@ -13,11 +13,7 @@ export interface Skill {
   care: number;
 }
 
-export const skills = {
-  steady: { reaction: 18, tremor: 20, care: 0.45 },
-  hasty: { reaction: 24, tremor: 30, care: 0.3 },
-  careless: { reaction: 30, tremor: 40, care: 0.2 },
-} satisfies Record<string, Skill>;
+export const steady: Skill = { reaction: 18, tremor: 20, care: 0.45 };
 
 const WAYS = Array.from({ length: 16 }, (_, i) => turned({ x: 0, y: 1 }, i * 22.5));
 /** He looks so many steps ahead. */

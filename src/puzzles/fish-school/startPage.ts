@@ -35,7 +35,7 @@ const ladder = (): Node[] =>
 const rules = (): Node[] => [
   ...[-200, -116, -32].map((x) => figure(0, 92, { x, y: 306 })),
   sprite('ui/sign-play', { x: 52, y: 306, height: 44, color: colours.green }),
-  figure(1, 120, { x: 150, y: 306 }),
+  figure(1, 108, { x: 146, y: 302 }),
   words('三条一样的鱼，合成更大的一条', 214),
   ...ladder(),
   figure(4, 92, { x: -214, y: -158, angle: -90 }, 'hunter'),
