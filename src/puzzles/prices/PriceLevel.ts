@@ -20,6 +20,8 @@ export interface Till {
   winMeatWeight: number;
   winLabelArr: string[];
   norLabelArr: string[];
+  /** When it costs more than that. */
+  moreLabelArr: string[];
 }
 
 /** Where something was before a finger took it. */
@@ -66,7 +68,7 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     return this.onScale.reduce((sum, { cents }) => sum + cents, 0);
   }
 
-  private pickUp(ware: Ware): void {
+  protected pickUp(ware: Ware): void {
     const { node } = ware;
     const { parent, position } = node;
     if (!parent) return;
@@ -96,22 +98,31 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     const { x, y } = plate.toLocal(node.worldPosition);
     const side = Math.max(0, (320 - shrunk * node.width) / 2);
     const floor = plate.toLocal(reading.node.worldPosition).y + 50 + (shrunk * node.height) / 2;
-    const place = plate.toWorld({ x: clamp(x, -side, side), y: Math.max(floor, y) });
+    const top = Math.max(floor, (plate.height - 140 - shrunk * node.height) / 2);
+    const place = plate.toWorld({ x: clamp(x, -side, side), y: clamp(y, floor, top) });
     node.tween().to(0.15, { ...basket.toLocal(place), scaleX: shrunk, scaleY: shrunk });
     soundManager.playSound('plate');
   }
 
   private weigh(): void {
-    const { customer, norLabelArr, reading, winLabelArr, winMeatWeight } = this.given;
+    const { customer, moreLabelArr, norLabelArr, reading, winLabelArr, winMeatWeight } = this.given;
     const { cents } = this;
     this.isSold = cents === winMeatWeight;
     reading.count(cents / 100);
     this.cancelAll();
     this.after(COUNTING, () => {
-      customer.say(this.isSold ? winLabelArr : norLabelArr);
-      customer.feel(this.isSold ? 'happy' : cents > winMeatWeight ? 'scared' : 'calm');
-      if (this.isSold) soundManager.playSound('guestYes');
-      else if (cents > winMeatWeight) soundManager.playSound('guestMore');
+      if (this.isSold) {
+        customer.say(winLabelArr);
+        customer.feel('happy');
+        soundManager.playSound('guestYes');
+      } else if (cents > winMeatWeight) {
+        customer.say(moreLabelArr);
+        customer.feel('scared');
+        soundManager.playSound('guestMore');
+      } else {
+        customer.say(norLabelArr);
+        customer.feel('calm');
+      }
     });
     if (this.isSold) this.after(1, () => this.Win(this.given.shelves));
   }

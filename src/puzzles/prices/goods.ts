@@ -10,6 +10,8 @@ export interface Offer {
   /** What the customer wants to spend. */
   wanted: number;
   says: string[];
+  /** When it gets too expensive. */
+  tooMuch: string[];
   thanks: string;
 }
 
@@ -35,7 +37,8 @@ export const shelves: Record<string, ShelfOffer> = {
     ],
     nibbler: 'figures/head-mouse',
     reduced: [0.05, 1, 2, 5, 15, 88],
-    says: ['再错就不礼貌了', '每种都来点，不差钱', '你这馅怎么有点奇怪', '你这有蛋黄莲蓉的吗'],
+    says: ['每种都来点，不差钱', '你这馅怎么有点奇怪', '你这有蛋黄莲蓉的吗', '金黄饱满，皮薄馅靓'],
+    tooMuch: ['再错就不礼貌了'],
     thanks: '月饼里藏着家的味道',
   },
   level_maiCai_2: {
@@ -52,13 +55,8 @@ export const shelves: Record<string, ShelfOffer> = {
     ],
     nibbler: 'things/caterpillar',
     reduced: [5, 0.05, 2, 7.5, 15, 50],
-    says: [
-      '再错就不礼貌了',
-      '有没有酸甜爽口的水果？',
-      '这个西瓜便宜，多来点',
-      '一点点就这么贵吗？',
-      '你没掺坏的给我吧？',
-    ],
+    says: ['有没有酸甜爽口的水果？', '这个西瓜便宜，多来点', '你没掺坏的给我吧？'],
+    tooMuch: ['再错就不礼貌了', '一点点就这么贵吗？'],
     thanks: '每种都来点，不差钱',
   },
 };
@@ -89,14 +87,16 @@ export const fridge: Offer & { layers: [Good[], Good[]] } = {
   ],
   says: [
     '我怎么记得原价是5毛',
-    '假如雪糕欺骗了你',
     '这是人吃雪糕还是雪糕吃人',
     '冰淇淋那么凉，哪来的热量',
     '上次吃过这个，太甜了',
-    '咱不是买不起，是吃不下',
-    '有雪糕刺客，快来护驾',
-    '这个价格，一定是我拿错了',
     '还没吃，心就开始凉了',
+  ],
+  tooMuch: [
+    '有雪糕刺客，快来护驾',
+    '假如雪糕欺骗了你',
+    '咱不是买不起，是吃不下',
+    '这个价格，一定是我拿错了',
   ],
   thanks: '透心凉，心飞扬',
 };

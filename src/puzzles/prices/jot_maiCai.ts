@@ -33,6 +33,11 @@ export class jot_maiCai extends PriceLevel<{
     return copy.need(Ware);
   }
 
+  protected override pickUp(ware: Ware): void {
+    super.pickUp(ware);
+    ware.tagged = true;
+  }
+
   protected override lay(ware: Ware): void {
     super.lay(ware);
     ware.tagged = false;

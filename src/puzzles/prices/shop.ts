@@ -26,7 +26,7 @@ export function ware(name: string, [picture, price]: Good, { width = 0, height =
 }
 
 /** A customer, a scale that shows prices, and room for goods below them. */
-export function till({ who, wish, wanted, says, thanks }: Offer) {
+export function till({ who, wish, wanted, says, tooMuch, thanks }: Offer) {
   const { area, guest, plate, display } = stall({ who, wish, unit: '元', decimals: 2 });
   const basket = new Node('basket');
   const hand = new Node('hand', { order: 9 });
@@ -38,6 +38,7 @@ export function till({ who, wish, wanted, says, thanks }: Offer) {
     winMeatWeight: cents(wanted),
     winLabelArr: [thanks],
     norLabelArr: says,
+    moreLabelArr: tooMuch,
   };
   const level = (...goods: Node[]) =>
     new Node('shop', { width: 750, height: 2100 }, ...goods, guest, plate, basket, display, hand);
