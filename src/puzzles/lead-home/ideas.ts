@@ -96,6 +96,8 @@ const others: Record<string, Record<string, Ways>> = {
   Level_PIM_NewConenectLine22: { 'the right side first': ['5,4 1,6 1,2'] },
   Level_PIM_NewConenectLine24: { 'the other one first': ['5,3 3,4 4.2,2', '3,8 1,8.1 0,7 0,4'] },
   Level_PIM_NewConenectLine34: { 'over the others': ['1,0 5.6,0 6.2,1 6.2,6', '1,4', '5,5'] },
+  Level_KAV_NewConenectLine7: { 'around the other side': ['4.6,4'] },
+  Level_PIM_NewConenectLine32: { 'the other one first': mirrored(all.Level_PIM_NewConenectLine32) },
 };
 
 const tried = Object.entries(all).map(([name, trip]) => {

@@ -1,0 +1,37 @@
+import { fromEach } from '../../kit/board';
+import type { Ideas } from '../../shell/solution';
+import { type DotBoard, solutionOf } from './board';
+import { boards, round } from './boards';
+
+type Ways = DotBoard['ways'];
+
+const others: Record<string, Record<string, Ways>> = {
+  Level_DU_HuaXianLianDian: {
+    'the other way round': { a: '2.5,1.5 1,3', b: '0.5,3 3,6 4,5', c: '' },
+  },
+  Level_KAV_HuaXianLianDian1: {
+    'below instead of above': { a: '0,5.6 0.5,6', b: '6,0', c: '', d: '5,4.2 4,5 1.4,5' },
+  },
+  Level_KAV_HuaXianLianDian2: {
+    'two of them between': { a: '3,5.5', b: '', c: '1.6,3.4 3,4.6 4.4,3.4' },
+  },
+  Level_KAV_HuaXianLianDian3: {
+    'in wide bows': {
+      a: '5.5,0.1 4,-0.1 2.1,1.3 2.1,2.6 4.1,4.1 3.2,5.4 1.2,6.2 0.1,5.4',
+      b: '0,3 1,4',
+      c: '5.5,2.5 6,3.5',
+      d: '',
+      e: '',
+    },
+  },
+  Level_REM_HuaXianLianDian1: {
+    'around the left side': { a: '', b: '3,0 -0.3,0 -0.3,6.2 3,6.2', c: '0.3,1 0.3,5' },
+  },
+};
+
+const tried = Object.entries({ ...round, ...boards }).map(([name, board]) => {
+  const plays: Record<string, Ways> = { straight: {}, ...others[name] };
+  return [name, fromEach(plays, (ways) => solutionOf({ ...board, ways }))] as const;
+});
+
+export const ideas: Ideas = Object.fromEntries(tried);
