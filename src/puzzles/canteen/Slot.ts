@@ -7,6 +7,10 @@ export class Slot extends Component<{ isBowl: boolean; frame: Node; sign: Node; 
     return this.given.frame.active;
   }
 
+  get isTaken(): boolean {
+    return !this.given.sign.active;
+  }
+
   /** Shows whether what is on the ladle may go there. */
   aim(fits: boolean): void {
     const { frame } = this.given;

@@ -5,7 +5,7 @@ import { drawing, Node, type Shape, sprite, stage, text } from '../../stage';
 import { Anger } from './Anger';
 import { jot_daCai } from './jot_daCai';
 import { jot_daCaiPF, rating } from './jot_daCaiPF';
-import type { Menu } from './menus';
+import { type Menu, WISH } from './menus';
 import { plate, slot, tray } from './vessels';
 
 /** The height that the page leaves, and a place in it from its lower to its upper edge. */
@@ -57,7 +57,7 @@ function angerBar(customer: Customer, hasStar: boolean): Node {
 export function canteen({ who, lines, dishes, plate: places, hint: advice, rated }: Menu): Node {
   const guest = customer(who, {
     ...{ x: -225, y: at(0.66), height: 0.3 * free() },
-    wish: '来三菜一汤',
+    wish: WISH,
     bubble: { x: 135, y: at(0.92), width: 410, height: 104, tail: 'left' },
   });
   const anger = angerBar(guest.need(Customer), rated === true);

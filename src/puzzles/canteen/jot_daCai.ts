@@ -1,11 +1,11 @@
 import { soundManager } from '../../framework/soundManager';
 import type { Customer } from '../../kit/customer';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { clamp, length, Node, type Point, plus, type Touch } from '../../stage';
+import { clamp, length, Node, type Point, plus, stage, type Touch } from '../../stage';
 import type { Anger } from './Anger';
 import { type Helping, helpings, Tray } from './helpings';
 import type { jot_daCaiPF } from './jot_daCaiPF';
-import type { Lines } from './menus';
+import { type Lines, WISH } from './menus';
 import { Slot } from './Slot';
 
 interface Canteen {
@@ -79,6 +79,7 @@ export class jot_daCai extends LevelBase<Canteen> {
     tipNode.active = false;
     customer.say(lines.normal);
     const { x, y } = tray.node.position;
+    ladle.stopTweens();
     Object.assign(ladle, { angle: 100, scale: 1, opacity: 0 });
     ladle
       .tween()
@@ -98,9 +99,10 @@ export class jot_daCai extends LevelBase<Canteen> {
 
   private carry(way: Point): void {
     const { ladle, scaleArea } = this.given;
-    const { width, height } = this.node;
     const { x, y } = plus(ladle.position, way);
-    ladle.position = { x: clamp(x, -width / 2, width / 2), y: clamp(y, -height / 2, height / 2) };
+    // It can't get lost beside the screen.
+    const high = stage.height / 2 - 150;
+    ladle.position = { x: clamp(x, -330, 330), y: clamp(y, -high, high) };
     if (scaleArea.holds(this.node.toWorld(plus(ladle.position, way)))) {
       this.aimAt(null);
       this.target = null;
@@ -177,6 +179,7 @@ export class jot_daCai extends LevelBase<Canteen> {
     tipNode2.active = false;
     customer.say(lines.normal);
     const { x, y } = this.node.toLocal(target.node.worldPosition);
+    ladle.stopTweens();
     ladle
       .tween()
       .to(0.1, { angle: 90 })
@@ -200,13 +203,17 @@ export class jot_daCai extends LevelBase<Canteen> {
     ladle.tween().to(0.2, { x: 650, opacity: 0 });
     const soups = [...this.served].filter(({ given }) => given.kind === 't').length;
     const dishes = this.served.size - soups;
-    const isFull = this.served.size >= plate.getAllBelow(Slot).length;
-    if (isFull && dishes >= hunCaiPassNum && soups >= tangCaiPassNum) {
+    const slots = plate.getAllBelow(Slot);
+    if (this.served.size >= slots.length && dishes >= hunCaiPassNum && soups >= tangCaiPassNum) {
       customer.say(lines.win);
       customer.feel('happy');
       soundManager.playSound('guestYes');
       this.gameEnd(true);
-    } else tipNode.active = true;
+      return;
+    }
+    tipNode.active = true;
+    // Something was served twice.
+    if (slots.every(({ isTaken }) => isTaken)) customer.say([WISH]);
   }
 
   private async gameEnd(won: boolean, culprit?: Node): Promise<void> {

@@ -1,6 +1,9 @@
 import type { Who } from '../../kit/actors';
 import type { Dish } from './helpings';
 
+/** What every customer wants. */
+export const WISH = '来三菜一汤';
+
 /** What customers say. */
 export interface Lines {
   normal: string[];
