@@ -88,10 +88,10 @@ export const Level_JOT_DrawLineMF44: Prefab = () =>
     hive({ x: 640, y: 830 }),
   );
 
-/** He jumps again and again. */
+/** He turns somersaults, again and again. */
 export const Level_JOT_DrawLineMF45: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 312, height: 150 },
+    { who: 'pig', x: 375, y: 312, height: 150, tumbles: true },
     ground({ top: 240 }),
     spring({ x: 375, y: 240, tanli: 420, isForever: true, tanqiNum: 1 }),
     stump({ x: 120, y: 240 }),

@@ -5,6 +5,7 @@ import { drawStage, labelAni, solidActor } from '../../kit/draw';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
 import { MazePan } from '../../kit/pen';
 import { drawing, Node, type Point, stage } from '../../stage';
+import { Body } from '../../stage/physics';
 import { JOT_gaizi } from './JOT_gaizi';
 import { Level_JOT_DrawLineMF, type SwarmRules } from './Level_JOT_DrawLineMF';
 import { Level_JOT_gazi } from './Level_JOT_gazi';
@@ -28,6 +29,8 @@ interface Victim extends Point {
   height?: number;
   /** A second one is to be protected, too. */
   friend?: Point;
+  /** He turns somersaults. */
+  tumbles?: boolean;
   /** The bees find ways around corners. */
   clever?: boolean;
   /** They hang on balloons, which fly off when play begins. */
@@ -36,11 +39,13 @@ interface Victim extends Point {
 
 /** Somebody stands somewhere, and bees will come. */
 export function swarm(
-  { who, x, y, height = 190, friend, floats, clever, ...rules }: Victim & SwarmRules,
+  { who, x, y, height = 190, friend, floats, clever, tumbles, ...rules }: Victim & SwarmRules,
   ...things: Node[]
 ): Node {
   const victim = (place: Point): Node => {
-    const man = solidActor(who, { ...place, height, density: 0.5 }).add(mafengMan);
+    const man = solidActor(who, { ...place, height, density: 0.5 });
+    man.need(Body).fixedRotation = !tumbles;
+    man.add(mafengMan, { isRota: tumbles });
     man.name = 'Man';
     return man;
   };
