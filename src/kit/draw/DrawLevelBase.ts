@@ -53,12 +53,15 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   private isPenDown = false;
   /** From the pen to a finger that it can't follow. */
   private leash: Point[] = [];
+  /** Whether a pen slides along what is in its way, or waits until the way is free. */
+  protected slides = false;
   /** Px of the longest stroke: three times across the screen. Who wants more is scribbling. */
   protected longest = 2400;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     this.node.position = { x: -375, y: -667 };
+    this.given.draw.append(drawing({ name: LEASH }));
     this.RegisterTouchMove(
       this.given.phyStage,
       (kind, _offset, _delta, _node, touch) => this.DrawMove(kind, touch),
@@ -110,7 +113,8 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     const { panNode } = this.given;
     if (!panNode) return point;
     const pen = panNode.need(MazePan);
-    const moves = this.isPenDown ? pen.Approach(point, ROOM) : pen.Put(point);
+    const follows = () => pen.Approach(point, ROOM) || (this.slides && pen.Slide(point));
+    const moves = this.isPenDown ? follows() : pen.Put(point);
     this.isPenDown ||= moves;
     return moves ? panNode.position : undefined;
   }
@@ -122,9 +126,11 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     const from = this.isPenDown ? panNode.position : touch.startIn(phyStage);
     const line = [from, touch.in(phyStage)];
     this.leash = distance(line[0], line[1]) > SLACK ? line : [];
-    const dots = { line, stroke: { color: 0xffffff, width: 8, dash: [1, 18] } } as const;
-    draw.child(LEASH)?.destroy();
-    if (this.leash.length > 0) draw.append(drawing({ name: LEASH }, dots));
+    const dots = {
+      line: this.leash,
+      stroke: { color: 0xffffff, width: 8, dash: [1, 18] },
+    } as const;
+    draw.child(LEASH)?.need(Drawing).clear().draw(dots);
   }
 
   /** The pen is empty: the line ends in a blot, wherever the finger goes. */
@@ -151,7 +157,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.isPenDown = false;
     this.leash = [];
     this.given.draw.need(Drawing).clear();
-    this.given.draw.child(LEASH)?.destroy();
+    this.given.draw.child(LEASH)?.need(Drawing).clear();
     if (this.hadEnd) return false;
     const drawn = this.isLine(stroke) && this.build(stroke);
     // Where the pen got nowhere, the finger's way is what is refused.

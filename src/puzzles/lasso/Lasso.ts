@@ -5,6 +5,7 @@ import {
   Drawing,
   distance,
   drawing,
+  length,
   Node,
   type Point,
   plus,
@@ -22,6 +23,8 @@ const SLACK = 42;
 const STRAIGHT = 0.8;
 /** With so many knots it is as tight as it can be. */
 const FEWEST = 20;
+/** Px/s of a knot that is still on its way. */
+const RESTLESS = 20;
 /** Who pulls is heard whenever so many knots are in. */
 const HEAVE = 6;
 
@@ -59,6 +62,10 @@ export class Lasso extends Component<{
     return this.knots.map(({ position }) => position);
   }
 
+  get moves(): boolean {
+    return this.knots.some((knot) => length(knot.need(Body).velocity) > RESTLESS);
+  }
+
   throwAlong(loop: readonly Point[]): void {
     const { holder } = this.given;
     let last = holder;
@@ -72,11 +79,11 @@ export class Lasso extends Component<{
   /** What the rope has caught is all that keeps it from getting shorter. */
   tighten(): void {
     const { knots } = this;
-    const { length } = knots;
+    const count = knots.length;
     const gap = (i: number, j: number) => distance(knots[i].position, knots[j].position);
-    if (length <= FEWEST || knots.some((_, i) => i > 0 && gap(i - 1, i) > TAUT)) return;
-    let left = length;
-    for (let i = 2; i < length; i += this.given.grip) {
+    if (count <= FEWEST || knots.some((_, i) => i > 0 && gap(i - 1, i) > TAUT)) return;
+    let left = count;
+    for (let i = 2; i < count; i += this.given.grip) {
       const way = gap(i - 2, i - 1) + gap(i - 1, i);
       // Where it bends sharply it runs around the end of a wall, and would cut through it.
       if (gap(i - 2, i) > SLACK || (way > SPACING && gap(i - 2, i) < STRAIGHT * way)) continue;

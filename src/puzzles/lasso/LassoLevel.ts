@@ -26,8 +26,8 @@ const TIGHT = 40;
 /** Seconds between throwing the rope and the moment in which the stage comes alive. */
 const BREATH = 0.1;
 const MISTAKE = 0xff9db0;
-/** A rope that gets no shorter for so many seconds hangs on something. */
-const HUNG = 1.5;
+/** A rope that doesn't move for so many seconds hangs on something. */
+const HUNG = 1;
 
 interface Hunt {
   /** Its children are to be caught. */
@@ -47,6 +47,7 @@ interface Hunt {
 /** One rope must go around all that is wanted, and around nothing else. */
 export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   protected override longest = 7000;
+  protected override slides = true;
   /** Seconds that the rope has for a good catch, and for any other. */
   protected readonly patience: readonly [good: number, bad: number] = [10, 5];
   /** In the last second it counts what the rope holds by then. */
@@ -54,7 +55,6 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   /** More knots at the end are no catch. */
   protected readonly loosest: number = Infinity;
   private running = false;
-  private knots = 0;
   private stillFor = 0;
   /** What is wrong with the rope's catch. */
   private missed: Node[] = [];
@@ -176,8 +176,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     const { length } = this.lasso.knots;
     if (length <= TIGHT && this.isGood) this.caught();
     this.lasso.tighten();
-    this.stillFor = length === this.knots ? this.stillFor + seconds : 0;
-    this.knots = length;
+    this.stillFor = this.lasso.moves ? 0 : this.stillFor + seconds;
     this.isStuck = !this.hadEnd && this.isGood && length > this.loosest && this.stillFor > HUNG;
   }
 

@@ -1,5 +1,5 @@
 import { type Background, background } from '../../framework/parts';
-import { drawing, Node, type PictureName, type Shape, sprite } from '../../stage';
+import { drawing, Node, type PictureName, type Shape, sprite, stage } from '../../stage';
 
 /** Ground seen from above: its colour, that of soft patches, and that of small marks. */
 const tones = {
@@ -68,7 +68,8 @@ const scenery: Record<Tone, readonly (readonly [PictureName, number, number, num
 
 /** Fills the screen; things lie on it. */
 export function floor(tone: Tone): Node {
-  const things = scenery[tone].map(([picture, x, y, width]) =>
+  const isHigh = stage.extraHeight > 240;
+  const things = (isHigh ? scenery[tone] : []).map(([picture, x, y, width]) =>
     sprite(picture, { x, y, width, opacity: 150 }),
   );
   return new Node('floor', {}, ground(tone), ...things);

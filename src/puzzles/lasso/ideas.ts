@@ -1,6 +1,7 @@
 import { ellipse } from '../../kit/strokes';
 import type { Ideas, Solution } from '../../shell/solution';
 import type { Point } from '../../stage';
+import { solutions } from './solutions';
 
 /** How people throw a rope around everything at once. */
 const rings = (middle: Point, wide = 320, high = 270): Record<string, Solution> => ({
@@ -11,14 +12,21 @@ const rings = (middle: Point, wide = 320, high = 270): Record<string, Solution> 
   'a ring that stays open': [{ draw: ellipse(middle, wide, high, -100, -290) }],
 });
 
+/** The same from the other side, where both sides of a place look alike. */
+const mirrored = (name: string): Record<string, Solution> => ({
+  'from the other side': solutions[name].map((move) =>
+    'draw' in move ? { draw: move.draw.map(({ x, y }) => ({ x: 750 - x, y })) } : move,
+  ),
+});
+
 export const ideas: Ideas = {
   Level_JOT_DLSSZNew_1: rings({ x: 375, y: 700 }),
-  Level_JOT_DLSSZNew_2: rings({ x: 375, y: 690 }),
+  Level_JOT_DLSSZNew_2: { ...rings({ x: 375, y: 690 }), ...mirrored('Level_JOT_DLSSZNew_2') },
   Level_JOT_DLSSZNew_3: rings({ x: 375, y: 780 }, 290, 190),
   Level_JOT_DLSSZNew_5: rings({ x: 375, y: 700 }),
   Level_JOT_DLSSZNew_8: rings({ x: 375, y: 715 }, 310, 260),
   Level_JOT_DLSSZ_1: rings({ x: 375, y: 720 }, 330, 290),
-  Level_JOT_DLSSZ_3: rings({ x: 375, y: 720 }),
+  Level_JOT_DLSSZ_3: { ...rings({ x: 375, y: 720 }), ...mirrored('Level_JOT_DLSSZ_3') },
   Level_JOT_DLSSZ_5: rings({ x: 375, y: 575 }, 330, 110),
   Level_JOT_DLSSZ_9: rings({ x: 375, y: 640 }, 200, 120),
 };
