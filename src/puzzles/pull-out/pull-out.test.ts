@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { GAME_MODE, LevelBase } from '../../shell/levels';
+import type { Solution } from '../../shell/solution';
 import { Label, type Node, stage } from '../../stage';
 import { Body } from '../../stage/physics';
 import { outcome, testLevels } from '../../testing/levels';
@@ -26,10 +27,25 @@ describe('a tower', () => {
       expect(Math.hypot(node.x - x, node.y - y), node.name).toBeLessThan(4);
   });
 
-  it('is lost when the dog falls', async () => {
-    await game.openPrefab('DragBlock_PIM_1');
-    await game.play(pulls('DragBlock_PIM_1', 'a< b< c<'));
+  const knockOver = [
+    { x: 240, y: -270 },
+    { x: 240, y: -130 },
+    { x: -330, y: -130 },
+  ];
+  it.each<[string, string, Solution]>([
+    ['the dog falls', 'DragBlock_PIM_1', pulls('DragBlock_PIM_1', 'a< b< c<')],
+    ['the sheep misses the wolf', 'DragBlock_PIM_11', pulls('DragBlock_PIM_11', 'e< c>')],
+    ['the ruler hits the bottle', 'Level_JOT_ChouJiMu', [{ draw: knockOver }]],
+  ])('is lost when %s', async (_, prefab, moves) => {
+    await game.openPrefab(prefab);
+    await game.play(moves);
     expect(await outcome(game)).toBe('lost');
+  });
+
+  it('is not won by the first of three sheep', async () => {
+    await game.openPrefab('DragBlock_PIM_31');
+    await game.play([...pulls('DragBlock_PIM_31', 'a<'), { wait: 5 }]);
+    expect(level().hadEnd).toBe(false);
   });
 
   /** Takes somebody or something away at once, or puts it back. */
