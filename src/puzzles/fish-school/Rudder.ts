@@ -1,10 +1,12 @@
 import { Component, drawing, length, minus, Node, type Point, stage, times } from '../../stage';
 
 const REACH = 62;
+/** Beyond that the ring comes along, so that turning back never takes a long way. */
+const LEASH = 100;
 
-/** Shows where the finger came down and which way it points from there. */
+/** Shows which way the finger points from where it came down, or from where the ring was drawn to. */
 export class Rudder extends Component<{ ring: Node; knob: Node }> {
-  /** From where the finger came down to where it is; none before it moves. */
+  /** From the ring to the finger; none before it moves. */
   way: Point | null = null;
 
   override onLoad(): void {
@@ -17,8 +19,12 @@ export class Rudder extends Component<{ ring: Node; knob: Node }> {
           ring.opacity = 255;
         },
         move: (touch) => {
-          this.way = minus(touch.at, touch.start);
-          knob.position = times(this.way, Math.min(1, REACH / (length(this.way) || 1)));
+          const at = touch.in(this.node);
+          const way = minus(at, ring.position);
+          const far = length(way) || 1;
+          this.way = times(way, Math.min(1, LEASH / far));
+          ring.position = minus(at, this.way);
+          knob.position = times(way, Math.min(1, REACH / far));
         },
         lift: () => {
           ring.opacity = 0;
