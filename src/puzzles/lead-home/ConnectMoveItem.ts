@@ -56,8 +56,12 @@ export class ConnectMoveItem extends Walker<{ manner: Manner; picture: Node }> {
     } else hop(this.given.picture, 3);
   }
 
-  fall(): void {
+  fright(): void {
     if (this.actor) this.actor.mood = 'scared';
+  }
+
+  fall(): void {
+    this.fright();
     tipOver(this.given.picture);
   }
 }

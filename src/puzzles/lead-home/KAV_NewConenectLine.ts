@@ -22,6 +22,9 @@ export interface ConnectGiven extends JoinGiven {
   preview: Preview;
 }
 
+/** Steps from one look ahead to the next while a line grows: it takes a while. */
+const LOOK = 4;
+
 /** Lines that the player draws become ways, and those for whom they were drawn walk them. */
 export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   /** By the lines of those who walk them. */
@@ -31,6 +34,7 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   /** Where each line leads. */
   private readonly goals = new Map<number, JoinEnd>();
   private isForeseen = true;
+  private age = 0;
 
   /** Which line an end sets off on; -1 for goals. */
   private lineOf(end: JoinEnd): number {
@@ -98,7 +102,8 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
 
   override update(): void {
     const { march } = this;
-    if (!this.isForeseen) this.foresee();
+    this.age++;
+    if (!this.isForeseen && this.age % LOOK === 0) this.foresee();
     if (this.hadEnd || !march.hasBegun) return;
     for (const news of march.step()) this.tell(news);
     for (const marcher of march.walking)

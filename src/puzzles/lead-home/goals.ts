@@ -1,6 +1,6 @@
 import { popIn, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Actor } from '../../kit/actors';
+import { Actor, type Who } from '../../kit/actors';
 import { hop } from '../../kit/hop';
 import { Component, Label, type Node } from '../../stage';
 import { ConnectMoveItem, isPicture } from './ConnectMoveItem';
@@ -16,6 +16,9 @@ const hosts: Partial<Record<Look, 'friend' | 'place' | 'inside'>> = {
   parking: 'place',
   'things/house': 'inside',
 };
+
+/** Nobody is glad when they come. */
+const hunters: Who[] = ['wolf', 'fox', 'huntsman', 'policeman'];
 
 /** Where somebody wants to go. */
 export class Goal extends Component<{
@@ -39,7 +42,10 @@ export class Goal extends Component<{
 
   private meet(guest: Node): void {
     const { node } = this;
-    node.need(ConnectMoveItem).cheer();
+    const host = node.need(ConnectMoveItem);
+    const who = guest.getBelow(Actor)?.given.who;
+    if (who && hunters.includes(who)) host.fright();
+    else host.cheer();
     const side = guest.x < node.x || (guest.x === node.x && node.x > 0) ? -1 : 1;
     guest.tween().to(0.15, { x: node.x + side * BESIDE }, 'quadOut');
   }

@@ -80,7 +80,10 @@ const others: Record<string, Record<string, Ways>> = {
     'the upper one first': ['1,3 1,6 2.2,4.4 3,3', '5,6 5,3 4.3,3.7 3,6 4.2,5 6,2'],
   },
   Level_PIM_NewConenectLine21: { 'over the other hive': mirrored(all.Level_PIM_NewConenectLine21) },
-  Level_PIM_NewConenectLine25: { 'around the hedge': ['', '6.2,5 6.2,0.1 0,0.1 0,5'] },
+  Level_PIM_NewConenectLine25: {
+    'around the hedge': ['', '0,4 0,0.1 6,0.1 6,4'],
+    'a little later': ['', '1,7 2,5'],
+  },
   Level_PIM_NewConenectLine27: {
     'a wide bow': ['0,2.5 0,3.8 1,4', '0.4,5.1 0,7.8 6.2,8.1 6.2,2'],
   },

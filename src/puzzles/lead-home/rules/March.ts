@@ -202,11 +202,12 @@ export class March {
 
   /** Those of one line are used to each other. */
   private meet(walking: readonly Marcher[]): void {
+    const places = walking.map(placeOf);
     for (const [i, who] of walking.entries())
-      for (const other of walking.slice(i + 1)) {
-        if (who.line === other.line) continue;
-        if (this.end || distance(placeOf(who), placeOf(other)) >= this.terms.near) continue;
-        this.fail([who.line, other.line], { what: 'met', who, other });
+      for (let j = i + 1; j < walking.length && !this.end; j++) {
+        const other = walking[j];
+        if (who.line !== other.line && distance(places[i], places[j]) < this.terms.near)
+          this.fail([who.line, other.line], { what: 'met', who, other });
       }
   }
 

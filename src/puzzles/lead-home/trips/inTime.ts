@@ -2,21 +2,21 @@ import type { Trips } from '../trip';
 
 /** Where ways touch, all arrive at the same moment: no detour helps. */
 export const inTime: Trips = {
-  // One is in the other one's way.
+  // One has to get past the door of the other one.
   Level_PIM_NewConenectLine25: {
     drawing: `
       . . . . . . .
       . # # # # # .
       . # . . . # .
       . # . a . # .
-      . # . . . # .
       . . . . . . .
-      . b . A . B .
+      . B . . . b .
       . . . . . . .
+      . . . A . . .
       . . . . . . .
     `,
     cast: { A: ['wolf', 'sheep'], B: ['cow', 'things/sunflower'] },
-    ways: ['', '4,7.2 2,7.2'],
+    ways: ['', '1.4,7.6 3,8.1 4.6,7.6'],
   },
   // An inner and an outer way around the pond.
   Level_PIM_NewConenectLine26: {
