@@ -1,13 +1,16 @@
 // Which picture is fetched together with which others, and how large it is packed.
 
 // Things that are shown larger than others, as rewards or by a level that is about them.
-const LARGE_THINGS = /^things\/(coin|gem|gift|key|lightning|cloud-shower|orange)$/;
+const LARGE_THINGS =
+  /^things\/(coin|gem|gift|key|lightning|cloud-shower|orange|mushroom|electric-plate|gear|gear-red)$/;
+const HUGE_THINGS = /^things\/(raft|boat|bridge|whirlwind-red|volcano|treasure-open)$/;
 
 /** Pixels for each design unit in assets/pictures: those of the first pattern that fits. */
 const DRAWN = [
   [/^figures\/man-(happy|sad)$/, 4],
   [/^(figures|modes)\//, 3],
   [LARGE_THINGS, 3],
+  [HUGE_THINGS, 4],
   [/./, 2],
 ];
 
@@ -16,6 +19,7 @@ const DRAWN = [
 const PACKED = [
   [/^modes\//, 1.75],
   [LARGE_THINGS, 3],
+  [HUGE_THINGS, 4],
   [/./, 2],
 ];
 const PACKED_FOR_SHELL = [[/^figures\/man-/, 3.5], [/^figures\/(?!head)/, 2.5], ...PACKED];
