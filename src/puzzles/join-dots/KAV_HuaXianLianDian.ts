@@ -44,8 +44,16 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
   }
 
   protected override stray(at: Point, culprit?: JoinEnd): void {
-    this.drop();
-    this.Lose(culprit?.node ?? this.placeInLevel(at));
+    const { warning } = this.given;
+    this.warn(at);
+    this.Lose(culprit?.node ?? warning);
+  }
+
+  private warn(at?: Point): void {
+    const { warning } = this.given;
+    if (at && !warning.active) popIn(warning);
+    warning.active = !!at;
+    if (at) warning.position = at;
   }
 
   /** Whoever lets go somewhere else has changed his mind. */
@@ -101,17 +109,12 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
 
   protected override show(): void {
     super.show();
-    const { warning, holds } = this.given;
+    const { holds, warning } = this.given;
     const lines = this.lines.map(({ points }) => points);
-    const newest = this.stroke?.points ?? lines.pop() ?? [];
-    const place = lines.flatMap((points) => crossings(newest, points)).find(holds);
-    if (place && !warning.active) popIn(warning);
-    warning.active = !!place;
-    if (place) warning.position = place;
-  }
-
-  private placeInLevel(at: Point): Point {
-    return this.node.toLocal(this.given.phyStage.toWorld(at));
+    // While a line grows, only its end is new.
+    if (this.stroke && warning.active) return;
+    const newest = this.stroke?.points.slice(-2) ?? lines.pop() ?? [];
+    this.warn(lines.flatMap((points) => crossings(newest, points)).find(holds));
   }
 }
 
