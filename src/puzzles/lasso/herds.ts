@@ -35,8 +35,8 @@ export const prefabs: Record<string, Prefab> = {
       who: 'farmer',
       wanted: [sheep(140, 590), sheep(610, 590), sheep(375, 870)],
       around: [
-        fixed('things/tree', { x: 175, y: 810, size: 180 }),
-        fixed('things/tree', { x: 575, y: 810, size: 180 }),
+        fixed('things/tree', { x: 175, y: 810, size: 170 }),
+        fixed('things/tree', { x: 575, y: 810, size: 170 }),
       ],
     }),
 
