@@ -105,7 +105,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.given.draw
       .need(Drawing)
       .clear()
-      .draw(...drawnLine(stroke));
+      .draw(...this.look(stroke));
   }
 
   /** Where the pen gets that follows the finger to a point. None: it gets nowhere. */

@@ -1,4 +1,5 @@
 export { LINE } from './addLine';
+export { Band } from './Band';
 export { DrawLevelBase, type DrawStage } from './DrawLevelBase';
 export { DrawLevelBase_1 } from './DrawLevelBase_1';
 export { culpritOf, DrawMan } from './DrawMan';

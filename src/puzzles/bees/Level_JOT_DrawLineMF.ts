@@ -1,14 +1,13 @@
 import type { Mood } from '../../kit/actors';
 import { JOT_mafengwo, JOT_mfLine, mafengMan } from '../../kit/bees';
-import { LINE, lengthOf, TimedRescue } from '../../kit/draw';
+import { Band, LINE, lengthOf, TimedRescue } from '../../kit/draw';
 import { type Culprit, GAME_EVENT, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
 import { distance, Node, type Point, stage, type Touch } from '../../stage';
 import { Collider, physics } from '../../stage/physics';
 
 /** Px from which on a stroke is one. */
 const SHORTEST = 80;
-/** Of a band's edge, between two points and in all (px). */
-const STEP = 12;
+/** Px of a band's edge. */
 const WIDEST = 2400;
 /** How far from him bees look for a gap. */
 const ROUND = 330;
@@ -29,8 +28,7 @@ export interface SwarmRules {
 export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
   protected lessTimeNum = this.given.seconds ?? 10;
   protected hives: JOT_mafengwo[] = [];
-  /** What each of two fingers has drawn. */
-  private edges: Point[][] = [];
+  private band = new Band();
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     this.hives = this.given.phyStage.getAllBelow(JOT_mafengwo);
@@ -67,24 +65,20 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
 
   /** Two fingers draw a closed band between them, as long as nothing stands there. */
   private drawBand(touch: Touch): void {
+    if (lengthOf(this.colliderPoints) > WIDEST) return;
     const { phyStage } = this.given;
-    const fingers = touch.all.slice(0, 2);
-    if (this.edges.length === 0) this.edges = fingers.map((finger) => [finger.in(phyStage)]);
-    const own = fingers.indexOf(touch);
-    const [edge, other] = [this.edges[own], this.edges[1 - own]];
-    if (!edge || lengthOf(this.colliderPoints) > WIDEST) return;
-    const [last, next] = [edge[edge.length - 1], touch.in(phyStage)];
-    const isFree = (to: Point) =>
-      physics.castRay(phyStage.toWorld(next), phyStage.toWorld(to)).length === 0;
-    if (distance(last, next) < STEP || !isFree(last) || !isFree(other[other.length - 1])) return;
-    edge.push(next);
-    const [first, second] = this.edges;
+    const isFree = (next: Point, ...others: Point[]) =>
+      others.every(
+        (other) => physics.castRay(phyStage.toWorld(next), phyStage.toWorld(other)).length === 0,
+      );
+    if (!this.band.grow(touch, phyStage, isFree)) return;
+    const [first, second] = this.band.edges;
     this.show([...first].reverse().concat(second, first[first.length - 1]));
   }
 
   /** There is one line only. */
   protected override Draw(): boolean {
-    this.edges = [];
+    this.band = new Band();
     if (this.running || !super.Draw()) return false;
     this.temper();
     this.attack();

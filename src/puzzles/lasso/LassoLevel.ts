@@ -1,8 +1,8 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
-import { DrawLevelBase, lengthOf, Timer } from '../../kit/draw';
+import { Band, DrawLevelBase, lengthOf, Timer } from '../../kit/draw';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
-import { GAME_EVENT, type LevelInfo, type TOUCH_TYPE } from '../../shell/levels';
+import { GAME_EVENT, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
 import {
   Drawing,
   distance,
@@ -23,6 +23,8 @@ const SHORTEST = 120;
 const RING = 90;
 /** With so many knots left, all that it holds is caught. */
 const TIGHT = 40;
+/** Where a stroke's points are further apart (px), the rope is stretched between them. */
+const GAP = 50;
 /** Seconds between throwing the rope and the moment in which the stage comes alive. */
 const BREATH = 0.1;
 const MISTAKE = 0xff9db0;
@@ -55,6 +57,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   /** More knots at the end are no catch. */
   protected readonly loosest: number = Infinity;
   private running = false;
+  private band = new Band();
   private stillFor = 0;
   /** What is wrong with the rope's catch. */
   private missed: Node[] = [];
@@ -91,8 +94,20 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
 
   protected override DrawMove(kind: TOUCH_TYPE, touch: Touch): void {
     if (this.running) return;
-    super.DrawMove(kind, touch);
+    const isAlone = kind === TOUCH_TYPE.SINGLE && this.band.edges.length === 0;
+    if (isAlone) super.DrawMove(kind, touch);
+    else this.drawBoth(touch);
     this.showEnds();
+  }
+
+  /** Two fingers lay the rope around both sides at once, from the holder on or back to him. */
+  private drawBoth(touch: Touch): void {
+    if (!this.band.grow(touch, this.given.phyStage, (next, last) => this.isFree(next, last)))
+      return;
+    const [first, second] = this.band.edges;
+    const { position } = this.given.jcNode;
+    const leaves = distance(first[0], position) < distance(first[first.length - 1], position);
+    this.show(leaves ? [...first, ...[...second].reverse()] : [...first].reverse().concat(second));
   }
 
   /** The rope runs from its holder to the stroke, and will come back to him. */
@@ -120,24 +135,29 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     return [...stroke.slice(start), ...stroke.slice(0, start + 1)];
   }
 
-  private isFree(point: Point): boolean {
+  /** Whether nothing but the holder is between two places. */
+  private isFree(from: Point, to: Point = this.given.jcNode.position): boolean {
     const { jcNode, phyStage } = this.given;
-    const hits = physics.castRay(phyStage.toWorld(point), jcNode.worldPosition);
+    const hits = physics.castRay(phyStage.toWorld(from), phyStage.toWorld(to));
     return hits.every(({ collider }) => collider.node === jcNode);
   }
 
   protected override make(stroke: readonly Point[]): void {
     const { position } = this.given.jcNode;
     const way = this.fromHolder(stroke);
-    if (!this.isFree(way[0]) || !this.isFree(way[way.length - 1]))
-      throw new Error('something is between the rope and its holder');
     const loop = [position, ...way, position];
+    const isWhole = loop.every((point, i) => {
+      const last = loop[i - 1] ?? point;
+      return distance(last, point) < GAP || this.isFree(point, last);
+    });
+    if (!isWhole) throw new Error('something is in the way of the rope');
     this.count(loop);
     this.lasso.throwAlong(loop);
   }
 
   protected override Draw(): boolean {
     this.given.ends.need(Drawing).clear();
+    this.band = new Band();
     if (this.running || !super.Draw()) return false;
     this.running = true;
     soundManager.playSound('swing');

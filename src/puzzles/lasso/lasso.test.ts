@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { ellipse } from '../../kit/strokes';
 import { LevelBase } from '../../shell/levels';
+import type { Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -41,5 +42,24 @@ it('leaves nothing behind of a rope that could not get back, and takes the next 
   ]);
   expect(game.find('ropeNodeLayer').children).toEqual([]);
   await game.play(solutions[name]);
+  expect(await outcome(game)).toBe('won');
+});
+
+it.each([
+  ['from the holder on', false],
+  ['back to him', true],
+])('takes a rope that two fingers lay around both sides, %s', async (_, back) => {
+  const game = await startGame();
+  await game.openPrefab('Level_JOT_DLSSZNew_1');
+  const half = (side: number): Point[] =>
+    [
+      [35, 340],
+      [290, 560],
+      [290, 760],
+      [130, 940],
+      [8, 950],
+    ].map(([x, y]) => ({ x: 375 + side * x, y }));
+  const fingers = [half(-1), half(1)].map((way) => (back ? way.reverse() : way));
+  await game.play([{ fingers }]);
   expect(await outcome(game)).toBe('won');
 });
