@@ -31,7 +31,7 @@ export const Level_JOT_DrawLineMF10: Prefab = () =>
       { x: 680, y: 500 },
       { x: 810, y: 530 },
     ]),
-    hive({ x: 560, y: 830, bees: thieves }),
+    hive({ x: 560, y: 800, bees: thieves }),
   );
 
 /** There is no ground, only a seat: a hat must sit on it. */
@@ -46,7 +46,7 @@ export const Level_JOT_DrawLineMF11: Prefab = () =>
 
 /** He kicks posts away, but no long line. */
 export const Level_JOT_gazi: Prefab = () =>
-  chase({ dog: { x: 610, y: 240 }, bully: { x: 90, y: 240 }, speed: 140 }, ground({ top: 240 }));
+  chase({ dog: { x: 610, y: 240 }, bully: { x: 240, y: 240 }, speed: 170 }, ground({ top: 240 }));
 
 /** He will fall on the dog, unless he can walk on. */
 export const Level_JOT_gazi2: Prefab = () =>
