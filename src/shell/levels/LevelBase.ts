@@ -8,13 +8,12 @@ import { userService } from '../../framework/userService';
 import { Component, log, Node, type Point, stage, type Touch } from '../../stage';
 import { Follow } from '../components/Follow';
 import { MainRoot } from '../MainRoot';
-import { type Culprit, placeBeside, spotOf } from './culprits';
+import { type Culprit, castOf, placeBeside, spotOf } from './culprits';
 import { PAGE } from './enums';
 import { type Gesture, watchGestures } from './gestures';
 import type { LevelInfo } from './LevelInfo';
 import { taskOf } from './task';
 
-const MIDDLE: Point = { x: 0, y: 0 };
 /** Seconds in which only the culprit is to be seen. */
 const LOOK = 0.35;
 
@@ -67,7 +66,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
   }
 
   /**
-   * The tick pops up at a point of the level's node, or in the middle of the screen; the win page
+   * The tick pops up at a point of the level's node, or where it hides nobody's joy; the win page
    * follows, late when asked.
    */
   Win(position?: Point, longWait = false): void {
@@ -77,7 +76,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
     this.ShowObj('Xz_Zq', (tick) => {
       soundManager.playSound('huaquan');
       if (position) tick.position = position;
-      else tick.worldPosition = MIDDLE;
+      else tick.worldPosition = placeBeside(castOf(this.node), tick.width / 2);
     });
     MainRoot.UISystem.ClosePage(PAGE.TIPSPAGE);
     this.after(longWait ? 4 : 1.5, () => this.celebrate());

@@ -1,4 +1,4 @@
-import { type Box, distance, Node, type Point, plus, stage } from '../../stage';
+import { type Box, distance, Node, type Point, plus, Sprite, stage } from '../../stage';
 
 /**
  * What went wrong. Somebody or something gets a ring. A place in the level's space only stays in sight:
@@ -23,6 +23,14 @@ export function spotOf(culprit: Culprit, level: Node): Spot {
   const at = { x: x + width / 2, y: y + height / 2 };
   return { at, radius: width > 0 ? Math.min(LARGEST, reach) : RADIUS };
 }
+
+/** Whoever can be seen in the level. */
+export const castOf = (level: Node): Spot[] =>
+  level
+    .getAllBelow(Sprite)
+    .filter(({ node, picture }) => node.isLive && picture.startsWith('figures/'))
+    .map(({ node }) => spotOf(node, level))
+    .filter(({ at }) => Math.abs(at.x) < stage.width / 2 && Math.abs(at.y) < stage.height / 2);
 
 /** What the page's parts leave to the level, seen from the screen's middle. */
 const freeSpace = (): Box => {
