@@ -3,7 +3,7 @@ import { Timer } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
 import type { TOUCH_TYPE } from '../../shell/levels';
 import { distance, minus, type Node, type Point, type Touch } from '../../stage';
-import { physics } from '../../stage/physics';
+import { Body, physics } from '../../stage/physics';
 import { Sling } from './sling';
 import { ToolLevel } from './ToolLevel';
 
@@ -35,8 +35,13 @@ export class Level_JOT_BallSheep extends ToolLevel<{
   protected override make(stroke: readonly Point[]): void {
     super.make(stroke);
     if (this.tool) this.sling.lay(this.tool);
+    this.after(0.5, () => this.teach());
+  }
+
+  /** The second half of the lesson, unless he pulls already. */
+  private teach(): void {
     const { lesson: way } = this.given;
-    if (way) this.after(0.5, () => this.node.add(Guide, { way }));
+    if (way && !this.holding && !this.isCounting) this.node.add(Guide, { way });
   }
 
   protected override DrawMove(kind: TOUCH_TYPE, touch: Touch): void {
@@ -78,6 +83,8 @@ export class Level_JOT_BallSheep extends ToolLevel<{
   override Win(position?: Point): void {
     super.Win(position);
     for (const sheep of this.given.yangNodes.children) {
+      sheep.need(Body).fixedRotation = true;
+      sheep.tween().to(0.3, { angle: 360 * Math.round(sheep.angle / 360) }, 'backOut');
       const actor = sheep.need(Actor);
       actor.mood = 'happy';
       actor.hop();

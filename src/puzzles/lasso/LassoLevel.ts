@@ -42,8 +42,6 @@ interface Hunt {
   /** Shows how the rope will run between him and the stroke. */
   ends: Node;
   timeLess: Node;
-  /** Things fall; otherwise they lie on the ground, seen from above. */
-  upright?: boolean;
 }
 
 /** One rope must go around all that is wanted, and around nothing else. */
@@ -162,7 +160,8 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     this.running = true;
     soundManager.playSound('swing');
     this.after(BREATH, () => {
-      this.release(this.given.upright ? 1 : 0);
+      // Everything lies on the ground, seen from above.
+      this.release(0);
       stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
     });
     const seconds = this.patience[this.isGood ? 0 : 1];
