@@ -1,13 +1,14 @@
 import { soundManager } from '../../framework/soundManager';
-import { LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
+import { GAME_EVENT, LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
 import {
   Drawing,
   distance,
   drawing,
   log,
-  type Node,
+  Node,
   type Point,
   type Shape,
+  stage,
   type Touch,
 } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
@@ -68,6 +69,12 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
       () => this.Draw(),
     );
     return page;
+  }
+
+  /** Whatever decides that all is lost may name a culprit. */
+  protected hearLoss(): void {
+    const lose = (culprit: unknown) => this.Lose(...(culprit instanceof Node ? [culprit] : []));
+    stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, lose, this);
   }
 
   protected DrawMove(kind: TOUCH_TYPE, touch: Touch): void {

@@ -1,5 +1,5 @@
 import { type Culprit, GAME_EVENT, type LevelInfo } from '../../shell/levels';
-import { distance, length, Node, type Point, stage } from '../../stage';
+import { distance, length, type Node, type Point, stage } from '../../stage';
 import type { Body } from '../../stage/physics';
 import { Actor, type Mood } from '../actors';
 import { DrawLevelBase } from './DrawLevelBase';
@@ -20,8 +20,7 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     this.freeze();
-    const lose = (culprit: unknown) => this.Lose(...(culprit instanceof Node ? [culprit] : []));
-    stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, lose, this);
+    this.hearLoss();
     return page;
   }
 

@@ -1,7 +1,7 @@
 import { DrawLevelBase } from '../../kit/draw';
 import { drawnLine } from '../../kit/line';
-import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
-import { boxAround, distance, drawing, minus, Node, type Point, stage } from '../../stage';
+import type { LevelInfo } from '../../shell/levels';
+import { boxAround, distance, drawing, minus, type Node, type Point } from '../../stage';
 import { Body, Collider, type ColliderProps } from '../../stage/physics';
 
 export interface Tools {
@@ -23,8 +23,7 @@ export abstract class ToolLevel<Given extends object = object> extends DrawLevel
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
-    const lose = (culprit: unknown) => this.Lose(...(culprit instanceof Node ? [culprit] : []));
-    stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, lose, this);
+    this.hearLoss();
     return page;
   }
 

@@ -7,7 +7,7 @@ import {
   Drawing,
   distance,
   insidePolygon,
-  Node,
+  type Node,
   type Point,
   type Shape,
   stage,
@@ -64,8 +64,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     this.freeze();
-    const lose = (culprit: unknown) => this.Lose(...(culprit instanceof Node ? [culprit] : []));
-    stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, lose, this);
+    this.hearLoss();
     return page;
   }
 
