@@ -5,7 +5,7 @@ import { gear, later, lava, spring, volcano, whirlwind } from '../../kit/hazards
 import type { Prefab } from '../../stage';
 import { crate, seat, stump, tunnel } from './places';
 import { chase, swarm } from './swarm';
-import { shy, thieves } from './temper';
+import { shy } from './temper';
 
 /** On a slope one leg must be longer. */
 export const Level_JOT_DrawLineMF9: Prefab = () =>
@@ -31,7 +31,7 @@ export const Level_JOT_DrawLineMF10: Prefab = () =>
       { x: 680, y: 500 },
       { x: 810, y: 530 },
     ]),
-    hive({ x: 560, y: 800, bees: thieves }),
+    hive({ x: 560, y: 800 }),
   );
 
 /** There is no ground, only a seat: a hat must sit on it. */
