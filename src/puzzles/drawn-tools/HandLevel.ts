@@ -34,6 +34,7 @@ export abstract class HandLevel<Given extends object = object> extends ToolLevel
     // Anywhere, so that no hand hides what happens.
     tool.add(TouchDrag, { area: this.given.phyStage, frequency: 20 });
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
+    this.teach();
     this.given.timeLess.need(Timer).run(SECONDS, () => this.judge());
   }
 

@@ -1,6 +1,5 @@
 import { Actor } from '../../kit/actors';
 import { Timer } from '../../kit/draw';
-import { Guide } from '../../kit/guide';
 import type { TOUCH_TYPE } from '../../shell/levels';
 import { distance, minus, type Node, type Point, type Touch } from '../../stage';
 import { Body, physics } from '../../stage/physics';
@@ -18,8 +17,6 @@ export class Level_JOT_BallSheep extends ToolLevel<{
   yangNodes: Node;
   winNode: Node;
   sling: Node;
-  /** A hand shows how to pull: from here to there. */
-  lesson?: Point[];
 }> {
   private holding?: Touch;
   private isCounting = false;
@@ -38,10 +35,9 @@ export class Level_JOT_BallSheep extends ToolLevel<{
     this.after(0.5, () => this.teach());
   }
 
-  /** The second half of the lesson, unless he pulls already. */
-  private teach(): void {
-    const { lesson: way } = this.given;
-    if (way && !this.holding && !this.isCounting) this.node.add(Guide, { way });
+  /** Nobody needs it who pulls already. */
+  protected override teach(): void {
+    if (!this.holding && !this.isCounting) super.teach();
   }
 
   protected override DrawMove(kind: TOUCH_TYPE, touch: Touch): void {

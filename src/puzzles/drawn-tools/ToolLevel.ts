@@ -1,4 +1,5 @@
 import { DrawLevelBase } from '../../kit/draw';
+import { Guide } from '../../kit/guide';
 import { drawnLine } from '../../kit/line';
 import type { LevelInfo } from '../../shell/levels';
 import { boxAround, distance, drawing, minus, type Node, type Point } from '../../stage';
@@ -8,6 +9,8 @@ export interface Tools {
   /** The only place where the player can draw. */
   drawArea: Node;
   timeLess: Node;
+  /** A hand shows a newcomer how to move his tool. */
+  lesson?: Point[];
 }
 
 /** How heavy tools of any length are: a long one weighs more, but not as much more as it is longer. */
@@ -38,6 +41,11 @@ export abstract class ToolLevel<Given extends object = object> extends DrawLevel
     if (!this.tool && this.colliderPoints.length === 0)
       drawArea.tween().to(0.12, { scale: 1.06 }).to(0.2, { scale: 1 }, 'backOut').repeat(2);
     return super.Draw();
+  }
+
+  protected teach(): void {
+    const { lesson: way } = this.given;
+    if (way) this.node.add(Guide, { way });
   }
 
   protected override make(stroke: readonly Point[]): void {

@@ -3,7 +3,6 @@ import { ground, Impact } from '../../kit/bodies';
 import { solidActor } from '../../kit/draw';
 import { GAME_EVENT } from '../../shell/levels';
 import {
-  type Box,
   Component,
   Node,
   type NodeProps,
@@ -15,7 +14,7 @@ import {
 import { Body, Collider } from '../../stage/physics';
 import { Level_JOT_Ball, Level_JOT_ChickenItem } from './Level_JOT_Ball';
 import { Level_JOT_Ball2, Level_JOT_BallItem } from './Level_JOT_Ball2';
-import { toolStage } from './toolStage';
+import { type Place, toolStage } from './toolStage';
 
 type Sized = NodeProps & { size?: number };
 
@@ -57,7 +56,7 @@ class Waits extends Component<{ seconds: number }> {
 const chick = (props: NodeProps): Node =>
   solidActor('chick', { height: 170, ...props }).add(Level_JOT_ChickenItem);
 
-function carrying(place: Box, balls: Node[], flock: Node[], ...things: Node[]): Node {
+function carrying(place: Place, balls: Node[], flock: Node[], ...things: Node[]): Node {
   const yangNodes = new Node('yangNodes', {}, ...balls);
   const chicks = new Node('chicks', {}, ...flock);
   const { level, given } = toolStage(place, ...things, chicks, yangNodes);
@@ -81,7 +80,7 @@ const pin = ({ height = 200, ...props }: NodeProps): Node => {
     .add(Impact, { sound: 'knock', from: 60 });
 };
 
-function batting(place: Box, balls: Node[], flock: Node[], ...things: Node[]): Node {
+function batting(place: Place, balls: Node[], flock: Node[], ...things: Node[]): Node {
   const ballNodes = new Node('ballNodes', {}, ...balls.map((one) => one.add(Level_JOT_BallItem)));
   const chickenNodes = new Node('chickenNodes', {}, ...flock);
   const { level, given } = toolStage(place, ...things, chickenNodes, ballNodes);
@@ -96,11 +95,17 @@ const thorns = (...places: [x: number, y: number][]): Node[] =>
       .add(Collider, { shape: { box: { width: 110, height: 50 } } }),
   );
 
+const way = (...places: [x: number, y: number][]) => places.map(([x, y]) => ({ x, y }));
+
 export const prefabs: Record<string, Prefab> = {
   /** A bowl is enough, if it is held. */
   Level_JOT_Ball_1: () =>
     carrying(
-      { x: 375, y: 590, width: 560, height: 280 },
+      {
+        ...{ x: 375, y: 590, width: 560, height: 280 },
+        sketch: way([280, 680], [300, 560], [450, 560], [470, 680]),
+        lesson: way([375, 560], [375, 700]),
+      },
       [ball('things/ball-orange', { x: 375, y: 850 })],
       [chick({ x: 170, y: 240 }), chick({ x: 375, y: 240 }), chick({ x: 580, y: 240 })],
       ground({ top: 240 }),
@@ -132,7 +137,11 @@ export const prefabs: Record<string, Prefab> = {
   /** Like bowling, across a pit. */
   Level_JOT_Ball2_1: () =>
     batting(
-      { x: 120, y: 610, width: 200, height: 420 },
+      {
+        ...{ x: 120, y: 610, width: 200, height: 420 },
+        sketch: way([130, 700], [130, 450]),
+        lesson: way([130, 570], [480, 570]),
+      },
       [ball('things/basketball', { x: 290, y: 560, size: 120 })],
       [pin({ x: 480, y: 430 }), pin({ x: 565, y: 430 }), pin({ x: 650, y: 430 })],
       ground({ top: 210 }),

@@ -1,6 +1,5 @@
 import { actor } from '../../kit/actors';
 import { ground, hill, Impact, plank } from '../../kit/bodies';
-import { Guide } from '../../kit/guide';
 import { ellipse } from '../../kit/strokes';
 import { drawing, Node, type NodeProps, type Point, type Prefab, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
@@ -58,15 +57,13 @@ interface Shot {
 function slingStage({ rest, foot, flock, winNode, around, isFirst }: Shot): Node {
   const yangNodes = new Node('yangNodes', {}, ...flock);
   const fork = sling(rest, foot);
-  const place = { ...rest, width: 300, height: 330 };
-  const { level, given } = toolStage(place, ...around, winNode, yangNodes, fork);
   const lesson = isFirst ? [rest, { x: rest.x - 130, y: rest.y }] : undefined;
-  // The stone is drawn over the sling, and may be larger than the room around it.
-  level.add(Level_JOT_BallSheep, {
-    ...{ ...given, panNode: undefined },
-    ...{ yangNodes, winNode, sling: fork, lesson },
-  });
-  return isFirst ? level.add(Guide, { way: ellipse(rest, 60) }) : level;
+  const sketch = isFirst ? ellipse(rest, 60) : undefined;
+  const place = { ...rest, width: 300, height: 330, sketch, lesson };
+  const { level, given } = toolStage(place, ...around, winNode, yangNodes, fork);
+  // The stone is drawn over the sling, which stops no pen.
+  const free = { ...given, panNode: undefined };
+  return level.add(Level_JOT_BallSheep, { ...free, yangNodes, winNode, sling: fork });
 }
 
 export const prefabs: Record<string, Prefab> = {

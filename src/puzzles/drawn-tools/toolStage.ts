@@ -1,7 +1,8 @@
 import { sides } from '../../kit/bodies';
 import { drawStage, timer } from '../../kit/draw';
+import { Guide } from '../../kit/guide';
 import { MazePan } from '../../kit/pen';
-import { type Box, drawing, Node } from '../../stage';
+import { type Box, drawing, Node, type Point } from '../../stage';
 
 /** Where the player can draw his tool; x and y are its middle. */
 function paper({ x, y, width, height }: Box): Node {
@@ -13,13 +14,20 @@ function paper({ x, y, width, height }: Box): Node {
   );
 }
 
+export interface Place extends Box {
+  /** For the first of its kind: what a hand draws there, and how it moves that then. */
+  sketch?: Point[];
+  lesson?: Point[];
+}
+
 /** A stage with a place to draw on, and what every level here is given. */
-export function toolStage(place: Box, ...things: Node[]) {
+export function toolStage({ lesson, ...place }: Place, ...things: Node[]) {
   const drawArea = paper(place);
   const draw = drawing({ name: 'Draw' });
   const panNode = new Node('pan').add(MazePan);
   const phyStage = drawStage(...sides(), drawArea, ...things, draw, panNode);
   const timeLess = timer();
   const level = new Node('toolStage', {}, phyStage, timeLess);
-  return { level, given: { phyStage, draw, panNode, drawArea, timeLess } };
+  if (place.sketch) level.add(Guide, { way: place.sketch });
+  return { level, given: { phyStage, draw, panNode, drawArea, timeLess, lesson } };
 }

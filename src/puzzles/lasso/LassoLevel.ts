@@ -176,9 +176,12 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     const { missed, unwanted } = this;
     for (const node of [...missed, ...unwanted]) node.color = MISTAKE;
     for (const target of this.given.xtNode.children) {
-      target.get(JOT_gaizi_dog)?.jinxia();
       const actor = target.get(Actor);
-      if (actor) actor.mood = missed.includes(target) ? 'happy' : 'scared';
+      const isMissed = missed.includes(target);
+      if (actor) actor.mood = isMissed ? 'happy' : 'scared';
+      const dog = target.get(JOT_gaizi_dog);
+      dog?.jinxia();
+      if (!isMissed) dog?.liulei();
     }
   }
 

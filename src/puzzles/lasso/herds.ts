@@ -1,11 +1,12 @@
 import { later } from '../../kit/hazards';
+import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
 import { type Prefab, sprite } from '../../stage';
 import { herd } from './corral';
 import { beast, fixed, strolling, wall } from './things';
 
 const sheep = (x: number, y: number) => beast('sheep', { x, y });
 const mouse = (x: number, y: number) => beast('mouse', { x, y, size: 115 });
-const dog = (x: number, y: number) => beast('dog', { x, y, size: 125 });
+const dog = (x: number, y: number) => beast('dog', { x, y, size: 125 }).add(JOT_gaizi_dog);
 const pig = (x: number, y: number) => beast('pig', { x, y, size: 120 });
 const wolf = (x: number, y: number) => beast('hungryWolf', { x, y });
 const cactus = (x: number, y: number) => fixed('things/cactus-red', { x, y });
