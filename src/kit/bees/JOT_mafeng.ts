@@ -96,8 +96,10 @@ export class JOT_mafeng
     this.every(GLANCE, () => this.aim(), { first: FIRST_GLANCE });
   }
 
+  /** It loses interest and flies on, out of the picture. */
   stopAtt(): void {
     this.isAttacking = false;
+    this.body.linearDamping = 0;
   }
 
   protected get body(): Body {
