@@ -31,7 +31,7 @@ function signsOf({ starts, goals }: Layout, terms: Terms, walkers: readonly Node
   const clash = clashMark();
   const shadows = terms.space || terms.inTime ? [] : walkers.map(shadowOf);
   const isGiven = terms.bubbles?.some(({ gives }) => gives);
-  const counts = isGiven ? starts.map(({ at }) => number('×1', beside(at, 0, -52))) : [];
+  const counts = isGiven ? starts.map(({ at }) => number('×1', beside(at, 0, -34))) : [];
   const wanted = (terms.wanted ?? []).map((count, line) =>
     number(`0/${count}`, beside(goals[line].at, 0, -54)),
   );

@@ -6,7 +6,7 @@ import type { Look, Trip } from './trip';
 
 export const number = (
   words: string,
-  { size = 34, ...place }: NodeProps & { size?: number } = {},
+  { size = 40, ...place }: NodeProps & { size?: number } = {},
 ) =>
   text(words, { size, color: 0xffffff, outline: { color: 0x6a3fc4, width: size / 4 }, ...place });
 
