@@ -16,7 +16,7 @@ interface BubbleLook {
 /** What somebody says; its label is the node "speech". */
 export function bubble(
   words: string,
-  { width = 330, height = 140, size = 32, tail = 'below' }: BubbleLook = {},
+  { width = 330, height = 140, size = 30, tail = 'below' }: BubbleLook = {},
 ): Node {
   const box = { x: -width / 2, y: -height / 2, width, height };
   const tails: Record<typeof tail, Point[]> = {
@@ -39,7 +39,7 @@ export function bubble(
     { polygon, fill: colours.lavender, shift },
     { box, corner: 36, fill: PAPER },
     { polygon, fill: PAPER },
-  ).append(text(words, { name: 'speech', size, color: colours.ink, wrap: width - 34 }));
+  ).append(text(words, { name: 'speech', size, color: colours.ink, wrap: width - 48 }));
 }
 
 /** Somebody at a counter who says what he thinks of it. */

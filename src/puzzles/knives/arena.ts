@@ -43,7 +43,7 @@ export function arena(
     }),
     knife: knife(at, facts.drag),
     way: drawing({ name: 'way', order: 5 }),
-    hint: text(hint, { y: FLOOR - 26, size: 26, color: colours.white, outline, order: 6 }),
+    hint: text(hint, { y: FLOOR - 22, size: 30, color: colours.white, outline, order: 6 }),
   };
   const screen = { width: stage.width, height: stage.height };
   const root = new Node('arena', screen, room(), ...things, ...Object.values(parts));

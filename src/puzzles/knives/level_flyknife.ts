@@ -5,6 +5,6 @@ export class level_flyknife extends KnifeLevel {
   protected readonly protection = 1;
 
   override onLoad(): void {
-    this.given.hint.tween().to(1, { opacity: 0 }).to(1, { opacity: 255 }).forever();
+    this.given.hint.tween().to(1, { opacity: 130 }).to(1, { opacity: 255 }).forever();
   }
 }
