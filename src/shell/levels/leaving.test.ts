@@ -20,7 +20,8 @@ const running = () => {
 
 it.each([
   ['bodies', GAME_MODE.DRAW_LINE_PROTECTED],
-  ['a board', GAME_MODE.ONE_DRAW],
+  ['a rope', GAME_MODE.ONE_DRAW],
+  ['a board', GAME_MODE.CATCH_SHEEP],
   ['a scene of its own', GAME_MODE.APPLE_SNAKE],
 ])('a level with %s leaves nothing behind, however often it is opened', async (_, mode) => {
   const game = await startGame();
