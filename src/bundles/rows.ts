@@ -11,6 +11,8 @@ interface LevelFacts {
   title: string;
   /** What players read who buy a tip; without one they see the solution drawn. */
   tips?: string;
+  /** The words of the tip only cheer: the solution is drawn below them. */
+  showsWay?: boolean;
   winText?: string;
   loseText?: string;
   /** The tips page offers power, too. */
@@ -48,6 +50,7 @@ const known: Record<keyof LevelFacts, true> = {
   prefab: true,
   title: true,
   tips: true,
+  showsWay: true,
   winText: true,
   loseText: true,
   reward: true,
@@ -122,6 +125,7 @@ const entry = (row: FamilyRow): LevelEntry => ({
   mode: row.mode,
   title: row.title,
   tips: row.tips ?? '',
+  showsWay: row.showsWay,
   winText: row.winText ?? '真厉害！',
   loseText: row.loseText ?? '再试试吧',
   reward: row.reward,

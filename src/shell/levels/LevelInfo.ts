@@ -12,6 +12,8 @@ export interface LevelEntry {
   mode?: GAME_MODE;
   title: string;
   tips: string;
+  /** The words of the tip only cheer: the solution is drawn below them. */
+  showsWay?: boolean;
   winText: string;
   loseText: string;
   /** The tips page offers power, too. */

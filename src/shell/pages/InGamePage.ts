@@ -131,7 +131,7 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
 }
 
 /** Of what a notch leaves. */
-const upperEdge = (): number => stage.height / 2 - stage.insets.top;
+export const upperEdge = (): number => stage.height / 2 - stage.insets.top;
 
 export const inGamePage = (): Node => pageOver('InGamePage', InGamePage);
 

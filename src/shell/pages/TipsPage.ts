@@ -2,14 +2,24 @@ import { uiModule } from '../../framework/boxes';
 import { veil } from '../../framework/boxes/dialog';
 import { GAME_EVENT } from '../../framework/events';
 import { button, colours, fitText, panel, write } from '../../framework/parts';
-import { click, Label, Node, stage, text } from '../../stage';
+import { click, Label, Node, sprite, stage, text } from '../../stage';
 import { MainRoot, type PageData } from '../MainRoot';
-import { levelRoot, type Solution } from '../solution';
+import { levelRoot } from '../solution';
+import { upperEdge } from './InGamePage';
 import { PageBase } from './PageBase';
 import { showWay } from './tipWay';
 
+interface Parts {
+  paper: Node;
+  words: Node;
+  /** Holds words that stand above the way. */
+  cheer: Node;
+  way: Node;
+  thanks: Node;
+}
+
 /** Shows the tip of the running level: its words, or the way to win drawn over the level itself. */
-class TipsPage extends PageBase<{ paper: Node; words: Node; way: Node; thanks: Node }> {
+class TipsPage extends PageBase<Parts> {
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     const { paper, thanks } = this.given;
@@ -19,24 +29,24 @@ class TipsPage extends PageBase<{ paper: Node; words: Node; way: Node; thanks: N
   }
 
   private async showTip(tips: string): Promise<void> {
-    const { paper, words, way, thanks } = this.given;
+    const { paper, words, cheer, way, thanks } = this.given;
     // A name stands for a picture of the way to win.
     const isName = /^[\w-]*$/.test(tips);
-    paper.active = !isName;
-    const solution = isName ? await this.solution() : undefined;
+    const level = MainRoot.LevelSystem.GetSignleLevelInfo(this.m_mode);
+    const hasWay = isName || !!level?.showsWay;
+    paper.active = !hasWay;
+    const solution = hasWay && level ? await uiModule.load(() => MainRoot.WayToWin(level)) : null;
     if (!this.isValid) return;
-    if (solution && showWay(way, solution, levelRoot())) thanks.active = true;
-    else {
+    if (solution && showWay(way, solution, levelRoot())) {
+      thanks.active = true;
+      cheer.active = !isName;
+      write(cheer, 'label', tips);
+    } else {
       paper.active = true;
       const label = words.need(Label);
       label.text = isName ? '换个办法再试一试' : tips;
       fitText(label, 330, 44, 38, 32);
     }
-  }
-
-  private async solution(): Promise<Solution | null | undefined> {
-    const level = MainRoot.LevelSystem.GetSignleLevelInfo(this.m_mode);
-    return level && uiModule.load(() => MainRoot.WayToWin(level));
   }
 
   OnRewardBtn(): void {
@@ -60,10 +70,17 @@ export function tipsPage(): Node {
     button({ ...close, size: 54, width: 360, height: 126, y: -210 }),
   );
   const way = new Node('way');
+  // Over the level's title.
+  const card = { name: 'cheer', width: 702, height: 128, y: upperEdge() - 190, active: false };
+  const cheer = sprite('ui/card', card).append(
+    text('', { name: 'label', size: 30, color: colours.ink, wrap: 640, y: 5 }),
+  );
   // High enough to hide the marks on the buttons below it.
   const foot = { y: 84 - stage.height / 2, width: 702, height: 132, active: false };
   const thanks = button({ ...close, ...foot });
-  return new Node('TipsShowPage', { order: 1 }, veil(110), way, thanks, paper).add(TipsPage, {
-    ...{ paper, words, way, thanks },
-  });
+  const parts = { paper, words, cheer, way, thanks };
+  return new Node('TipsShowPage', { order: 1 }, veil(110), cheer, way, thanks, paper).add(
+    TipsPage,
+    parts,
+  );
 }

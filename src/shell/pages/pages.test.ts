@@ -42,7 +42,12 @@ async function begin(power: number, keys: number, progress = {}): Promise<void> 
     hall: async () => ({ scene: async () => () => new Node('hall') }),
   });
   const drawn = entry({ tips: 'A_LINE', reward: true });
-  const lists = { [NORMAL]: many, [RED_BLOCK]: { 1: drawn }, [WONDERFUL]: { 1: entry({}) } };
+  const cheering = entry({ tips: '多试几次', showsWay: true });
+  const lists = {
+    [NORMAL]: many,
+    [RED_BLOCK]: { 1: drawn, 2: cheering },
+    [WONDERFUL]: { 1: entry({}) },
+  };
   MainRoot.LevelSystem = new LevelSystem(lists);
   MainRoot.GotTips = false;
   MainRoot.WayToWin = async () => [
@@ -114,6 +119,15 @@ describe('the page in the game', () => {
     expect(game.find('Close').find('label')?.need(Label).text).toBe('领取');
     await press('Close');
     expect([owns(), words('message'), game.faults]).toEqual([[14, 0], '获得体力5点', []]);
+  });
+
+  it('draws the way below words that only cheer', async () => {
+    await begin(9, 1);
+    await game.open(RED_BLOCK, 2);
+    await settle();
+    await press('TIpsBtn');
+    expect(game.find('way').find('hand')?.isLive).toBe(true);
+    expect(game.find('cheer').find('label')?.need(Label).text).toBe('多试几次');
   });
 
   it('sells no tip that can not be fetched', async () => {
