@@ -30,9 +30,10 @@ export function readRiver(
 ): Field {
   const trees = 'Y . . . . . . . . Y';
   const grass = '. . . . . . . . . .';
+  // The first line stays free: on a low screen a long title covers its upper edge.
   const rows = (count: number, row: string) => Array.from({ length: count }, () => row);
   return readField(
-    [trees, ...rows(far - 1, grass), ...rows(water, line), ...rows(near, grass)].join('\n'),
+    [grass, trees, ...rows(far - 2, grass), ...rows(water, line), ...rows(near, grass)].join('\n'),
   );
 }
 

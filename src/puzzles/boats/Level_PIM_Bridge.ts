@@ -15,6 +15,8 @@ import {
 /** Where the crate meets the bridge. */
 const colliderX = -110;
 const DRAUGHT = 10;
+/** Where the stones lie. */
+const QUAY = -355;
 
 /** The load is too high for the bridge, unless the boat lies deeper. */
 class Level_PIM_Bridge extends LevelBase<{
@@ -29,8 +31,25 @@ class Level_PIM_Bridge extends LevelBase<{
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
     for (const stone of this.given.stones)
-      stone.onTouch({ move: (touch) => this.OnReleaseStone(stone, touch.in(this.node)) }, this);
+      stone.onTouch(
+        {
+          start: () => this.budge(stone),
+          move: (touch) => this.OnReleaseStone(stone, touch.in(this.node)),
+        },
+        this,
+      );
     return page;
+  }
+
+  /** It can be moved, and that is the way. */
+  private budge(stone: Node): void {
+    if (this.hasLeft || this.loaded.has(stone)) return;
+    stone.stopTweens('budge');
+    stone
+      .tween()
+      .tagged('budge')
+      .to(0.12, { y: QUAY + 44 }, 'quadOut')
+      .to(0.2, { y: QUAY }, 'quadIn');
   }
 
   /** A stone that is swiped into the boat flies there. */
@@ -38,6 +57,7 @@ class Level_PIM_Bridge extends LevelBase<{
     const { boat, realBoat } = this.given;
     if (this.hasLeft || this.loaded.has(stone) || !boxHolds(boat.box, at)) return;
     this.loaded.add(stone);
+    stone.stopTweens('budge');
     stone.order = 1;
     stone
       .tween()
@@ -112,7 +132,7 @@ export const barge: Prefab = () => {
     { box: { x: -420, y: -132, width: 840, height: 14 }, corner: 7, fill: 0xb9e8ff },
   );
   const stones = [-255, -85, 85, 255].map((x, i) =>
-    sprite('things/rock', { name: `Stone${i}`, x, y: -355, width: 128 }),
+    sprite('things/rock', { name: `Stone${i}`, x, y: QUAY, width: 128 }),
   );
   const sail = button({
     ...{ name: 'anniu', colour: 'green', label: '开船', sign: 'ui/sign-play' },

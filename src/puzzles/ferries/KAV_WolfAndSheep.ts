@@ -199,7 +199,7 @@ export class KAV_WolfAndSheep extends LevelBase<{
     Ferry.stopTweens('trip');
     soundManager.playSound('pitfall');
     for (const one of this.aboard) one.mood = 'scared';
-    Ferry.tween().to(1, { y: Ferry.y - 60, angle: 12, opacity: 0 }, 'quadIn');
+    Ferry.tween().to(1, { y: Ferry.y - 46, angle: 12, opacity: 130 }, 'quadIn');
     this.Lose(Ferry);
   }
 

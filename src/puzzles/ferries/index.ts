@@ -14,8 +14,8 @@ const moorings: readonly [Point, Point] = [
   { x: 0, y: 16 },
 ];
 /** Seen from the screen's middle. */
-const MIDDLE = 14;
-const BUTTON = -472;
+const MIDDLE = 4;
+const BUTTON = -476;
 
 /** Feet of the row that stands nearest to the water, on both banks, and of the other one. */
 const shores = [

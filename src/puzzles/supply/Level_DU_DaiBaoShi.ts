@@ -1,5 +1,5 @@
 import { uiModule } from '../../framework/boxes';
-import { beckon, button, pressable } from '../../framework/parts';
+import { beckon, button, invite, pressable } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { looks, meadow, readField } from '../../kit/meadow';
@@ -33,6 +33,11 @@ class Level_DU_DaiBaoShi extends LevelBase<{
     return this.given.piles[this.at].need(Pile);
   }
 
+  /** Nobody gets far without gems. */
+  override start(): void {
+    invite(this.pile.node);
+  }
+
   OnBtnPlayerMove(way: string): void {
     const next = this.at + (way === 'forward' ? -1 : 1);
     const { points, player, btComplete } = this.given;
@@ -64,6 +69,7 @@ class Level_DU_DaiBaoShi extends LevelBase<{
   touchGemNodeTake(id: string): void {
     if (this.isBusy || this.hadEnd || Number(id) !== this.at) return;
     if (this.pile.count === 0 || this.bag.count >= MOST) return;
+    invite(this.pile.node, false);
     this.pile.fly(-1, this.given.bag.worldPosition);
     this.bag.count++;
   }
@@ -163,11 +169,11 @@ export const level: Prefab = () => {
       name: 'btnComplete',
       colour: 'orange',
       label: '完成',
-      width: 260,
+      width: 230,
       height: 104,
       active: false,
     },
-    ...{ x: -185, y: 340, click: click(Level_DU_DaiBaoShi, 'OnBtnComplete') },
+    ...{ x: -92, y: 346, click: click(Level_DU_DaiBaoShi, 'OnBtnComplete') },
   });
   return new Node(
     'supply',
