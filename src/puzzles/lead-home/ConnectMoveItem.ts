@@ -76,14 +76,12 @@ export class MafengContMoveItem extends ConnectMoveItem {
 /** Px from the middle of somebody's place down to his feet. */
 const FEET = 30;
 
-/** Lines on the ground, and a P. */
+/** Lines around the coloured ground, and a P. */
 const parkingPlace = (): Node => {
-  const box = { x: -42, y: -58, width: 84, height: 116 };
-  return drawing(
-    {},
-    { box, corner: 12, fill: 0x9a8fc4 },
-    { box, corner: 12, stroke: { color: 0xffffff, width: 7 } },
-  ).append(text('P', { size: 58, color: 0xffffff }));
+  const box = { x: -66, y: -74, width: 132, height: 148 };
+  return drawing({}, { box, corner: 16, stroke: { color: 0xffffff, width: 9 } }).append(
+    text('P', { size: 62, color: 0xffffff, outline: { color: 0x6a3fc4, width: 12 } }),
+  );
 };
 
 function looksOf(look: Look, height: number): Node {
@@ -92,7 +90,7 @@ function looksOf(look: Look, height: number): Node {
     return actor(look, { height: look === 'chick' ? height * 1.25 : height, y: -FEET });
   return look.startsWith('figures/')
     ? sprite(look, { height, y: height / 2 - FEET })
-    : sprite(look, { height: height * 0.78 });
+    : sprite(look, { height: height * (mannerOf(look) === 'drives' ? 1 : 0.78) });
 }
 
 /** Somebody or something at one end of a way; the node's place is where the line begins. */
