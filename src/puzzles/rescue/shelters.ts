@@ -110,7 +110,7 @@ export const DrawLine_PIM_5: Prefab = () =>
     ground({ right: 595, top: 320 }),
     ground({ right: 385, top: 430 }),
     plank({ x: 130, y: 720, width: 320 }),
-    ...[110, 180, 250].map((x) => rock({ x, y: 768, size: 70 })),
+    ...[110, 180, 250].map((x) => rock({ x, y: 768, size: 70, density: 3 })),
     pusher({ x: 35, y: 780, reach: 230 }),
   );
 
