@@ -72,7 +72,7 @@ export class NE_ConnectLine extends LevelBase<{
       const fight = GameArea.need(NE_Level_Base);
       fight.newbigSheep(cell, force);
       fight.fight({
-        win: () => this.Win({ x: 0, y: GameArea.height / 2 + 70 }),
+        win: () => this.Win({ x: 0, y: GameArea.height / 2 - 110 }),
         lose: (...wolves) => this.Lose(...wolves),
       });
     });

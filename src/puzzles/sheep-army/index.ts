@@ -28,7 +28,7 @@ export const bodiesOf = ({ field, sheep }: Board): Point[] =>
 
 function pasture(board: Board, guide: boolean): Node {
   const { field, roads } = board;
-  const GameArea = meadow(field, looks.meadow);
+  const GameArea = Object.assign(meadow(field, looks.meadow), { y: -44 });
   const graph = { places: bodiesOf(board), edges: roads };
   const tracks = roads.flatMap((ends) =>
     trodden(ends.map((one) => ({ ...graph.places[one], y: graph.places[one].y - BODY }))),
@@ -44,7 +44,7 @@ function pasture(board: Board, guide: boolean): Node {
     .add(NE_Level_Base, { field });
   if (guide) GameArea.add(Guide, { way: [0, 1, 3].map((one) => graph.places[one]) });
   const { height } = GameArea;
-  const army = counter({ picture: 'figures/head-sheep', x: -262, y: height / 2 + 48, width: 170 });
+  const army = counter({ picture: 'figures/head-sheep', x: -262, y: height / 2 + 4, width: 170 });
   const later = new Node('later', { active: false }, sprite('things/explosion'));
   return new Node('army', {}, GameArea, army, later).add(NE_ConnectLine, {
     ...{ field, GameArea, sheep, LineArea, army },

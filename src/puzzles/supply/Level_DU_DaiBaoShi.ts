@@ -38,6 +38,17 @@ class Level_DU_DaiBaoShi extends LevelBase<{
     invite(this.pile.node);
   }
 
+  /** Nobody can bring enough home any more, however often he walks. */
+  private get isHopeless(): boolean {
+    const { piles } = this.given;
+    const gems = piles.reduceRight((sum, node, id) => {
+      const here = sum + node.need(Pile).count + (id === this.at ? this.bag.count : 0);
+      const isPost = id > 0 && id < piles.length - 1;
+      return isPost ? here - Math.ceil(here / MOST) : here;
+    }, 0);
+    return gems < ENOUGH;
+  }
+
   OnBtnPlayerMove(way: string): void {
     const next = this.at + (way === 'forward' ? -1 : 1);
     const { points, player, btComplete } = this.given;
@@ -61,6 +72,7 @@ class Level_DU_DaiBaoShi extends LevelBase<{
       .to(WALK, { ...points[next] }, 'sineInOut')
       .call(() => {
         this.isBusy = false;
+        this.isStuck = this.isHopeless;
         btComplete.active = this.at === 0;
       });
   }

@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { LevelBase } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -20,6 +21,14 @@ describe('is lost by', () => {
     await game.openPrefab(prefab);
     await game.play(way);
     expect(await outcome(game)).toBe('lost');
+  });
+
+  it('three tolls from one load, which is plain at once', async () => {
+    await game.openPrefab('Level_DU_DaiBaoShi');
+    await game.play(walk('ssss FFF'));
+    expect(game.level.getBelow(LevelBase)?.isStuck).toBe(false);
+    await game.play(walk('F'));
+    expect(game.level.getBelow(LevelBase)?.isStuck).toBe(true);
   });
 
   it('nobody who only tries to pass a post without a gem', async () => {
