@@ -40,7 +40,7 @@ function counter(top: number): Node {
 function hint(words: string, y: number): Node {
   const outline = { color: colours.violet, width: 9 };
   const node = text(words, { size: 40, color: colours.white, outline, y, order: 4 });
-  node.tween().to(1, { opacity: 70 }).to(1, { opacity: 255 }).forever();
+  node.tween().to(1, { opacity: 150 }).to(1, { opacity: 255 }).forever();
   return node;
 }
 
@@ -78,7 +78,7 @@ export function canteen({ who, lines, dishes, plate: places, hint: advice, rated
     ladle: ladle({ x: 650, opacity: 0, order: 5 }),
     air: new Node('air', { order: 6 }),
     tipNode: hint('请点击菜品', at(0.44)),
-    tipNode2: hint(advice, at(0.484)),
+    tipNode2: hint(advice, at(0.476)),
   };
   const scene = [wall(), guest, anger, counter(at(0.7)), ...Object.values(given), panel];
   return new Node('canteen', { width: 750, height: 2100 }, ...scene).add(jot_daCai, {

@@ -41,9 +41,17 @@ const wallsOf = ({ walls }: Maze, cells: Board): Shape[] =>
     return from < to ? wall(cells, from, to) : [];
   });
 
+/** White on a bright cell, so that it is found at once. */
+function toilet(size: number): Node {
+  const side = size * 1.24;
+  const box = { x: -side / 2, y: -side / 2, width: side, height: side };
+  const glow = drawing({}, { box, corner: side * 0.25, fill: 0xffe680 });
+  return new Node('goal', {}, glow, lively('things/toilet')(size));
+}
+
 function chickMaze(maze: string): Node {
   const plan = readMaze(maze);
-  const field = board(plan.grid, { things: { G: lively('things/toilet') }, tone: 'sky' });
+  const field = board(plan.grid, { things: { G: toilet }, tone: 'sky' });
   const cells = field.need(Board);
   const { pitch } = cells.given;
   const doors = Object.entries(plan.hinges).map(([cell, hinge]) => {

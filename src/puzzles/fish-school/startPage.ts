@@ -28,7 +28,7 @@ const ladder = (): Node[] =>
   [...FishConfig.keys(), FishLevel.LENGTH].map((level) => {
     const place = { x: ((level % 5) - 2) * 114, y: level < 5 ? 100 : -36 };
     return level === FishLevel.LENGTH
-      ? sprite('things/dragon', { ...place, height: 130 })
+      ? sprite('things/dragon', { ...place, height: 104 })
       : figure(level, 74 + 6 * level, place);
   });
 

@@ -19,8 +19,8 @@ const dough = (outline: readonly Point[], fill: number): Shape => ({
 });
 
 const cutLine = (line: Point[]): Shape[] => [
-  { line, stroke: { color: 0xb0713c, width: 14 } },
-  { line, stroke: { color: 0xfff6e2, width: 6 }, shift: { x: 0, y: -2 } },
+  { line, stroke: { color: 0xd08f52, width: 30 } },
+  { line, stroke: { color: 0xfffdf7, width: 10 } },
 ];
 
 /** Three cuts from node to node, in as many strokes as one likes. They stay. */
