@@ -1,4 +1,4 @@
-import { showNumber } from '../../framework/parts';
+import { popIn, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { hop, tipOver } from '../../kit/hop';
@@ -53,8 +53,8 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   }
 
   onOkBtn(): void {
-    const { okBtn, MoveLayer, doors = [] } = this.given;
-    okBtn.active = false;
+    const { okBtn, MoveLayer, templates, doors = [] } = this.given;
+    for (const shown of [okBtn, ...templates]) shown.active = false;
     MoveLayer.child('guide')?.destroy();
     if (doors.length > 0) soundManager.playSound('creak');
     for (const door of doors) door.tween().to(0.3, { scaleX: 0, x: door.x - 60 }, 'quadIn');
@@ -82,6 +82,7 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
         node.add(JOT_ContMoveItem, { level: this, mover, isDrag: bridge !== undefined });
         node.active = true;
         MoveLayer.append(node);
+        popIn(node, 0.2);
         this.nodes.set(mover, node);
       }
       if (mover.isHeld) continue;

@@ -63,7 +63,7 @@ const pasture: Street = {
 
 function lane(place: number, { surface, edge, line }: Street): Shape[] {
   const x = laneX(place);
-  const box = { x: x - 84, y: START - 80, width: 168, height: END - START + 180 };
+  const box = { x: x - 84, y: START - 80, width: 168, height: END - START + 206 };
   return [
     { box, corner: 44, fill: surface, stroke: { color: edge, width: 12 } },
     {
