@@ -90,7 +90,7 @@ function looksOf(look: Look, height: number): Node {
     return actor(look, { height: look === 'chick' ? height * 1.25 : height, y: -FEET });
   return look.startsWith('figures/')
     ? sprite(look, { height, y: height / 2 - FEET })
-    : sprite(look, { height: height * (mannerOf(look) === 'drives' ? 1 : 0.78) });
+    : sprite(look, { height: height * (mannerOf(look) === 'drives' ? 0.92 : 0.78) });
 }
 
 /** Somebody or something at one end of a way; the node's place is where the line begins. */
