@@ -71,11 +71,12 @@ export const Level_JOT_DrawLineMF26: Prefab = () =>
 /** In a corner one straight line is enough. */
 export const Level_JOT_DrawLineMF27: Prefab = () =>
   swarm(
-    { who: 'pig', x: 190, y: 240 },
+    { who: 'pig', x: 210, y: 240 },
     backdrop('wood'),
     ground({ top: 240 }),
     ground({ right: 60, top: 620 }),
     hive({ x: 590, y: 800, bees: thieves }),
+    hive({ x: 260, y: 860, bees: thieves }),
   );
 
 /** A nest in the wind: they push its lid aside. */

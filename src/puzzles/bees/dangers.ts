@@ -16,7 +16,7 @@ export const Level_JOT_DrawLineMF9: Prefab = () =>
       { x: 810, y: 215 },
     ]),
     stump({ x: 560, y: 300 }),
-    hive({ x: 600, y: 800 }),
+    hive({ x: 375, y: 800 }),
   );
 
 /** This line is of rubber: only what is set down gently lies still. */
@@ -31,7 +31,8 @@ export const Level_JOT_DrawLineMF10: Prefab = () =>
       { x: 680, y: 500 },
       { x: 810, y: 530 },
     ]),
-    hive({ x: 560, y: 800 }),
+    hive({ x: 375, y: 800 }),
+    hive({ x: 600, y: 800 }),
   );
 
 /** There is no ground, only a seat: a hat must sit on it. */
@@ -51,10 +52,10 @@ export const Level_JOT_gazi: Prefab = () =>
 /** He will fall on the dog, unless he can walk on. */
 export const Level_JOT_gazi2: Prefab = () =>
   chase(
-    { dog: { x: 400, y: 230 }, bully: { x: 70, y: 430 }, speed: 190 },
-    pit({ left: 230, right: 570, top: 430, floor: 230 }),
-    ground({ right: 240, top: 430 }),
-    ground({ left: 560, top: 430 }),
+    { dog: { x: 400, y: 230 }, bully: { x: 70, y: 430 }, speed: 200 },
+    pit({ left: 180, right: 620, top: 430, floor: 230 }),
+    ground({ right: 190, top: 430 }),
+    ground({ left: 610, top: 430 }),
   );
 
 /** A door that leans on the wheel is carried off; the beam that will be there holds it. */

@@ -40,11 +40,12 @@ export const ideas: Ideas = {
     ...shelters({ x: 610, y: 240 }, 110),
   },
   Level_JOT_gazi2: {
-    'short lid': stroke([210, 445], [590, 445]),
-    'high lid': stroke([150, 560], [650, 560]),
-    bow: stroke([190, 440], [400, 520], [610, 440]),
-    wall: stroke([190, 445], [190, 800]),
-    'dome in the pit': arch({ x: 400, y: 235 }, 110, 180),
+    'short lid': stroke([160, 445], [640, 445]),
+    'high lid': stroke([130, 560], [670, 560]),
+    bow: stroke([140, 440], [400, 520], [660, 440]),
+    wall: stroke([160, 445], [160, 800]),
+    'dome in the pit': arch({ x: 400, y: 235 }, 150, 190),
+    'narrow dome': arch({ x: 400, y: 235 }, 110, 190),
   },
   Level_JOT_gazi3: {
     post: stroke([480, 250], [480, 480]),
@@ -133,9 +134,9 @@ export const ideas: Ideas = {
     ...shelters({ x: 375, y: 423 }),
   },
   Level_JOT_DrawLineMF27: {
-    'from the top': stroke([75, 750], [450, 250]),
-    flat: stroke([75, 430], [320, 430], [330, 250]),
-    ...shelters({ x: 190, y: 240 }, 110),
+    'from the top': stroke([75, 750], [500, 250]),
+    flat: stroke([75, 450], [390, 450], [400, 250]),
+    ...shelters({ x: 210, y: 240 }, 130),
   },
   Level_JOT_DrawLineMF28: {
     'flat lid': stroke([190, 612], [560, 612]),

@@ -70,7 +70,7 @@ export const Level_JOT_DrawLineMF6: Prefab = () =>
     lava({ top: 200, bottom: -260 }),
     ground({ left: 315, right: 435, top: 430 }),
     later(plank({ x: 215, y: 300, width: 150 }), plank({ x: 535, y: 300, width: 150 })),
-    hive({ x: 130, y: 830 }),
+    hive({ x: 375, y: 860 }),
   );
 
 /** A burrow needs a door. */

@@ -31,7 +31,7 @@ export const solutions: Record<string, Solution> = {
   Level_JOT_DrawLineMF24: stroke([200, 380], [200, 545], [550, 545], [550, 380]),
   Level_JOT_DrawLineMF25: arch({ x: 240, y: 240 }, 195, 300),
   Level_JOT_DrawLineMF26: stroke([190, 300], [190, 660], [560, 660], [560, 300]),
-  Level_JOT_DrawLineMF27: stroke([75, 650], [420, 250]),
+  Level_JOT_DrawLineMF27: stroke([75, 700], [500, 250]),
   Level_JOT_DrawLineMF28: stroke([205, 480], [205, 620], [545, 620], [545, 480]),
   Level_JOT_DrawLineMF29: stroke([110, 250], [120, 640], [630, 640], [640, 250]),
   Level_JOT_DrawLineMF30: arch({ x: 375, y: 295 }, 130, 190),
