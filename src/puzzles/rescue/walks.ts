@@ -75,7 +75,7 @@ export const POTK_DU_3: Prefab = () => {
   ndTrap.append(spikes({ width: 150, y: 10 }));
   return walk(
     { x: 80, y: 350, speed: 160, pace: 100 },
-    { line: HEAVY, ndTrap, turnSeconds: 1.5 },
+    { line: { density: 30 }, ndTrap, turnSeconds: 1.5 },
     wire({ x: 110, y: 800 }, { x: 470, y: 800 }, { x: 470, y: 430 }),
     pit({ left: 375, right: 565, top: 350, floor: 180 }),
     ground({ right: 385, top: 350 }),
