@@ -3,7 +3,7 @@ import { fromEach } from '../../kit/board';
 import { looks, meadow, readRiver } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { task } from '../../shell/levels';
-import { click, Node, type Point, type Prefab, sprite } from '../../stage';
+import { click, Node, type Point, type Prefab, sprite, stage } from '../../stage';
 import { type River, rivers } from './crossings';
 import { KAV_WolfAndSheep } from './KAV_WolfAndSheep';
 import { KAV_WolfAndSheep4 } from './KAV_WolfAndSheep4';
@@ -14,7 +14,6 @@ const moorings: readonly [Point, Point] = [
   { x: 0, y: 16 },
 ];
 /** Seen from the screen's middle. */
-const MIDDLE = 4;
 const BUTTON = -476;
 
 /** Feet of the row that stands nearest to the water, on both banks, and of the other one. */
@@ -38,9 +37,16 @@ function placesOf(i: number, count: number): [Point, Point] {
   ];
 }
 
+/** Lets the land rest on the button. On low screens it shrinks to leave a long title its place. */
+function belowTitle(field: Node): Node {
+  const lower = BUTTON + 60;
+  const room = stage.height / 2 - 310 - lower;
+  const scale = Math.min(1, room / field.height);
+  return Object.assign(field, { scale, y: lower + (scale * field.height) / 2 });
+}
+
 function crossing(river: River, Level = KAV_WolfAndSheep): Node {
-  const field = meadow(readRiver(4, 5, 3), looks.meadow);
-  field.y = MIDDLE;
+  const field = belowTitle(meadow(readRiver(4, 5, 3), looks.meadow));
   const hull = sprite('things/raft', { width: 350, height: 92, y: -6 });
   const Ferry = new Node('Ferry', { ...moorings[0], width: 350, height: 110, order: 900 }, hull);
   const passengers = [...river.cast].map((kind, i) => {

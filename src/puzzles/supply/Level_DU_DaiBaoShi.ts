@@ -4,7 +4,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { looks, meadow, readField } from '../../kit/meadow';
 import { LevelBase, task } from '../../shell/levels';
-import { Button, click, drawing, Node, type Point, type Prefab, sprite } from '../../stage';
+import { Button, click, drawing, Node, type Point, type Prefab, sprite, stage } from '../../stage';
 import { Pile, pile } from './Pile';
 
 const WALK = 0.3;
@@ -187,9 +187,11 @@ export const level: Prefab = () => {
     },
     ...{ x: -92, y: 346, click: click(Level_DU_DaiBaoShi, 'OnBtnComplete') },
   });
+  // Low screens leave less room below the long title.
+  const fit = stage.extraHeight < 60 ? { scale: 0.96, y: -26 } : {};
   return new Node(
     'supply',
-    {},
+    fit,
     ...[land, road, home, ...posts, ...piles, player, ...btns, beckon(btComplete)],
     task('把至少两颗宝石带回家。回家路上每过一关交一颗，往回走不用交，最多带四颗，可以放在路上'),
   ).add(Level_DU_DaiBaoShi, { points, piles: heaps, player, bag, btns, btComplete });
