@@ -5,6 +5,7 @@ import { Actor } from '../../kit/actors';
 import { Walker } from '../../kit/units';
 import { LevelBase } from '../../shell/levels';
 import { Component, Label, type Node, type Point } from '../../stage';
+import { quickest } from './quickest';
 
 /** Seconds for each minute that somebody takes. */
 const OneTime = 0.3;
@@ -133,10 +134,19 @@ export class KAV_SheepAndBridge extends LevelBase<{
       for (const { node } of this.flock) node.getBelow(Actor)?.hop();
       this.Win();
     } else if (this.CurrTime === 0) this.callWolf();
-    else
+    else {
+      this.isStuck = this.least > this.CurrTime;
       this.after(0.1, () => {
         this.CanCtr = true;
       });
+    }
+  }
+
+  /** The minutes that everybody still needs. */
+  private get least(): number {
+    const on = (bank: boolean) =>
+      this.flock.filter(({ isAcross }) => isAcross === bank).map(({ minutes }) => minutes);
+    return quickest(on(false), on(true), this.isAcross);
   }
 
   /** He fetches everybody who is not across. */

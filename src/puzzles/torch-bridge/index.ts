@@ -28,7 +28,7 @@ function sheep(UseTime: number, i: number): Node {
   const x = (i - 2) * 126;
   const places: [Point, Point] = [
     { x, y: -330 },
-    { x, y: 190 },
+    { x, y: 158 },
   ];
   const look = { name: `sheep${i}`, ...places[0], width: 110, height: 140, anchorY: 0.15 };
   const number = Object.assign(badge(UseTime), { y: 4 });
@@ -51,7 +51,7 @@ const night: Prefab = () => {
   const white = { color: colours.white, outline: { color: colours.violet, width: 9 } };
   const TimeLabel = new Node(
     'TimeLabel',
-    { y: 300, order: 4 },
+    { y: 308, order: 4 },
     text('狼还有', { ...white, size: 38, x: -120 }),
     text('30', { ...white, name: 'minutes', size: 64, y: 4 }),
     text('分钟过来', { ...white, size: 38, x: 130 }),
@@ -72,7 +72,7 @@ const night: Prefab = () => {
     task('五只羊过桥，各有各的时间。夜里要带手电，每次最多两只，按慢的算。30分钟后狼会来'),
   ).add(KAV_SheepAndBridge, {
     ...{ sheep: flock, torch: light, TimeLabel, Wolf },
-    waiting: [pair(-205), pair(140)],
+    waiting: [pair(-205), pair(104)],
   });
 };
 

@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { LevelBase } from '../../shell/levels';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -15,6 +16,15 @@ it('lets the wolf come when the fastest one leads everybody', async () => {
   await game.openPrefab('Level_KAV_SheepAndBridge');
   await game.play(cross([1, 12], [1], [1, 8], [1], [1, 6], [1], [1, 3]));
   expect(await outcome(game)).toBe('lost');
+});
+
+it.each([
+  [[1, 3], false],
+  [[1, 12], true],
+])('tells at once whether the time still does: %o', async (party, isStuck) => {
+  await game.openPrefab('Level_KAV_SheepAndBridge');
+  await game.play(cross(party));
+  expect(game.level.getBelow(LevelBase)?.isStuck).toBe(isStuck);
 });
 
 it('asks for the torch, and takes two at most', async () => {
