@@ -20,6 +20,7 @@ const OWN = 44;
 
 /** The player joins dots of one colour. Lines must not touch each other, nor other dots. */
 export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
+  protected override readonly glad = this.given.ends.map(({ node }) => node);
   private readonly joined: Node[] = [];
   private dragged: JoinEnd | null = null;
 

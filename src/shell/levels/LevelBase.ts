@@ -34,6 +34,8 @@ export abstract class LevelBase<Given extends object = object> extends Component
    * That is no loss. Set it back when the player has helped himself.
    */
   isStuck = false;
+  /** Things with faces; the tick hides them as little as figures. */
+  protected readonly glad: readonly Node[] = [];
   /** Levels that only begin after a while sell no tips before. */
   canShowTips = true;
 
@@ -76,7 +78,10 @@ export abstract class LevelBase<Given extends object = object> extends Component
     this.ShowObj('Xz_Zq', (tick) => {
       soundManager.playSound('huaquan');
       if (position) tick.position = position;
-      else tick.worldPosition = placeBeside(castOf(this.node), tick.width / 2);
+      else {
+        const glad = this.glad.map((one) => spotOf(one, this.node));
+        tick.worldPosition = placeBeside([...castOf(this.node), ...glad], tick.width / 2);
+      }
     });
     MainRoot.UISystem.ClosePage(PAGE.TIPSPAGE);
     this.after(longWait ? 4 : 1.5, () => this.celebrate());
