@@ -123,7 +123,8 @@ export const Level_JOT_DrawLineMF17: Prefab = () =>
     pit({ left: 50, right: 440, top: 480, floor: 230 }),
     ground({ right: 60, top: 480 }),
     ground({ left: 430, top: 480 }),
-    hive({ x: 245, y: 288, stands: true, bees: shy }),
+    crate({ x: 245, y: 230, size: 80 }),
+    hive({ x: 245, y: 365, stands: true, bees: shy }),
   );
 
 /** He will slide into the lava, unless a door leans on the beam. */
