@@ -60,7 +60,7 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
       const { x, y, height } = thing.need(Collider).worldBox;
       const middle = thing.x;
       const isOut = middle < Math.min(left, ...xs) || middle > Math.max(right, ...xs);
-      return isOut || this.node.toLocal({ x, y: y + height }).y > highest;
+      return isOut || this.given.GameArea.toLocal({ x, y: y + height }).y > highest;
     });
   }
 

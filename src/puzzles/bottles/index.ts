@@ -9,6 +9,8 @@ import type { Thing } from './things';
 
 const BUTTONS = -400;
 const APART = 172;
+/** How much larger a container is than its plan, and where it stands. */
+const TABLE = { scale: 1.25, y: 10 };
 
 /** A card that drops what it shows. */
 function dropper({ picture, count }: Thing & { count: number }, i: number, of: number): Node {
@@ -29,10 +31,13 @@ function bottle({ plan, things }: Bottle): Node {
   const bgNode = container(plan);
   const GameArea = new Node('GameArea');
   const numMaxLbelArr = things.map((one, i) => dropper(one, i, things.length));
-  return new Node('bottle', {}, GameArea, bgNode, ...numMaxLbelArr).add(level_fullBottle, {
-    ...{ plan, bgNode, GameArea, things, numMaxLbelArr },
-    numMaxArr: things.map(({ count }) => count),
-  });
+  return new Node('bottle', {}, new Node('table', TABLE, GameArea, bgNode), ...numMaxLbelArr).add(
+    level_fullBottle,
+    {
+      ...{ plan, bgNode, GameArea, things, numMaxLbelArr },
+      numMaxArr: things.map(({ count }) => count),
+    },
+  );
 }
 
 const sign = (what: string): string => what.replace('x_', '×').replace('_', '');
@@ -60,10 +65,15 @@ function stepJar(): Node {
       click: click(level_fullBottle2, 'onClickBtn', what),
     }),
   );
-  return new Node('bottle', {}, GameArea, bgNode, jigeNode, syLabel, ...row).add(
-    level_fullBottle2,
-    { plan, bgNode, GameArea, item, jigeNode, syLabel },
-  );
+  const table = new Node('table', TABLE, GameArea, bgNode, jigeNode);
+  return new Node('bottle', {}, table, syLabel, ...row).add(level_fullBottle2, {
+    plan,
+    bgNode,
+    GameArea,
+    item,
+    jigeNode,
+    syLabel,
+  });
 }
 
 export const prefabs: Record<string, Prefab> = {
