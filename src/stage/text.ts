@@ -76,12 +76,18 @@ function widthOf(words: string, font: FontName): number {
 // Signs that must not begin a line.
 const CLOSING = '，。、；：！？）》”’…,.!?)';
 
-/** Breaks after a clause where that takes no more lines. */
+/** Less than three characters look lost in a line of their own. */
+const LOST = 2.6;
+
+/** Breaks after a clause where that takes no more lines, and leaves no character or two for the last. */
 function brokenLine(line: string, limit: number, font: FontName): string[] {
   if (widthOf(line, font) <= limit) return [line];
   const full = filledLines(line, limit, font, false);
   const clauses = filledLines(line, limit, font, true);
-  return clauses.length > full.length ? full : clauses;
+  const lines = clauses.length > full.length ? full : clauses;
+  if (widthOf(lines[lines.length - 1], font) > LOST) return lines;
+  const even = filledLines(line, widthOf(line, font) / lines.length + 0.6, font, false);
+  return even.length > lines.length ? lines : even;
 }
 
 /** Breaks between Chinese characters and at spaces, never before a closing sign. */

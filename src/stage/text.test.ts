@@ -1,0 +1,19 @@
+import { expect, it } from 'vitest';
+import { Label, text } from '.';
+
+it.each([
+  [
+    'after a clause',
+    '一笔三条直线，连起所有的点，首尾相接',
+    17,
+    '一笔三条直线，连起所有的点，|首尾相接',
+  ],
+  ['so that no character is left alone', '有没有酸甜爽口的水果', 9.5, '有没有酸甜|爽口的水果'],
+  ['never before a closing sign', '大家都来吃。鱼子酱都要', 5, '大家都来吃。|鱼子酱都要'],
+])('breaks lines %s', (_, words, limit, lines) => {
+  expect(
+    text(words, { size: 10, wrap: 10 * limit })
+      .need(Label)
+      .lines.join('|'),
+  ).toBe(lines);
+});
