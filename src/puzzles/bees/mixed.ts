@@ -15,7 +15,7 @@ export const Level_JOT_DrawLineMF38: Prefab = () =>
     ...[50, 140, 270, 480, 610, 700].map((x) => spring({ x, y: 240, width: 84, tanli: 500 })),
     crate({ x: 205, y: 240, size: 46 }),
     crate({ x: 545, y: 240, size: 46 }),
-    hive({ x: 620, y: 830 }),
+    hive({ x: 375, y: 860 }),
   );
 
 /** An island in the air: a line can go all around it. */
@@ -95,6 +95,7 @@ export const Level_JOT_DrawLineMF45: Prefab = () =>
     ground({ top: 240 }),
     spring({ x: 375, y: 240, tanli: 420, isForever: true, tanqiNum: 1 }),
     stump({ x: 120, y: 240 }),
+    hive({ x: 130, y: 830 }),
     hive({ x: 620, y: 830 }),
   );
 
