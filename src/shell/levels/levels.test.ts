@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { gameManager } from '../../framework/gameManager';
 import { userService } from '../../framework/userService';
-import { distance, Node, type Prefab, stage } from '../../stage';
+import { distance, Node, type Prefab, sprite, stage } from '../../stage';
 import { type Player, startGame } from '../../testing/player';
 import { playLevel } from '../pages/play';
 import { GAME_MODE, LevelBase, type LevelInfo, MainRoot, PAGE, TOUCH_TYPE } from '.';
@@ -128,6 +128,16 @@ describe('a level', () => {
     const cross = game.find('cross');
     expect(distance(cross.worldPosition, rock.worldPosition)).toBeGreaterThan(45 + 120);
     expect(Math.abs(cross.worldPosition.x)).toBeLessThan(375 - 120);
+  });
+
+  it('lets the tick hide nobody', async () => {
+    await game.open(NORMAL, 1);
+    const sheep = sprite('figures/sheep-happy', { height: 120 });
+    game.level.append(sheep);
+    game.level.need(Sides).Win();
+    await game.steps(40);
+    const tick = game.find('tick');
+    expect(distance(tick.worldPosition, sheep.worldPosition)).toBeGreaterThan(60 + 120);
   });
 
   it('counts no win when the player has left before the page opens', async () => {
