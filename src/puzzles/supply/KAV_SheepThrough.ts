@@ -1,5 +1,5 @@
 import { uiModule } from '../../framework/boxes';
-import { background, button } from '../../framework/parts';
+import { background, button, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { LevelBase, task } from '../../shell/levels';
@@ -28,6 +28,16 @@ class KAV_SheepThrough extends LevelBase<{
   /** What lies on the sheep's island; there is plenty on the first one. */
   private get store(): Pile | null {
     return this.curr > 0 ? this.given.piles[this.curr].need(Pile) : null;
+  }
+
+  /** Nobody gets far without food. */
+  override start(): void {
+    this.offerFood(true);
+  }
+
+  private offerFood(isOffered: boolean): void {
+    const get = this.node.find('btn_Get');
+    if (get) invite(get, isOffered);
   }
 
   OnBtnMoveTo(way: string): void {
@@ -85,6 +95,7 @@ class KAV_SheepThrough extends LevelBase<{
 
   OnBtnPutOrGet(what: string): void {
     if (!this.CanCtr) return;
+    this.offerFood(false);
     const { carried, store } = this;
     if (what === 'get') {
       if (store?.count === 0) uiModule.showMessageBox('这里没有白菜');
