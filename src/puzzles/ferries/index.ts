@@ -14,7 +14,7 @@ const moorings: readonly [Point, Point] = [
   { x: 0, y: 16 },
 ];
 /** Seen from the screen's middle. */
-const BUTTON = -476;
+const BUTTON = -473;
 
 /** Feet of the row that stands nearest to the water, on both banks, and of the other one. */
 const shores = [
@@ -57,7 +57,7 @@ function crossing(river: River, Level = KAV_WolfAndSheep): Node {
   field.append(Ferry, ...passengers);
   const row = button({
     ...{ name: 'btn_Yellow', colour: 'green', label: '确定', sign: 'ui/sign-play' },
-    ...{ width: 260, height: 104, y: BUTTON, click: click(Level, 'OnBtnStartMove') },
+    ...{ width: 260, height: 96, y: BUTTON, click: click(Level, 'OnBtnStartMove') },
   });
   // What somebody may dream of.
   const dreams = [...river.cast].map((kind) => sprite(headOf(kind)));
