@@ -175,8 +175,9 @@ export const Level_JOT_DrawLineMF36: Prefab = () =>
       plank({ x: 290, y: 410, width: 40, height: 240 }),
       plank({ x: 460, y: 410, width: 40, height: 240 }),
     ),
-    hive({ x: 620, y: 840 }),
     hive({ x: 130, y: 840 }),
+    hive({ x: 375, y: 870 }),
+    hive({ x: 620, y: 840 }),
   );
 
 /** He will jump: leave him room. */

@@ -83,7 +83,8 @@ export const Level_JOT_DrawLineMF13: Prefab = () =>
     { who: 'pig', x: 560, y: 560 },
     ground({ top: 240 }),
     ground({ left: 515, right: 605, top: 560 }),
-    hive({ x: 200, y: 298, stands: true, bees: shy }),
+    hive({ x: 135, y: 298, stands: true, bees: shy }),
+    hive({ x: 265, y: 298, stands: true, bees: shy }),
   );
 
 /** What gets into the whirlwind flies off. */

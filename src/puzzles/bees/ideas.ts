@@ -56,9 +56,9 @@ export const ideas: Ideas = {
   Level_JOT_DrawLineMF13: {
     'hat on the pole': stroke([480, 400], [480, 760], [640, 760], [640, 400]),
     'ring on the pole': ring({ x: 560, y: 680 }, 115),
-    'box over the hive': stroke([90, 250], [90, 430], [310, 430], [310, 250]),
-    'tent over the hive': stroke([70, 250], [200, 450], [330, 250]),
-    'lid on the hive': stroke([80, 380], [320, 380]),
+    'box over the hive': stroke([50, 250], [50, 430], [350, 430], [350, 250]),
+    'tent over the hive': stroke([30, 250], [200, 600], [370, 250]),
+    'lid on the hive': stroke([60, 380], [340, 380]),
   },
   Level_JOT_DrawLineMF14: {
     'too wide': arch({ x: 330, y: 245 }, 230, 280),

@@ -38,6 +38,7 @@ export const Level_JOT_DrawLineMF3: Prefab = () =>
     pit({ left: 130, right: 620, top: 480, floor: 200 }),
     ground({ right: 140, top: 480 }),
     ground({ left: 610, top: 480 }),
+    hive({ x: 190, y: 690 }),
     hive({ x: 560, y: 690 }),
   );
 

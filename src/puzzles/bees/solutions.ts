@@ -17,7 +17,7 @@ export const solutions: Record<string, Solution> = {
   Level_JOT_gazi2: stroke([100, 445], [710, 445]),
   Level_JOT_gazi3: stroke([440, 250], [455, 600], [705, 600]),
   Level_JOT_DrawLineMF12: arch({ x: 520, y: 275 }, 130, 240),
-  Level_JOT_DrawLineMF13: arch({ x: 200, y: 245 }, 120, 190),
+  Level_JOT_DrawLineMF13: arch({ x: 200, y: 245 }, 165, 220),
   Level_JOT_DrawLineMF14: arch({ x: 210, y: 245 }, 110, 240),
   Level_JOT_DrawLineMF15: arch({ x: 360, y: 245 }, 290, 330),
   Level_JOT_DrawLineMF16: arch({ x: 375, y: 245 }, 110, 240),
