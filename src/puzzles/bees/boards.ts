@@ -55,6 +55,7 @@ export const Level_JOT_DrawLineMF25: Prefab = () =>
     raft({ x: 260, y: 262, width: 330, reach: 270, speed: 30 }),
     electricBoard({ x: 620, y: 700, width: 180 }),
     hive({ x: 110, y: 860 }),
+    hive({ x: 640, y: 880 }),
   );
 
 /** They push a hat off the seat, unless its legs reach below. */
