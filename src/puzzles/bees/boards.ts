@@ -31,6 +31,7 @@ export const Level_JOT_DrawLineMF23: Prefab = () =>
     tunnel({ x: 200, y: 640, way: 'up', width: 270, height: 260 }),
     electricBoard({ x: 200, y: 830, width: 260, angle: 180 }),
     hive({ x: 200, y: 330 }),
+    hive({ x: 660, y: 880 }),
   );
 
 /** They push lids aside: this one needs legs. */
@@ -109,8 +110,8 @@ export const Level_JOT_DrawLineMF30: Prefab = () =>
     lava({ top: 220, bottom: -260 }),
     ground({ left: 170, right: 580, top: 290 }),
     electricBoard({ x: 375, y: 1560, rope: 990, angle: 19, width: 190 }),
-    hive({ x: 110, y: 850 }),
-    hive({ x: 640, y: 850 }),
+    hive({ x: 170, y: 850 }),
+    hive({ x: 580, y: 850 }),
   );
 
 /** The raft drifts off, and they push. */
