@@ -9,6 +9,7 @@ it.each([
     '一笔三条直线，连起所有的点，|首尾相接',
   ],
   ['so that no character is left alone', '有没有酸甜爽口的水果', 9.5, '有没有酸甜|爽口的水果'],
+  ['where there is no clause', '把所有的小羊都赶进羊圈里面去', 9, '把所有的小羊都赶进|羊圈里面去'],
   ['never before a closing sign', '大家都来吃。鱼子酱都要', 5, '大家都来吃。|鱼子酱都要'],
 ])('breaks lines %s', (_, words, limit, lines) => {
   expect(

@@ -98,7 +98,7 @@ function filledLines(line: string, limit: number, font: FontName, byClause: bool
   for (const unit of units) {
     if (current && !CLOSING.includes(unit) && widthOf((current + unit).trimEnd(), font) > limit) {
       const [, clause = '', rest = ''] = current.match(/^(.*[，。；：!?])(.+)$/u) ?? [];
-      const breaksEarly = byClause && 3 * clause.length >= 2 * rest.length;
+      const breaksEarly = byClause && clause && 3 * clause.length >= 2 * rest.length;
       lines.push((breaksEarly ? clause : current).trimEnd());
       current = breaksEarly ? rest : '';
     }
