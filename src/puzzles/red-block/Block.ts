@@ -1,3 +1,4 @@
+import { hop } from '../../kit/hop';
 import { Component, clamp, Node, type PictureName, Sprite, sprite } from '../../stage';
 import type { Beam } from './beams';
 import { CELL, middleOf } from './looks';
@@ -18,12 +19,16 @@ export class Block extends Component<Beam & { picture: Node }> {
     this.node[this.given.axis] = place;
   }
 
-  /** In as many seconds, or at its own speed if that takes less. */
-  glide(place: number, seconds = Infinity): Promise<void> {
+  /** In as many seconds, or at its own speed if that takes less. Left to itself it slows down. */
+  glide(place: number, seconds?: number): Promise<void> {
     const own = Math.abs(place - this.place) / GLIDE;
     return this.node
       .tween()
-      .to(Math.min(own, seconds), { [this.given.axis]: place })
+      .to(
+        Math.min(own, seconds ?? own),
+        { [this.given.axis]: place },
+        seconds ? 'linear' : 'quadOut',
+      )
       .end();
   }
 
@@ -49,8 +54,9 @@ export class Block extends Component<Beam & { picture: Node }> {
       .by(0.1, { [axis]: -way }, 'quadIn');
   }
 
-  smile(): void {
-    this.given.picture.need(Sprite).picture = 'things/red-beam-happy';
+  cheer(isGlad: boolean): void {
+    this.given.picture.need(Sprite).picture = isGlad ? 'things/red-beam-happy' : 'things/red-beam';
+    if (isGlad) hop(this.node, 2);
   }
 }
 

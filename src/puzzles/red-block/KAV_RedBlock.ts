@@ -1,9 +1,9 @@
 import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { clamp, length, minus, type Node, stage, type Touch } from '../../stage';
+import { boxesOverlap, clamp, length, minus, type Node, stage, type Touch } from '../../stage';
 import { Block } from './Block';
-import { type Beam, beamOn, EXIT, nearestGap, reachOf } from './beams';
+import { type Beam, beamOn, EXIT, isWayFree, nearestGap, reachOf } from './beams';
 import { BOARD, CELL, cellAt, FRAME, middleOf } from './looks';
 
 /** A flick takes less time than this, in milliseconds, and goes farther than that, in px. */
@@ -15,6 +15,12 @@ const LAST_FLICK = 50;
 /** A finger that is so far ahead pushes against what is in the way. */
 const PUSH = 8;
 
+/** How hard a block falls into its cell, beside one that was flicked across the board. */
+const SOFT = 8;
+
+/** A thumb may come down so far beside a block. */
+const BESIDE = 30;
+
 /** The red block leaves on the left when it is let go left of this. */
 const LEFT_EDGE = 10;
 
@@ -25,7 +31,9 @@ export class KAV_RedBlock extends LevelBase<{
   isCanFlip?: boolean;
 }> {
   /** The finger is so far from the place of its block. Only one block moves at a time. */
-  private held?: { touch: Touch; block: Block; grip: number; since: number; isBlocked: boolean };
+  private held?: { touch: Touch; block: Block; grip: number; since: number; knockedAt?: number };
+  /** Nothing stands between the red one and the exit. */
+  private isFree = false;
 
   private get blocks(): Block[] {
     return this.given.board.getAllBelow(Block);
@@ -37,15 +45,26 @@ export class KAV_RedBlock extends LevelBase<{
   }
 
   override Init(info: LevelInfo): Promise<void> {
-    for (const block of this.blocks) {
-      const start = (touch: Touch) => this.grab(block, touch);
-      block.node.onTouch({ start, lift: (touch) => this.drop(touch) }, this);
-    }
+    const lift = (touch: Touch) => this.drop(touch);
+    for (const block of this.blocks)
+      block.node.onTouch({ start: (touch) => this.grab(block, touch), lift }, this);
+    this.given.board.onTouch({ start: (touch) => this.grabBeside(touch), lift }, this);
     return super.Init(info);
   }
 
   override update(): void {
     this.follow();
+    this.look();
+  }
+
+  /** The red one is glad as soon as its way out is free, and wants to go. */
+  private look(): void {
+    const wasFree = this.isFree;
+    this.isFree = isWayFree(this.beams);
+    if (this.isFree === wasFree || this.hadEnd) return;
+    const red = this.blocks.find(({ given }) => given.isRed);
+    red?.cheer(this.isFree);
+    if (this.isFree) soundManager.playSound('ding');
   }
 
   private fingerOn(block: Block, touch: Touch): number {
@@ -57,7 +76,19 @@ export class KAV_RedBlock extends LevelBase<{
     block.node.stopTweens();
     block.lift(true);
     const grip = this.fingerOn(block, touch) - block.place;
-    this.held = { touch, block, grip, since: stage.now(), isBlocked: false };
+    this.held = { touch, block, grip, since: stage.now() };
+  }
+
+  private grabBeside(touch: Touch): void {
+    const place = touch.in(this.given.board);
+    const thumb = {
+      x: place.x - BESIDE,
+      y: place.y - BESIDE,
+      width: 2 * BESIDE,
+      height: 2 * BESIDE,
+    };
+    const near = this.blocks.find(({ node }) => boxesOverlap(node.box, thumb));
+    if (near) this.grab(near, touch);
   }
 
   /** The held block goes with the finger as far as there is room. */
@@ -71,21 +102,22 @@ export class KAV_RedBlock extends LevelBase<{
     const wanted = this.fingerOn(block, touch) - grip;
     // Stopped between two cells, it may be farther than it could go now.
     block.place = clamp(wanted, Math.min(place, low), Math.max(place, middleOf(most)));
-    const moved = block.place - place;
     const ahead = wanted - block.place;
     block.strain(ahead);
     if (Math.round(cellAt(block.place)) !== Math.round(cellAt(place)))
       soundManager.playSound('glide');
-    const isBlocked = Math.abs(ahead) > PUSH;
-    if (isBlocked && !held.isBlocked) this.bump(block, moved || Math.sign(ahead));
-    held.isBlocked = isBlocked;
+    // It knocks when it arrives, and again only after it has been taken back a little.
+    if (Math.abs(block.place - (held.knockedAt ?? Infinity)) <= PUSH) return;
+    const hasArrived = ahead !== 0 && block.place !== place;
+    held.knockedAt = hasArrived || Math.abs(ahead) > PUSH ? block.place : undefined;
+    if (held.knockedAt !== undefined) this.bump(block, wanted - place);
   }
 
   private isFreeOnTheLeft({ isRed, at }: Beam): boolean {
     return this.given.isCanFlip === true && isRed && at === 0;
   }
 
-  /** It ran against something. The faster it was, the louder. */
+  /** It came to a stop. The faster it was, the louder. */
   private bump(block: Block, moved: number): void {
     const { given } = block;
     const force = Math.min(1, Math.abs(moved) / 40);
@@ -126,7 +158,7 @@ export class KAV_RedBlock extends LevelBase<{
     given.at = cell ?? nearestGap(this.beams, given, cellAt(block.place));
     const way = middleOf(given.at) - block.place;
     await block.glide(middleOf(given.at), seconds);
-    if (seconds && way !== 0) this.bump(block, way);
+    if (way !== 0) this.bump(block, seconds ? way : Math.sign(way) * SOFT);
     if (given.isRed && given.at === EXIT) await this.leave(block);
   }
 
@@ -152,7 +184,7 @@ export class KAV_RedBlock extends LevelBase<{
 
   /** Round the back it comes, and dances along the upper edge. */
   private parade(red: Block): void {
-    red.smile();
+    red.cheer(true);
     red.node.position = { x: -2.5 * CELL, y: BOARD + FRAME + CELL / 2 };
     red.node.tween().to(1, { x: (BOARD - CELL) / 2 }, 'quadOut');
     hop(red.node, 7, 24);

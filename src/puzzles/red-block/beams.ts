@@ -75,3 +75,10 @@ export function reachOf(beams: readonly Beam[], beam: Beam): { least: number; mo
   while (fits(beams, beam, most + 1)) most++;
   return { least, most };
 }
+
+/** Whether nothing will lie between the red beam and the exit once all have settled. */
+export function isWayFree(beams: readonly Beam[]): boolean {
+  const settled = beams.map(({ now, ...beam }) => ({ ...beam, at: Math.round(now ?? beam.at) }));
+  const red = settled.find(({ isRed }) => isRed);
+  return !!red && reachOf(settled, red).most >= EXIT;
+}

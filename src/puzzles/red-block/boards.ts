@@ -32,28 +32,28 @@ export const boards: Record<string, string> = {
     . . . . . .`,
   // 6 slides
   Level_KAV_RedBlock4: `
-    . . . . A A
-    . B B C C C
-    R R D . . E
-    . . D . . E
-    . . D . . F
-    . . . . . F`,
+    . . . . A .
+    . . . . A .
+    . R R . A .
+    . . B . . .
+    . . B . . .
+    . . B C C .`,
   // 7 slides
   Level_KAV_RedBlock5: `
-    . . . . A B
-    . . . . A B
-    . . R R A B
-    . . . C D D
-    . . . C . .
-    . . . C . .`,
+    . . . . . A
+    . . . . . A
+    . . R R . A
+    . B B C C .
+    . . . D . .
+    . . . D E E`,
   // 8 slides
   Level_KAV_RedBlock6: `
-    . A A . . .
-    . . . . B C
-    . R R D B C
-    . . . D B .
-    . . E F F .
-    . . E . . .`,
+    . . A A A B
+    . . C . . B
+    R R C . . .
+    D D E E F F
+    . . . . . .
+    . . . . . .`,
   // 9 slides
   Level_KAV_RedBlock7: `
     . A A A B .
@@ -64,12 +64,12 @@ export const boards: Record<string, string> = {
     . . . E . .`,
   // 10 slides
   Level_KAV_RedBlock8: `
-    . A A A . B
-    . . C C . B
-    R R D . . E
-    . . D . . E
-    . . F . . .
-    . . F . . .`,
+    . . A . . .
+    . . A . . .
+    R R A . . .
+    . . B B B C
+    . . . . . C
+    . . D D D C`,
   // 11 slides
   Level_KAV_RedBlock9: `
     A . . . B B
@@ -80,52 +80,52 @@ export const boards: Record<string, string> = {
     . . G H I I`,
   // 12 slides
   Level_KAV_RedBlock10: `
-    A B B B C .
-    A . D D C E
-    A R R F G E
-    H . . F G .
-    H . . I J J
-    K K . I . .`,
+    . . A . . B
+    C . A D D B
+    C R R E . F
+    C . . E . F
+    G . . H . .
+    G . . H . .`,
   // 13 slides
   Level_KAV_RedBlock11: `
-    . A B B C D
-    . A . . C D
-    . R R E . D
-    . . F E G G
-    . . F H H H
-    . I I I J J`,
+    . . . . A .
+    . . . . A .
+    . . R R A .
+    B B C . . .
+    . D C E E .
+    . D C . . .`,
   // 14 slides
   Level_KAV_RedBlock12: `
-    . . A B B C
-    . . A D D C
-    R R A E . .
-    F F F E . .
-    G H . . I I
-    G H J J K K`,
+    A . . B . .
+    A . . B . C
+    D R R E . C
+    D F F E . C
+    D . G H H .
+    . . G I I .`,
   // 16 slides
   Level_KAV_RedBlock13: `
-    A A B C D D
-    E . B C . F
-    E G B R R F
-    H G I I . J
-    H . . . . J
-    H . K K L L`,
+    . . A B . .
+    . . A B . C
+    R R A B . C
+    D D . . . C
+    . E F F . .
+    . E . . . .`,
   // 18 slides
   Level_KAV_RedBlock14: `
-    A B B C C .
-    A . . D . .
-    R R . D . .
-    E F F D G G
-    E H I I J K
-    . H L L J K`,
+    . . . . . .
+    . . A B . .
+    R R A B C D
+    . . A B C D
+    . E F F C D
+    . E . G G .`,
   // 20 slides
   Level_KAV_RedBlock15: `
-    . . A A B B
-    . C C C . D
-    R R E . F D
-    . . E G F H
-    I J K G . H
-    I J K G L L`,
+    . . A . . .
+    . . A B C C
+    R R A B . D
+    . E E E . D
+    . . . . . D
+    . . F F F .`,
   // 22 slides
   Level_KAV_RedBlock16: `
     A B B B C C
@@ -136,36 +136,36 @@ export const boards: Record<string, string> = {
     L L L . J K`,
   // 25 slides
   Level_KAV_RedBlock17: `
-    . . A B B B
-    C . A D . .
-    C R R D E F
-    G G H H E F
-    . I . J E F
-    . I . J K K`,
+    . . . . . .
+    . . A B C .
+    R R A B C .
+    D D E B C .
+    . F E G G .
+    . F H H H .`,
   // 28 slides
   Level_KAV_RedBlock18: `
-    A B B B . .
-    A . C D D D
-    R R C E . .
-    F F G E H H
-    . I G J J K
-    . I L L . K`,
-  // 31 slides
+    A B C C D D
+    A B . . E .
+    A B R R E .
+    F F G . E .
+    . . G H H H
+    . I I J J .`,
+  // 33 slides
   Level_KAV_RedBlock19: `
-    A A . B C C
-    D D . B . .
-    E R R F . .
-    E . G F H H
-    I . G J J K
-    I L L L . K`,
-  // 38 slides
+    A . B B B .
+    A . . C D D
+    A R R C . E
+    F F G . . E
+    H . G I I E
+    H . G J J J`,
+  // 46 slides
   Level_KAV_RedBlock20: `
-    A . B . C C
-    A . B . D E
-    R R B . D E
-    . F G G G E
-    H F . I J J
-    H K K I . .`,
+    A B C C D E
+    A B F . D E
+    G . F R R H
+    G I I J . H
+    G . K J . H
+    . . K L L L`,
 
   // ---- Of the main list
 

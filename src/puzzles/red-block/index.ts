@@ -19,7 +19,8 @@ const hints: Partial<Record<string, Point[]>> = {
 function redBlock(name: string): Node {
   const isCanFlip = name === ROUND_THE_BACK;
   const corner = (-SCALE * BOARD) / 2;
-  const place = { x: corner, y: PLAY_MIDDLE + corner, scale: SCALE };
+  const size = { width: BOARD, height: BOARD, anchorX: 0, anchorY: 0 };
+  const place = { x: corner, y: PLAY_MIDDLE + corner, scale: SCALE, ...size };
   const blocks = readBeams(boards[name]).map(block);
   const board = new Node('coordinate', place, tray(isCanFlip), ...blocks);
   const way = hints[name];
