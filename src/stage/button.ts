@@ -58,6 +58,11 @@ export class Button extends Component<{
     this.look();
   }
 
+  /** A finger rests on it. */
+  get isPressed(): boolean {
+    return this.pressed;
+  }
+
   get click(): Click | undefined {
     return this.given.click;
   }

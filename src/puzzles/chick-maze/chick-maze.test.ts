@@ -38,6 +38,24 @@ describe('the chick', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
+  const resting = {
+    draw: [
+      { x: 0, y: 0 },
+      { x: 2, y: 0 },
+    ],
+    seconds: 0.4,
+  };
+  it.each([
+    ['drops what is pressed during a step', { press: pageButtons.right }, true],
+    ['goes on when the thumb still rests there', { ...resting, in: pageButtons.right }, false],
+  ])('%s', async (_what, next, isLeft) => {
+    await game.openPrefab('Level_NES_1');
+    const x = () => game.level.find('player')?.x ?? 0;
+    const start = x();
+    await game.play([{ press: pageButtons.left }, next, { wait: 0.7 }]);
+    expect(x() < start).toBe(isLeft);
+  });
+
   it('is shown the way once it is paid for, until it goes astray', async () => {
     await game.openPrefab('Level_NES_1');
     await press('left');

@@ -1,10 +1,10 @@
 import type { ProgressBar } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, type Mood } from '../../kit/actors';
-import { Board } from '../../kit/board';
+import { placeOf } from '../../kit/board';
 import { refuse } from '../../shell/input';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
-import { type Direction, type Node, sprite } from '../../stage';
+import { type Button, type Direction, type Node, plus, sprite } from '../../stage';
 import { cellBeside, passDoors, readMaze, wayToGoal } from './maze';
 import { zzsMen } from './zzsMen';
 import { zzsPlayer } from './zzsPlayer';
@@ -12,15 +12,19 @@ import { zzsPlayer } from './zzsPlayer';
 const STEP = 0.3;
 /** What the end takes before the mark appears. */
 const RELIEF = 2;
+/** Seconds before the end at which the clock rings. */
+const LAST = 8;
 
 /** The chick must reach the toilet in time, through doors that only open inwards. */
 export class zzsLevelBase extends LevelBase<{
   /** The maze as it is drawn in text. */
   maze: string;
-  board: Node;
+  /** From cell to cell. */
+  pitch: number;
   player: Node;
   /** By their cells. */
   doors: Readonly<Record<number, Node>>;
+  clock: Node;
   progress: ProgressBar;
   /** Seconds. */
   timeCount?: number;
@@ -28,9 +32,11 @@ export class zzsLevelBase extends LevelBase<{
   private readonly maze = readMaze(this.given.maze);
   private cell = this.maze.start;
   private secondsLeft = this.given.timeCount ?? 45;
-  private isHurried = false;
+  private alarms = 0;
   private isWalking = false;
   private isOver = false;
+  /** Pressed during a step. */
+  private early?: { way: Direction; button?: Button };
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -49,10 +55,16 @@ export class zzsLevelBase extends LevelBase<{
     const { timeCount = 45, progress } = this.given;
     this.secondsLeft -= seconds;
     progress.share = Math.max(0, this.secondsLeft / timeCount);
-    if (!this.isHurried && this.secondsLeft < timeCount / 2) {
-      this.isHurried = true;
-      this.mood = 'scared';
+    if (this.alarms === 0 && this.secondsLeft < timeCount / 2) {
+      this.alarms++;
+      this.given.player.need(zzsPlayer).hurry();
       soundManager.playSound('sound_cq');
+    }
+    if (this.alarms === 1 && this.secondsLeft < LAST) {
+      this.alarms++;
+      soundManager.playSound('naozhong');
+      const { clock } = this.given;
+      clock.tween().to(0.05, { angle: 8 }).to(0.1, { angle: -8 }).to(0.05, { angle: 0 }).forever();
     }
     // A step that is under way may still end on the goal.
     if (this.secondsLeft <= 0 && !this.isWalking) this.gameOver();
@@ -62,13 +74,19 @@ export class zzsLevelBase extends LevelBase<{
     this.given.player.need(Actor).mood = mood;
   }
 
-  /** A press while the chick walks is dropped. */
-  onClickBtn(way: Direction): void {
+  private placeOf(cell: number) {
+    return placeOf(this.maze.grid, cell, this.given.pitch);
+  }
+
+  /** A press while the chick walks only counts when the thumb still rests there after the step. */
+  onClickBtn(way: Direction, button?: Button): void {
+    if (this.isWalking) this.early = { way, button };
     if (this.isOver || this.isWalking) return;
-    const { player, board, doors } = this.given;
+    const { player, doors } = this.given;
     const next = cellBeside(this.maze, this.cell, way);
+    player.need(zzsPlayer).turn(way);
     if (next < 0) {
-      refuse(player, board.need(Board).placeOf(this.cell), way);
+      refuse(player, this.placeOf(this.cell), way);
       return;
     }
     if (!passDoors(this.maze, this.cell, next, way)) {
@@ -80,21 +98,24 @@ export class zzsLevelBase extends LevelBase<{
     this.cell = next;
     this.isWalking = true;
     soundManager.playSound('sound_walk');
-    player.need(zzsPlayer).leave(way);
-    board.need(Board).slide(player, next, STEP);
+    player.need(zzsPlayer).leave(way, this.placeOf(next), STEP);
     this.after(STEP, () => this.arrive());
   }
 
   private arrive(): void {
     this.isWalking = false;
     this.given.player.need(zzsPlayer).showTips();
+    const { early } = this;
+    this.early = undefined;
     if (this.cell === this.maze.goal) this.playerWin();
+    else if (early?.button?.isPressed) this.onClickBtn(early.way, early.button);
   }
 
   private playerWin(): void {
     this.isOver = true;
+    const { player, pitch } = this.given;
+    player.need(zzsPlayer).sit(plus(this.placeOf(this.cell), { x: -pitch * 0.08, y: pitch * 0.3 }));
     this.mood = 'happy';
-    this.given.player.need(Actor).hop(4);
     soundManager.playSound('sound_shuang');
     soundManager.playSound('sound_mt');
     this.after(RELIEF, () => this.Win());
@@ -102,11 +123,14 @@ export class zzsLevelBase extends LevelBase<{
 
   private gameOver(): void {
     this.isOver = true;
-    this.mood = 'sad';
     const { player } = this.given;
+    player.need(zzsPlayer).turn('down');
+    this.mood = 'sad';
     const puff = sprite('things/smoke', { x: 34, y: -40, width: 20, order: -1 });
-    player.append(puff);
-    puff.tween().to(0.4, { width: 90, height: 90, x: 56 }, 'backOut');
+    const mishap = sprite('things/poo', { x: 30, y: -34, width: 10, order: -1 });
+    player.append(puff, mishap);
+    puff.tween().to(0.4, { width: 90, height: 90, x: 56 }, 'backOut').to(0.5, { opacity: 0 });
+    mishap.tween().wait(0.3).to(0.3, { width: 56, height: 56, x: 62 }, 'backOut');
     soundManager.playSound('sound_pi');
     this.after(RELIEF, () => this.Lose(player));
   }

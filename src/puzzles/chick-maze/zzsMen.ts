@@ -1,9 +1,17 @@
 import { soundManager } from '../../framework/soundManager';
-import { Component, type Direction, directions, drawing, type Node, type Point } from '../../stage';
+import {
+  Component,
+  type Direction,
+  directions,
+  drawing,
+  type Node,
+  type Point,
+  turned,
+} from '../../stage';
 import type { Hinge } from './maze';
 
 /** Between a door and the edge of its cell, where the next cell's door may stand. */
-const INSET = 9;
+const INSET = 13;
 
 /** The angle of a door that points right when it has none: it lies along the barred side. */
 function angleOf([side, foot]: Hinge, barred: Direction): number {
@@ -13,52 +21,91 @@ function angleOf([side, foot]: Hinge, barred: Direction): number {
   return hangsLeft ? 0 : 180 * upwards;
 }
 
-/** A door on a spring, as the player sees it. */
-export class zzsMen extends Component<{ hinge: Hinge; barred: Direction }> {
+/** 1 when a door opens to its left, seen from its hinge; -1 when to its right. */
+const turnOf = (hinge: Hinge, barred: Direction): number => {
+  const other = hinge[0] === barred ? hinge[1] : hinge[0];
+  return Math.sign(angleOf(hinge, other) - angleOf(hinge, barred));
+};
+
+/** A door on a spring, as the player sees it. Its sign says which way it can be pushed. */
+export class zzsMen extends Component<{ hinge: Hinge; barred: Direction; sign: Node }> {
   override onLoad(): void {
-    this.node.angle = angleOf(this.given.hinge, this.given.barred);
+    const { hinge, barred, sign } = this.given;
+    this.node.angle = angleOf(hinge, barred);
+    sign.scaleY = turnOf(hinge, barred);
   }
 
   changeDoorType(barred: Direction): void {
     if (barred === this.given.barred) return;
     this.given.barred = barred;
+    const { hinge, sign } = this.given;
     soundManager.playSound('sound_open');
     this.node.stopTweens();
-    this.node.tween().to(0.28, { angle: angleOf(this.given.hinge, barred) }, 'backOut');
+    this.node.tween().to(0.28, { angle: angleOf(hinge, barred) }, 'backOut');
+    sign.stopTweens();
+    sign.scaleX = 1;
+    sign.tween().to(0.28, { scaleY: turnOf(hinge, barred) });
   }
 
   /** Somebody runs against it from the wrong side. */
   rattle(): void {
-    const angle = angleOf(this.given.hinge, this.given.barred);
+    const { hinge, barred, sign } = this.given;
+    const angle = angleOf(hinge, barred);
+    const turn = turnOf(hinge, barred);
     soundManager.playSound('knock');
     this.node.stopTweens();
     this.node
       .tween()
-      .set({ angle: angle + 5 })
+      .set({ angle: angle - 6 * turn })
       .to(0.25, { angle }, 'elasticOut');
+    sign.stopTweens();
+    sign
+      .tween()
+      .to(0.1, { scaleX: 1.6, scaleY: 1.6 * turn }, 'quadOut')
+      .wait(0.15)
+      .to(0.2, { scaleX: 1, scaleY: turn }, 'quadIn');
   }
 }
 
-/** A door of a cell that is `pitch` wide, with the mark of where it swings. */
+/** A door of a cell that is `pitch` wide, on the floor over which it swings. */
 export function door(hinge: Hinge, barred: Direction, { x, y }: Point, pitch: number): Node[] {
   const reach = pitch / 2 - INSET;
   const [side, foot] = hinge;
   const corner = { x: x + directions[side].x * reach, y: y - directions[foot].y * reach };
-  const leaf = { x: 0, y: -8, width: 2 * reach - 4, height: 16 };
-  const angles = [angleOf(hinge, side), angleOf(hinge, foot)].sort((a, b) => a - b);
-  const [from, to] = angles;
+  const length = 2 * reach - 6;
+  const from = Math.min(angleOf(hinge, side), angleOf(hinge, foot));
+  const rim = Array.from({ length: 13 }, (_, i) => turned({ x: length, y: 0 }, from + i * 7.5));
   const mark = drawing(corner, {
-    ...{ arc: { x: 0, y: 0 }, radius: leaf.width - 6, from, to, alpha: 0.75 },
-    stroke: { color: 0xffffff, width: 6 },
+    polygon: [{ x: 0, y: 0 }, ...rim],
+    fill: 0xffffff,
+    alpha: 0.42,
   });
+  const tip = { x: length * 0.55, y: 0 };
+  const sign = drawing(
+    { name: 'sign', ...tip },
+    { circle: { x: 0, y: 5 }, radius: 20, fill: 0xffffff },
+    { circle: { x: 0, y: 5 }, radius: 16, fill: 0x43bd4c },
+    {
+      polygon: [
+        { x: -9, y: 0 },
+        { x: 9, y: 0 },
+        { x: 0, y: 14 },
+      ],
+      fill: 0xffffff,
+    },
+  );
+  const leaf = { x: 0, y: -8, width: length, height: 16 };
   const men = drawing(
     { name: 'men', ...corner },
-    { box: { ...leaf, y: -12 }, corner: 8, fill: 0x2f1d45, alpha: 0.16 },
+    { box: { ...leaf, y: -13 }, corner: 8, fill: 0x2f1d45, alpha: 0.16 },
     { box: leaf, corner: 8, fill: 0xd4560f },
     { box: { ...leaf, y: -4, height: 12 }, corner: 6, fill: 0xff9424 },
-    { box: { x: 22, y: 2, width: leaf.width - 34, height: 4 }, corner: 2, fill: 0xffd04a },
+    { box: { x: 22, y: 2, width: length - 34, height: 4 }, corner: 2, fill: 0xffd04a },
     { circle: { x: 0, y: 0 }, radius: 13, fill: 0x5536b8 },
     { circle: { x: 0, y: 2 }, radius: 9, fill: 0xc3a8ff },
-  ).add(zzsMen, { hinge, barred });
+  )
+    .append(sign)
+    .add(zzsMen, { hinge, barred, sign });
+  men.order = 1;
   return [mark, men];
 }
