@@ -20,6 +20,8 @@ const WEARY = 200;
 
 /** Hears whatever its knives meet. */
 export interface KnifeOwner {
+  /** The corners of every way that one of its knives flew. */
+  readonly flown: Point[][];
   CollisionEnterFun(other: Collider, own: Collider): void;
 }
 
@@ -41,6 +43,7 @@ export class Knife
 
   private leaveTrack(): void {
     this.corners = [this.node.position, this.node.position];
+    this.given.owner?.flown.push(this.corners);
     const stroke = { color: 0xffffff, width: 8 };
     this.track?.need(Drawing).draw({ line: this.corners, stroke, alpha: 0.6 });
   }

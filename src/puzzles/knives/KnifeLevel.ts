@@ -3,11 +3,21 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { hop } from '../../kit/hop';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
-import { Drawing, direction, distance, Node, type Point, type Touch, turned } from '../../stage';
+import {
+  Drawing,
+  direction,
+  distance,
+  drawing,
+  Node,
+  type Point,
+  type Touch,
+  turned,
+} from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { flightOf } from './flight';
-import { fallOver, feel, shake, tumble } from './hits';
+import { fallOver, feel, shake, swingBack, throwForward, tumble } from './hits';
 import { Knife, type KnifeOwner } from './Knife';
+import { Lamps } from './room';
 import { APPLE, SILENT, THROWER } from './tags';
 
 /** Px/s. */
@@ -16,6 +26,8 @@ const SPEED = 1000;
 const FALL = 0.2;
 /** Seconds in which nothing was decided: he may go on waiting, or try again. */
 const PATIENCE = 8;
+/** Px of its way that are seen beyond the finger, which hides what it points at. */
+const AHEAD = 130;
 
 export interface Arena {
   /** Hidden until it is thrown. */
@@ -36,6 +48,18 @@ export interface Arena {
   protection?: number;
 }
 
+/** What a miss left in the air: whoever tries the same stage again aims a little beside it. */
+let missed: { stage?: string; flown: Point[][] } = { flown: [] };
+
+const echo = (lines: Point[][]): Node =>
+  drawing(
+    { name: 'echo', order: -3 },
+    ...lines.map((line) => ({
+      line,
+      stroke: { color: 0xffffff, width: 8, dash: [2, 22] as const },
+    })),
+  );
+
 /** One throw: the knife flies on until it meets whom it is meant for, or its thrower. */
 export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner {
   private isThrown = false;
@@ -46,6 +70,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
   private finger?: Touch;
   private aim: Point | null = null;
   private angle = 0;
+  readonly flown: Point[][] = [];
   /** How long the thrower is safe from his own knife when the arena doesn't say it. */
   protected abstract readonly protection: number;
 
@@ -57,6 +82,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     knife.need(Knife).given.owner = this;
     knife.active = false;
     this.setKnifeWay();
+    if (missed.stage === levelInfo.name) this.node.append(echo(missed.flown));
     return super.Init(levelInfo);
   }
 
@@ -74,23 +100,25 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
 
   /** Shows where the knife would fly, as far as the finger is away. */
   setKnifeWay(): void {
-    const { knife, way } = this.given;
+    const { knife, way, thrower } = this.given;
     way.active = this.aim !== null;
     if (!this.aim) return;
     const length = distance(knife, this.aim);
     this.angle = length === 0 ? 0 : direction(knife, this.aim) - 90;
     Object.assign(way, { ...knife.position, angle: this.angle, height: length });
     knife.angle = this.angle;
-    const line = flightOf(knife.worldPosition, this.angle, length).map((place) =>
-      way.toLocal(place),
-    );
+    const flight = (far: number) =>
+      flightOf(knife.worldPosition, this.angle, far).map((place) => way.toLocal(place));
+    const line = flight(length);
     way
       .need(Drawing)
       .clear()
       .draw(
+        { line: flight(length + AHEAD), stroke: { color: 0x7a3ff2, width: 9, dash: [2, 30] } },
         { line, stroke: { color: 0x7a3ff2, width: 16, dash: [2, 30] } },
         { line, stroke: { color: 0xffffff, width: 9, dash: [2, 30] } },
       );
+    swingBack(thrower, this.angle, length);
   }
 
   private throw(touch: Touch): void {
@@ -112,7 +140,8 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     });
     knife.need(Body).velocity = turned({ x: 0, y: SPEED }, this.angle);
     soundManager.playSound('throwKnife');
-    hop(thrower);
+    throwForward(thrower);
+    missed = { stage: this.levelInfo.name, flown: this.flown };
   }
 
   override update(): void {
@@ -159,6 +188,8 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
       tumble(target, this.node);
       this.killed++;
       soundManager.playSound('flyKnife');
+      // Several in one flight sing higher and higher.
+      if (kills > 1) soundManager.playSound(`line${this.killed}`);
       if (this.killed >= kills) this.gameOver(true);
     });
   }
@@ -166,7 +197,8 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
   private puff({ worldPosition }: Node): void {
     soundManager.playVibrate();
     const place = this.node.toLocal(worldPosition);
-    this.node.append(new Node('smoke', { ...place, scale: 0.6 }, deathPuff()));
+    // Behind whoever was hit: he and the knife are the sight.
+    this.node.append(new Node('smoke', { ...place, order: -1 }, deathPuff()));
   }
 
   /** The first decision stands. */
@@ -177,7 +209,9 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     const { knife, thrower } = this.given;
     knife.active = false;
     if (win) {
-      for (const { node } of this.node.getAllBelow(Actor)) feel(node, 'sad');
+      missed = { flown: [] };
+      for (const { node } of this.node.getAllBelow(Actor)) feel(node, 'scared');
+      this.node.getBelow(Lamps)?.run();
       feel(thrower, 'happy');
       hop(thrower, 4, 26);
     }

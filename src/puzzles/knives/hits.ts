@@ -1,10 +1,27 @@
 import { Actor, type Mood } from '../../kit/actors';
 import { tipOver } from '../../kit/hop';
-import type { Node } from '../../stage';
+import { Node, sprite, turned } from '../../stage';
+import { FLOOR } from './room';
 
 export function feel(who: Node, mood: Mood): void {
   const one = who.getBelow(Actor);
   if (one) one.mood = mood;
+}
+
+/** The farther he is to throw, the farther he leans back, and crouches. */
+export function swingBack(thrower: Node, angle: number, far: number): void {
+  const [picture] = thrower.children;
+  const effort = Math.min(1, far / 400);
+  const away = turned({ x: 0, y: 1 }, angle).x;
+  Object.assign(picture, { angle: 16 * effort * away, scaleY: 1 - 0.1 * effort });
+}
+
+export function throwForward(thrower: Node): void {
+  const [picture] = thrower.children;
+  picture
+    .tween()
+    .to(0.1, { angle: -picture.angle, scaleY: 1.12 }, 'quadIn')
+    .to(0.25, { angle: 0, scaleY: 1 }, 'backOut');
 }
 
 /** Something was hit. */
@@ -24,19 +41,46 @@ export function fallOver(who: Node, layer: Node): void {
   tipOver(leave(who, layer));
 }
 
-/** Somebody flies out of the picture, head over heels. */
+/** The board spins out of the picture; who stood before it comes up again behind the counter. */
 export function tumble(who: Node, layer: Node): void {
   feel(who, 'scared');
   const picture = leave(who, layer);
   picture.order = 8;
-  const turn = picture.worldPosition.x < 0 ? 250 : -250;
+  const way = picture.worldPosition.x < 0 ? 1 : -1;
   picture
     .tween()
     .together(
-      (part) => part.by(1.1, { angle: turn, x: -turn / 4 }),
-      (part) => part.by(0.25, { y: 110 }, 'quadOut').by(0.85, { y: -1600 }, 'quadIn'),
+      (part) => part.by(0.8, { angle: way * 900, x: way * 60 }),
+      (part) => part.by(0.22, { y: 90 }, 'quadOut').by(0.58, { y: -1400 }, 'quadIn'),
     )
-    .call(() => picture.destroy());
+    .call(() => {
+      peep(picture, layer);
+      picture.destroy();
+    });
+}
+
+/** Where heads fit side by side behind the counter. */
+const PLACES = [-275, -165, -55, 55, 165, 275];
+
+/** Dizzy, with stars over the head, where nobody else is. */
+function peep({ x, children }: Node, layer: Node): void {
+  const figure = children.find((child) => child.get(Actor));
+  const others = layer.children.filter(({ name }) => name === 'peep' || name === 'playNode');
+  const [place] = PLACES.filter((free) => others.every((one) => Math.abs(one.x - free) > 80)).sort(
+    (a, b) => Math.abs(a - x) - Math.abs(b - x),
+  );
+  if (!figure || place === undefined) return;
+  feel(figure, 'sad');
+  const stars = [-1, 0, 1].map((i) =>
+    sprite('things/star', { ...turned({ x: 0, y: 60 }, -28 * i), height: 24 }),
+  );
+  const ring = new Node('stars', { y: 30, angle: -16 }, ...stars);
+  ring.tween().to(0.3, { angle: 16 }, 'sineInOut').to(0.3, { angle: -16 }, 'sineInOut').forever();
+  Object.assign(figure, { x: 0, y: 0 });
+  const head = new Node('head', { y: -190 }, figure, ring);
+  const window = { x: place, y: FLOOR + 120, width: 200, height: 240, clip: true, order: 7 };
+  layer.append(new Node('peep', window, head));
+  head.tween().to(0.3, { y: -92 }, 'backOut');
 }
 
 /** What is seen of somebody stays when he himself goes. */

@@ -50,6 +50,20 @@ describe('a thrown knife', () => {
     expect(level.hadEnd).toBe(false);
   });
 
+  it('leaves its way in the air for the next try, until somebody has won', async () => {
+    const seen = () => game.level.find('echo') !== undefined;
+    await start('level_flyknife3', ideas.level_flyknife3['straight at the pig']);
+    await game.steps(60);
+    await game.openPrefab('level_flyknife4');
+    expect(seen()).toBe(false);
+    await game.openPrefab('level_flyknife3');
+    expect(seen()).toBe(true);
+    await game.play(solutions.level_flyknife3);
+    expect(await outcome(game)).toBe('won');
+    await game.openPrefab('level_flyknife3');
+    expect(seen()).toBe(false);
+  });
+
   it('flies the way that is shown', async () => {
     await game.openPrefab('level_flyknife9');
     const shown = flightOf(game.level.find('playNode')?.worldPosition ?? { x: 0, y: 0 }, 2, 1400);

@@ -37,6 +37,13 @@ const target = (who: Who, feet: Spot): Node =>
 export const pig = (...feet: Spot): Node => target('pig', feet);
 export const strongman = (...feet: Spot): Node => target('strongman', feet);
 
+/** With an apple on his bald head. */
+export function balancer(...feet: Spot): Node {
+  const man = strongman(...feet);
+  man.children[0].append(apple(0, 151));
+  return man;
+}
+
 /** A strongman who turns and turns, with apples around him. */
 export function wheel(x: number, y: number): Node {
   const apples = [0, 120, 240].map((angle) => {

@@ -2,11 +2,12 @@ import { type Node, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { level_flyknife_door } from './level_flyknife_door';
 import type { Spot } from './plates';
+import { SILENT } from './tags';
 
 const portal = ([x, y]: Spot): Node =>
   sprite('things/portal', { x, y, height: 112 })
     .add(Body, { type: 'static' })
-    .add(Collider, { shape: { circle: 38 }, sensor: true });
+    .add(Collider, { shape: { circle: 38 }, sensor: true, tag: SILENT });
 
 /** What enters one of them leaves the other. */
 export function portals(one: Spot, other: Spot): Node[] {

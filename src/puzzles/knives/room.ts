@@ -1,4 +1,14 @@
-import { drawing, type Node, type Shape, stage } from '../../stage';
+import {
+  Component,
+  Drawing,
+  drawing,
+  type Node,
+  type Point,
+  plus,
+  type Shape,
+  stage,
+  turned,
+} from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 
 /** The inner sides of the room. */
@@ -27,7 +37,78 @@ function roof(): Shape[] {
   });
 }
 
-/** A tent of wood and cloth. */
+/** The wall behind everybody: a fair, as faint as a faded poster. */
+function fair(): Shape[] {
+  const wheel = { x: 60, y: 40 };
+  const rim = turns(10).map((angle) => plus(wheel, turned({ x: 0, y: 235 }, angle + 9)));
+  const tone = 0xb4e0f5;
+  const clouds = [
+    { x: -200, y: 300, radius: 52 },
+    { x: -130, y: 312, radius: 70 },
+    { x: -60, y: 296, radius: 46 },
+    { x: 210, y: 342, radius: 34 },
+    { x: 258, y: 350, radius: 46 },
+  ];
+  return [
+    ...clouds.map(({ radius, ...circle }): Shape => ({ circle, radius, fill: 0xd6f0fb })),
+    { circle: wheel, radius: 235, stroke: { color: tone, width: 16 } },
+    { circle: wheel, radius: 150, stroke: { color: tone, width: 9 } },
+    ...rim.map((end): Shape => ({ line: [wheel, end], stroke: { color: tone, width: 9 } })),
+    ...rim.map((circle): Shape => ({ circle, radius: 34, fill: tone })),
+    {
+      line: [{ x: -60, y: -380 }, wheel, { x: 180, y: -380 }],
+      stroke: { color: tone, width: 20 },
+    },
+    { polygon: hills(-300, 46, 40), fill: 0xb3e2d9 },
+    { polygon: hills(-390, 34, 200), fill: 0xa5dccb },
+  ];
+}
+
+const turns = (count: number) => Array.from({ length: count }, (_, i) => (i * 360) / count);
+
+/** From side to side, down to the floor. */
+function hills(y: number, height: number, shift: number): Point[] {
+  const ridge = Array.from({ length: 23 }, (_, i) => {
+    const x = LEFT + (i * (RIGHT - LEFT)) / 22;
+    return { x, y: y + height * Math.sin((x + shift) / 95) };
+  });
+  return [{ x: LEFT, y: FLOOR }, ...ridge, { x: RIGHT, y: FLOOR }];
+}
+
+/** Lamps on both posts; they run as soon as somebody has won. */
+export class Lamps extends Component {
+  private ticks = 0;
+
+  override onLoad(): void {
+    this.light();
+  }
+
+  private light(): void {
+    const lamps = [LEFT, RIGHT].flatMap((x) =>
+      Array.from({ length: 12 }, (_, i): Shape[] => {
+        const circle = { x: x + Math.sign(x) * 12, y: FLOOR + 38 + i * 76 };
+        const isLit = (i + this.ticks) % 2 === 0;
+        return [
+          { circle, radius: 9, fill: 0x9a5a36 },
+          { circle, radius: 7, fill: isLit ? 0xfff2a8 : 0xffb84d },
+        ];
+      }),
+    );
+    this.node
+      .need(Drawing)
+      .clear()
+      .draw(...lamps.flat());
+  }
+
+  run(): void {
+    this.every(0.14, () => {
+      this.ticks++;
+      this.light();
+    });
+  }
+}
+
+/** A booth of wood and cloth. */
 export function room(): Node {
   const inside = { x: LEFT, y: FLOOR, width: RIGHT - LEFT, height: TOP - FLOOR };
   const frame = {
@@ -36,18 +117,15 @@ export function room(): Node {
     width: inside.width + 2 * FRAME,
     height: inside.height + FRAME + SILL,
   };
-  const stripes = Array.from({ length: 4 }, (_, i): Shape => {
-    const width = inside.width / 7;
-    return { box: { ...inside, x: LEFT + 2 * i * width, width }, fill: 0xb4e0f5 };
-  });
   const node = drawing(
     { name: 'room', order: -9 },
     { box: frame, corner: 26, fill: 0x9a5a36 },
     { box: { ...frame, y: frame.y + 7, height: frame.height - 7 }, corner: 26, fill: 0xd08f52 },
     { box: inside, fill: 0xc3e8f8 },
-    ...stripes,
+    ...fair(),
     ...roof(),
   ).add(Body, { type: 'static' });
+  node.append(drawing({ name: 'lamps' }).add(Lamps));
   const [width, height] = [inside.width + 200, inside.height + 200];
   const sides = [
     { box: { width: 100, height }, at: { x: LEFT - 50, y: -35 } },

@@ -1,7 +1,7 @@
 import type { Prefab } from '../../../stage';
 import { arena } from '../arena';
 import { level_flyknife3 } from '../level_flyknife3';
-import { apple, pig, strongman, trapeze } from '../people';
+import { apple, balancer, pig, strongman, trapeze } from '../people';
 import { brittle, splitter, steel, wood } from '../plates';
 import { FLOOR, LEFT, RIGHT, TOP } from '../room';
 
@@ -36,8 +36,7 @@ export const breaks: Record<string, Prefab> = {
       steel([150, FLOOR], [RIGHT, FLOOR]),
       steel([295, -476], [295, -330]),
       trapeze(-157, 190),
-      strongman(-157, 190),
-      apple(-157, 340),
+      balancer(-157, 190),
     ),
 
   // Three blocks to the pig, one to the apple.

@@ -3,7 +3,7 @@ import type { Prefab } from '../../../stage';
 import { arena } from '../arena';
 import { level_flyknife } from '../level_flyknife';
 import { level_flyknife2 } from '../level_flyknife2';
-import { apple, pig, strongman } from '../people';
+import { apple, balancer, pig, strongman } from '../people';
 import { steel, wood } from '../plates';
 import { FLOOR, LEFT, RIGHT, TOP } from '../room';
 
@@ -54,8 +54,7 @@ export const throws: Record<string, Prefab> = {
       { at: [-220, FLOOR] },
       wood([LEFT, -60], [-120, -60]),
       steel([RIGHT, -330], [RIGHT, -80]),
-      strongman(-220, -47),
-      apple(-220, 105),
+      balancer(-220, -47),
     ),
 
   // Up the stairs, from side to side.
@@ -77,8 +76,7 @@ export const throws: Record<string, Prefab> = {
       { at: [-230, FLOOR] },
       steel([-258, 282], [-202, 338]),
       wood([60, 220], [RIGHT, 220]),
-      strongman(230, 233),
-      apple(230, 385),
+      balancer(230, 233),
     ),
 
   // Up, across and down.
@@ -89,8 +87,7 @@ export const throws: Record<string, Prefab> = {
       steel([-310, 230], [-150, 390]),
       steel([310, 230], [150, 390]),
       wood([0, FLOOR], [0, 220]),
-      strongman(230, FLOOR),
-      apple(230, -341),
+      balancer(230, FLOOR),
     ),
 
   // His back is bare.

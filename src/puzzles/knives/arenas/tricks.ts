@@ -2,7 +2,7 @@ import type { Prefab } from '../../../stage';
 import { arena } from '../arena';
 import { level_flyknife } from '../level_flyknife';
 import { level_flyknife2 } from '../level_flyknife2';
-import { apple, pig, strongman, trapeze, wheel } from '../people';
+import { balancer, pig, trapeze, wheel } from '../people';
 import { steel, wood } from '../plates';
 import { portals } from '../portals';
 import { FLOOR, LEFT, RIGHT, TOP } from '../room';
@@ -95,9 +95,8 @@ export const tricks: Record<string, Prefab> = {
       wood([0, FLOOR], [0, TOP]),
       wood([LEFT, 40], [-190, 40]),
       ...portals([-130, 330], [120, -380]),
-      strongman(220, 140),
+      balancer(220, 140),
       trapeze(220, 140),
-      apple(220, 290),
     ),
 
   // In at a slant, out at a slant.
