@@ -1,4 +1,4 @@
-import { fetchLists, fetchSolution, offerBundles } from './bundles';
+import { fetchLists, fetchTip, offerBundles } from './bundles';
 import { gameConfig } from './framework/gameConfig';
 import { gameEngine } from './framework/gameEngine';
 import { gameManager } from './framework/gameManager';
@@ -20,7 +20,7 @@ export function boot(tell: (message: string) => void, restart: () => void): Prom
   return gameEngine.loadAll({
     GameInit: async () => {
       MainRoot.UISystem = new UISystem();
-      MainRoot.WayToWin = (level) => within(PATIENCE, fetchSolution(level));
+      MainRoot.WayToWin = (level) => within(PATIENCE, fetchTip(level));
       MainRoot.LevelSystem = new LevelSystem(await lists);
     },
     tell,

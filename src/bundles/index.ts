@@ -50,5 +50,8 @@ export function offerBundles(): void {
 
 export const fetchLists = async (): Promise<LevelLists> => (await levels()).levelLists();
 
+export const fetchTip = async (level: LevelEntry): Promise<Solution | undefined> =>
+  (await levels()).fetchTip(level);
+
 export const fetchSolution = async (level: LevelEntry): Promise<Solution | undefined> =>
   (await levels()).fetchSolution(level);

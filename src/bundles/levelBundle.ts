@@ -1,7 +1,7 @@
 /// <reference types="vite/types/importMeta.d.ts" />
 import type { LevelEntry } from '../shell/levels';
-import type { Solution } from '../shell/solution';
-import type { BundleContent, Prefab } from '../stage';
+import { levelRoot, type Solution } from '../shell/solution';
+import type { BundleContent, Node, Prefab } from '../stage';
 import { hostBundle, named, rows, wholeGames } from './rows';
 
 export { levelLists } from './rows';
@@ -15,14 +15,28 @@ interface Family {
 
 const families = import.meta.glob<Family>('../puzzles/*/index.ts');
 
-const solutions = import.meta.glob<{ solutions: Record<string, Solution> }>(
-  '../puzzles/*/solutions.ts',
-);
+/** How the levels of a family are won. */
+interface Ways {
+  solutions: Record<string, Solution>;
+  /** From where the player has got to in the running level. */
+  wayOn?: (level: Node) => Solution | undefined;
+}
 
-/** A way to win the level, to be shown as a tip. */
+const ways = import.meta.glob<Ways>('../puzzles/*/solutions.ts');
+
+const fetchWays = async ({ family }: LevelEntry): Promise<Ways | undefined> =>
+  ways[`../puzzles/${family}/solutions.ts`]?.();
+
+/** A way to win the level from its start. */
 export async function fetchSolution(level: LevelEntry): Promise<Solution | undefined> {
-  const content = await solutions[`../puzzles/${level.family}/solutions.ts`]?.();
+  const content = await fetchWays(level);
   return named(content?.solutions, level.bundleName, level.solution);
+}
+
+/** What a tip shows: the way on where the family knows it, else the way from the start. */
+export async function fetchTip(level: LevelEntry): Promise<Solution | undefined> {
+  const content = await fetchWays(level);
+  return content?.wayOn?.(levelRoot()) ?? fetchSolution(level);
 }
 
 type Offer = 'prefabs' | 'scenes';

@@ -1,5 +1,14 @@
 import { hop } from '../../kit/hop';
-import { Component, clamp, Node, type PictureName, Sprite, sprite } from '../../stage';
+import {
+  boxHolds,
+  Component,
+  clamp,
+  Node,
+  type PictureName,
+  type Point,
+  Sprite,
+  sprite,
+} from '../../stage';
 import type { Beam } from './beams';
 import { CELL, middleOf } from './looks';
 
@@ -17,6 +26,25 @@ export class Block extends Component<Beam & { picture: Node }> {
   }
   set place(place: number) {
     this.node[this.given.axis] = place;
+  }
+
+  /** How far from its place it is shown while a tip needs it there. */
+  away = 0;
+
+  seemsAt(place: Point): boolean {
+    const { axis } = this.given;
+    return boxHolds(this.node.box, { ...place, [axis]: place[axis] - this.away });
+  }
+
+  pretend(away: number, seconds: number): void {
+    this.away = away;
+    const { picture, axis } = this.given;
+    picture.tween().to(seconds, { [axis]: this.rest + away });
+  }
+
+  /** Where its picture is on it. */
+  private get rest(): number {
+    return ((this.given.length - 1) * CELL) / 2;
   }
 
   /** In as many seconds, or at its own speed if that takes less. Left to itself it slows down. */
@@ -41,8 +69,8 @@ export class Block extends Component<Beam & { picture: Node }> {
 
   /** The finger is that far ahead, but something is in the way. */
   strain(way: number): void {
-    const { axis, length, picture } = this.given;
-    picture[axis] = ((length - 1) * CELL) / 2 + clamp(way / 20, -STRAIN, STRAIN);
+    const { axis, picture } = this.given;
+    picture[axis] = this.rest + clamp(way / 20, -STRAIN, STRAIN);
   }
 
   /** Something ran against it. */

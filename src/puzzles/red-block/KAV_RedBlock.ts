@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
+import type { Move } from '../../shell/solution';
 import { boxesOverlap, clamp, length, minus, type Node, stage, type Touch } from '../../stage';
 import { Block } from './Block';
 import { type Beam, beamOn, EXIT, isWayFree, nearestGap, reachOf } from './beams';
@@ -40,7 +41,7 @@ export class KAV_RedBlock extends LevelBase<{
   }
 
   /** As they lie now. */
-  private get beams(): Beam[] {
+  get beams(): Beam[] {
     return this.blocks.map(({ given, place }) => Object.assign(given, { now: cellAt(place) }));
   }
 
@@ -50,6 +51,16 @@ export class KAV_RedBlock extends LevelBase<{
       block.node.onTouch({ start: (touch) => this.grab(block, touch), lift }, this);
     this.given.board.onTouch({ start: (touch) => this.grabBeside(touch), lift }, this);
     return super.Init(info);
+  }
+
+  /** Only the pictures slide; the board itself stays as it is. */
+  override Rehearse(move?: Move, seconds = 0): void {
+    if (!move) for (const block of this.blocks) block.pretend(0, 0);
+    else if ('draw' in move) {
+      const [from, to] = move.draw;
+      const block = this.blocks.find((other) => other.seemsAt(from));
+      if (block) block.pretend(block.away + minus(to, from)[block.given.axis], seconds);
+    }
   }
 
   override update(): void {

@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { levelRoot } from '../../shell/solution';
 import { type Box, boxesOverlap, type Point, plus, stage } from '../../stage';
 import { loseTouches, reportPointers } from '../../stage/touch';
 import { outcome, testLevels } from '../../testing/levels';
@@ -7,7 +8,7 @@ import { Block } from './Block';
 import { boards } from './boards';
 import rows from './levels.json';
 import { middleIn, middleOf } from './looks';
-import { solutions } from './solutions';
+import { solutions, wayOn } from './solutions';
 
 testLevels(rows, solutions);
 
@@ -58,6 +59,20 @@ describe('blocks', () => {
     const { place, node } = blocks().find(({ given }) => given.isRed) as Block;
     expect([place > middleOf(4), place < 1000]).toEqual([true, true]);
     await game.play([{ tap: { x: 0, y: 0 }, in: node.name }]);
+    expect(await outcome(game)).toBe('won');
+  });
+
+  it('are where the player left them when a tip has shown the way on', async () => {
+    await game.open(6, 8);
+    await game.play(solutions.Level_KAV_RedBlock8.slice(0, 3));
+    const way = wayOn(levelRoot()) ?? [];
+    expect(way).toHaveLength(7);
+    await game.press('TIpsBtn');
+    await game.steps(200);
+    expect(blocks().some(({ away }) => away !== 0)).toBe(true);
+    await game.press('Close');
+    await game.steps(30);
+    await game.play(way);
     expect(await outcome(game)).toBe('won');
   });
 

@@ -1,16 +1,16 @@
 import { fromEach, shortestChain } from '../../kit/board';
 import type { Move, Solution } from '../../shell/solution';
-import type { Point } from '../../stage';
+import type { Node, Point } from '../../stage';
 import { type Beam, EXIT, reachOf, readBeams } from './beams';
 import { boards, ROUND_THE_BACK } from './boards';
+import { KAV_RedBlock } from './KAV_RedBlock';
 import { middleIn, RED_ROW } from './looks';
 
 /** The fewest slides that bring the red beam to the exit. */
-export function slidesOf(drawing: string): Solution {
-  const beams = readBeams(drawing);
+export function slidesOf(beams: readonly Beam[]): Solution | undefined {
   const red = beams.findIndex(({ isRed }) => isRed);
   const lying = (places: readonly number[]): Beam[] =>
-    beams.map((beam, i) => ({ ...beam, at: places[i] }));
+    beams.map(({ now, ...beam }, i) => ({ ...beam, at: places[i] }));
   const chain = shortestChain(
     beams.map(({ at }) => at),
     function* (places) {
@@ -24,8 +24,7 @@ export function slidesOf(drawing: string): Solution {
     },
     (places) => places[red] === EXIT,
   );
-  if (!chain) throw new Error(`no way out: ${drawing}`);
-  return chain.slice(1).map((places, i) => slide(lying(chain[i]), places));
+  return chain?.slice(1).map((places, i) => slide(lying(chain[i]), places));
 }
 
 /** The finger drags the one beam that lies elsewhere afterwards. */
@@ -53,7 +52,7 @@ const lazily = (finders: Readonly<Record<string, () => Solution>>): Record<strin
   );
 
 export const solutions = lazily({
-  ...fromEach(boards, (drawing) => () => slidesOf(drawing)),
+  ...fromEach(boards, (drawing) => () => slidesOf(readBeams(drawing)) ?? []),
   [ROUND_THE_BACK]: () => [
     drag(inRedRow(0), inRedRow(-2)),
     { wait: 0.8 },
@@ -64,3 +63,7 @@ export const solutions = lazily({
     drag(inRedRow(0), inRedRow(4)),
   ],
 });
+
+/** Boards with a trick of their own have none: sliding alone doesn't win them. */
+export const wayOn = (level: Node): Solution | undefined =>
+  slidesOf(level.getBelow(KAV_RedBlock)?.beams ?? []);

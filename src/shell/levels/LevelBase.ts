@@ -8,6 +8,7 @@ import { userService } from '../../framework/userService';
 import { Component, log, Node, type Point, stage, type Touch } from '../../stage';
 import { Follow } from '../components/Follow';
 import { MainRoot } from '../MainRoot';
+import type { Move } from '../solution';
 import { type Culprit, castOf, placeBeside, spotOf } from './culprits';
 import { PAGE } from './enums';
 import { type Gesture, watchGestures } from './gestures';
@@ -38,6 +39,12 @@ export abstract class LevelBase<Given extends object = object> extends Component
   protected readonly glad: readonly Node[] = [];
   /** Levels that only begin after a while sell no tips before. */
   canShowTips = true;
+
+  /**
+   * Acts out a move of the way that a tip shows, in as many seconds, for the show only. Without a
+   * move all is as before.
+   */
+  Rehearse?(move?: Move, seconds?: number): void;
 
   /** Levels that override it call this one first, with the same data. */
   async Init(levelInfo: LevelInfo): Promise<void> {

@@ -3,6 +3,7 @@ import { veil } from '../../framework/boxes/dialog';
 import { GAME_EVENT } from '../../framework/events';
 import { button, colours, fitText, panel, write } from '../../framework/parts';
 import { click, Label, Node, sprite, stage, text } from '../../stage';
+import { LevelBase } from '../levels/LevelBase';
 import { MainRoot, type PageData } from '../MainRoot';
 import { levelRoot } from '../solution';
 import { upperEdge } from './InGamePage';
@@ -37,7 +38,8 @@ class TipsPage extends PageBase<Parts> {
     paper.active = !hasWay;
     const solution = hasWay && level ? await uiModule.load(() => MainRoot.WayToWin(level)) : null;
     if (!this.isValid) return;
-    if (solution && showWay(way, solution, levelRoot())) {
+    const player = stage.canvas.getBelow(LevelBase);
+    if (solution && showWay(way, solution, levelRoot(), player)) {
       thanks.active = true;
       cheer.active = !isName;
       write(cheer, 'label', tips);

@@ -11,6 +11,7 @@ import {
   stage,
   text,
 } from '../../stage';
+import type { LevelBase } from '../levels/LevelBase';
 import type { Move, Solution } from '../solution';
 
 /** Px per second; on long ways the hand hurries, so that nobody waits much longer than this. */
@@ -69,8 +70,18 @@ const numberMarks = (lines: readonly Point[][]): Node[] =>
     ).append(text(String(turn + 1), { size: 32, color: colours.white, y: 1 }));
   });
 
+interface Show {
+  lines: readonly Point[][];
+  /** To which move each line belongs. */
+  moves: readonly Move[];
+  hand: Node;
+  marks: readonly Node[];
+  /** Acts it out, if it can. */
+  player?: LevelBase;
+}
+
 /** Leads a hand along lines, one after the other, again and again. Each line grows with it. */
-class Way extends Component<{ lines: readonly Point[][]; hand: Node; marks: readonly Node[] }> {
+class Way extends Component<Show> {
   private turn = -1;
   /** The points that the hand has passed on its line. */
   private passed: Point[] = [];
@@ -80,7 +91,8 @@ class Way extends Component<{ lines: readonly Point[][]; hand: Node; marks: read
   }
 
   private async showOnce(): Promise<void> {
-    const { lines, hand, marks } = this.given;
+    const { lines, moves, hand, marks, player } = this.given;
+    player?.Rehearse?.();
     const total = lines.reduce((sum, line) => sum + lengthOf(line), 0);
     const speed = Math.max(HAND_SPEED, total / PATIENCE);
     for (const [turn, line] of lines.entries()) {
@@ -94,6 +106,7 @@ class Way extends Component<{ lines: readonly Point[][]; hand: Node; marks: read
         .set({ ...line[0], opacity: 0 })
         .to(0.2, { opacity: 255 })
         .end();
+      player?.Rehearse?.(moves[turn], lengthOf(line) / speed);
       if (line.length === 1)
         await hand
           .tween()
@@ -113,7 +126,13 @@ class Way extends Component<{ lines: readonly Point[][]; hand: Node; marks: read
   }
 
   private isShown(turn: number): boolean {
-    return turn === this.turn || this.given.lines.length <= MOST_AT_ONCE;
+    const { lines, player } = this.given;
+    // Where things move along, a line says nothing once they have gone.
+    return turn === this.turn || (!player?.Rehearse && lines.length <= MOST_AT_ONCE);
+  }
+
+  override onDestroy(): void {
+    this.given.player?.Rehearse?.();
   }
 
   override lateUpdate(): void {
@@ -132,12 +151,14 @@ class Way extends Component<{ lines: readonly Point[][]; hand: Node; marks: read
 }
 
 /** Shows a way to win over the level. False when there is nothing to show. */
-export function showWay(layer: Node, solution: Solution, level: Node): boolean {
-  const lines = solution.flatMap((move) => linesOf(move, level));
+export function showWay(layer: Node, solution: Solution, level: Node, player?: LevelBase): boolean {
+  const strokes = solution.flatMap((move) => linesOf(move, level).map((line) => ({ move, line })));
+  const lines = strokes.map(({ line }) => line);
+  const moves = strokes.map(({ move }) => move);
   if (lines.length === 0) return false;
   const hand = sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97 });
   const marks = lines.length > 1 ? numberMarks(lines) : [];
-  const way = drawing({ name: 'lines' }).add(Way, { lines, hand, marks });
+  const way = drawing({ name: 'lines' }).add(Way, { lines, moves, hand, marks, player });
   layer.append(way, ...marks, hand);
   return true;
 }
