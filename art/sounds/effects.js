@@ -1424,6 +1424,12 @@ const dragBlock = {
       },
     ],
   },
+  tick: {
+    use: 'one more second in which the tower must hold',
+    level: 'small',
+    echo: 0.12,
+    voices: [thud('G3', { decibels: -4 }), tap('C5'), tap('G5', { at: 0.012, decibels: -8 })],
+  },
   phew: {
     use: 'the tower holds: who stands on it breathes out',
     level: 'small',

@@ -26,12 +26,12 @@ const BRAKE = 0.2;
 
 /** Something wooden that fingers pull out. */
 export class Block extends Component<{ picture: Node }> implements DragListener {
-  /** Where it was when it was heard last; only while a finger holds it. */
-  private heardAt: Point | undefined;
+  /** Where a finger took it, until it has been heard sliding. */
+  private grabbedAt: Point | undefined;
 
   onGrab(): void {
     soundManager.playSound('luozi');
-    this.heardAt = this.node.position;
+    this.grabbedAt = this.node.position;
     this.node.order = 1;
     this.given.picture.tween().to(0.08, { scaleX: 1.05, scaleY: 1.05 });
   }
@@ -45,7 +45,7 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
   }
 
   onRelease(): void {
-    this.heardAt = undefined;
+    this.grabbedAt = undefined;
     const body = this.node.need(Body);
     body.velocity = times(body.velocity, BRAKE);
     this.node.order = 0;
@@ -53,9 +53,9 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
   }
 
   override update(): void {
-    if (!this.heardAt || distance(this.heardAt, this.node.position) < SLIDE) return;
+    if (!this.grabbedAt || distance(this.grabbedAt, this.node.position) < SLIDE) return;
     soundManager.playSound('glide');
-    this.heardAt = { x: Infinity, y: 0 };
+    this.grabbedAt = undefined;
   }
 }
 

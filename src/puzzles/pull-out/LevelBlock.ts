@@ -41,10 +41,21 @@ export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; bl
   override update(seconds: number): void {
     super.update(seconds);
     if (this.hadEnd || !this.isCounting || this.fallen.size > 0) return;
+    const before = Math.ceil(this.lessTimeNum);
     this.lessTimeNum -= seconds;
     const isOver = this.lessTimeNum < 1e-6;
     this.given.timeLess.need(Label).text = isOver ? '0' : this.lessTimeNum.toFixed(2);
+    if (!isOver && Math.ceil(this.lessTimeNum) < before) this.tick();
     if (isOver) this.Win(this.given.timeLess.position);
+  }
+
+  /** One more second. */
+  private tick(): void {
+    soundManager.playSound('tick');
+    this.given.timeLess
+      .tween()
+      .to(0.08, { scaleX: 1.35, scaleY: 1.35 }, 'quadOut')
+      .to(0.25, { scaleX: 1, scaleY: 1 }, 'quadIn');
   }
 
   private get guests(): Guest[] {

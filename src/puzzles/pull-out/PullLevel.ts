@@ -3,7 +3,7 @@ import { length, type Node, stage } from '../../stage';
 import { Body } from '../../stage/physics';
 
 /** Seconds of rest after which nothing more will happen by itself. */
-const PATIENCE = 3;
+const PATIENCE = 2.5;
 /** What falls deeper below the screen's middle is gone for good. */
 const DEEPEST = -2500;
 /** Px/s that nobody sees. */

@@ -2,6 +2,7 @@ import { think } from '../../kit/thought';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node, Overlap, OverlapListener, PictureName } from '../../stage';
 import { GUARDED } from './Block';
+import { tumble } from './guests';
 import { PullLevel } from './PullLevel';
 
 /** Seconds in which the tower comes to rest: nothing counts, and then nobody is lost yet. */
@@ -32,6 +33,8 @@ export abstract class TowerLevel<Given extends object = object>
       this.judge();
     });
     this.hearFingers(this.given.blocks);
+    // It would hide what falls.
+    this.given.blocks.onTouch({ start: () => this.showDream(false) }, this);
     return super.Init(levelInfo);
   }
 
@@ -68,6 +71,8 @@ export abstract class TowerLevel<Given extends object = object>
   }
 
   protected judge(): void {
-    if (this.isGuarded && this.fallen.size > 0) this.Lose(...this.fallen);
+    if (!this.isGuarded || this.fallen.size === 0) return;
+    for (const one of this.fallen) tumble(one);
+    this.Lose(...this.fallen);
   }
 }

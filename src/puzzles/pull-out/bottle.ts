@@ -1,5 +1,5 @@
 import { GAME_EVENT } from '../../framework/events';
-import { colours } from '../../framework/parts';
+import { background, colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Impact, wooden } from '../../kit/bodies';
 import { Guide } from '../../kit/guide';
@@ -26,7 +26,7 @@ import { WEIGHT } from './drawing';
 import { PullLevel } from './PullLevel';
 
 /** The middle of the desk's surface, seen from the screen's middle. */
-const DESK: Point = { x: -110, y: -225 };
+const DESK: Point = { x: -90, y: -300 };
 
 const isOut = ({ x, y }: Point): boolean =>
   Math.abs(x) > stage.width / 2 || Math.abs(y) > stage.height / 2;
@@ -125,7 +125,7 @@ function ruler(): Node {
     .add(Impact, { sound: 'knock', from: 200, sparks: true });
 }
 
-const BOTTLE = { width: 72, height: 160 };
+const BOTTLE = { width: 104, height: 230 };
 
 /** Stands, or has fallen over: degrees. */
 const UPRIGHT = 10;
@@ -146,7 +146,9 @@ export class Level_JOT_ChouJiPingzi
 
   override update(): void {
     const { velocity } = this.node.need(Body);
-    const isSafe = length(velocity) < SHAKY && Math.abs(this.node.angle) < UPRIGHT;
+    const { sp } = this.given;
+    const tilt = Math.max(Math.abs(this.node.angle), 4 * Math.abs(sp.angle));
+    const isSafe = length(velocity) < SHAKY && tilt < UPRIGHT;
     this.given.calm.active = isSafe;
     this.given.scared.active = !isSafe;
   }
@@ -166,8 +168,21 @@ export class Level_JOT_ChouJiPingzi
     sp.tween().to(0.8, { scaleY: 1.03 }, 'sineInOut').to(0.8, { scaleY: 1 }, 'sineInOut').forever();
   }
 
+  /** Will it stand? */
+  private teeter(): void {
+    const { sp } = this.given;
+    sp.stopTweens('teeter');
+    for (const [i, angle] of [9, -7, 6, -5, 3, -2, 0].entries())
+      sp.tween()
+        .wait(0.24 * i)
+        .to(0.24, { angle }, 'sineInOut')
+        .call(() => angle && soundManager.playSound('tick'))
+        .tagged('teeter');
+  }
+
   onContactBegin({ other }: Contact): void {
     if (other.node.name !== 'Desk') return;
+    this.teeter();
     this.after(2, () => {
       const stands = Math.abs(this.node.angle) < STANDING;
       stage.bus.emit(stands ? GAME_EVENT.DRAWLINE_WIN : GAME_EVENT.DRAWLINE_LOSE);
@@ -181,7 +196,7 @@ function face(eye: number, mouth: Shape): Node {
     { circle: { x, y: 0 }, radius: eye, fill: colours.ink },
     { circle: { x: x - 2, y: 3 }, radius: 2, fill: colours.white },
   ]);
-  return drawing({ y: 50 }, ...eyes, mouth);
+  return drawing({ y: 72, scale: 1.44 }, ...eyes, mouth);
 }
 
 function bottle({ x, y }: Point): Node {
@@ -255,7 +270,8 @@ function ruled(...pile: { width: number; height: number }[]): Node {
   return new Node(
     'ruler',
     { width: 750, height: 2100 },
-    ...[table('Desk', DESK, 340), stool, ...blocks, ...Object.values(things)],
+    background('meadow'),
+    ...[table('Desk', DESK, 300), stool, ...blocks, ...Object.values(things)],
   ).add(Level_JOT_ChouJiMu, things);
 }
 
@@ -264,7 +280,7 @@ const SWING = [HOME, { x: -330, y: HOME.y }];
 
 export const rulers = {
   /** One block, broad and low. */
-  Level_JOT_ChouJiMu: () => ruled({ width: 150, height: 110 }).add(Guide, { way: SWING }),
+  Level_JOT_ChouJiMu: () => ruled({ width: 190, height: 200 }).add(Guide, { way: SWING }),
   /** Two: the lower one first, else the upper one takes the bottle along. */
-  Level_JOT_ChouJiMu2: () => ruled({ width: 150, height: 100 }, { width: 110, height: 100 }),
+  Level_JOT_ChouJiMu2: () => ruled({ width: 200, height: 200 }, { width: 160, height: 190 }),
 };

@@ -22,6 +22,7 @@ export const countTowers: Record<string, CountTower> = {
       ab#cd
       ab#cd
       ef#gh
+      ef#gh
     `,
   },
   // Five legs, and the two that stay must not stand at one end.
@@ -32,6 +33,8 @@ export const countTowers: Record<string, CountTower> = {
       ..D..
       ..D..
       XXXXX
+      abcde
+      abcde
       abcde
       abcde
     `,
@@ -45,6 +48,8 @@ export const countTowers: Record<string, CountTower> = {
       ..PP..
       .aabb.
       ccddee
+      ccddee
+      fghijk
       fghijk
     `,
   },
@@ -57,6 +62,8 @@ export const countTowers: Record<string, CountTower> = {
       |..D...
       |..D...
       XXXXXXX
+      a.b.c.d
+      a.b.c.d
       a.b.c.d
       a.b.c.d
     `,
@@ -86,6 +93,7 @@ export const countTowers: Record<string, CountTower> = {
       XXXXX
       a...b
       a...b
+      a...b
     `,
   },
   // On wheels: the chock that may go is the one nobody leans on.
@@ -98,6 +106,7 @@ export const countTowers: Record<string, CountTower> = {
       XXXXX
       aOcOb
       ZZZZZ
+      d.e.f
       d.e.f
     `,
   },
@@ -124,6 +133,8 @@ export const countTowers: Record<string, CountTower> = {
       XXXXX
       ..#..
       ..#..
+      ..#..
+      ..#..
     `,
   },
   // One leg is enough, as long as a weight balances the dog.
@@ -134,6 +145,8 @@ export const countTowers: Record<string, CountTower> = {
       D.....a
       D.....b
       XXXXXXX
+      .c.d.e.
+      .c.d.e.
       .c.d.e.
       .c.d.e.
     `,
@@ -150,6 +163,7 @@ export const countTowers: Record<string, CountTower> = {
       ab..cd
       ZZZZZZ
       e.fg.h
+      e.fg.h
     `,
   },
   // Whoever sits in the middle has a roof over his head.
@@ -161,6 +175,7 @@ export const countTowers: Record<string, CountTower> = {
       bbSScc
       bbSScc
       XXXXXX
+      d.ef.g
       d.ef.g
       d.ef.g
     `,

@@ -12,6 +12,9 @@ const FALLING = 170;
 /** Seconds of rest after which he dares to breathe. */
 const RELIEF = 0.5;
 
+/** Degrees/s. */
+const SPIN = 320;
+
 /** Seconds of fright after which the relief can be heard. */
 const LONG_FRIGHT = 0.8;
 
@@ -54,6 +57,13 @@ export class Guest extends Component<{ voice: string }> {
     actor.mood = mood;
     if (mood === 'happy') actor.hop();
   }
+}
+
+/** He falls head over heels. */
+export function tumble(who: Node): void {
+  const body = who.need(Body);
+  body.fixedRotation = false;
+  body.angularVelocity = body.velocity.x > 0 ? -SPIN : SPIN;
 }
 
 /** Feet stand a little above a figure's lower edge. */

@@ -8,9 +8,7 @@ import { TowerLevel } from './TowerLevel';
 export class LevelBlock3<Given extends object = object> extends TowerLevel<Given & { wolf: Node }> {
   override start(): void {
     stage.bus.on(GAME_EVENT.DRAWLINE_WIN, this.gameEnd, this);
-    // Later it would hide something.
     this.showDream(true);
-    this.after(2.5, () => this.showDream(this.isStuck));
   }
 
   protected get dream() {
@@ -21,13 +19,7 @@ export class LevelBlock3<Given extends object = object> extends TowerLevel<Given
     this.Win();
   }
 
-  /** The tick pops up above the wolf. */
-  private get placeOfTick(): Point {
-    const { x, y } = this.given.wolf;
-    return { x: Math.min(610, Math.max(140, x)), y: Math.min(y + 260, 940) };
-  }
-
-  override Win(position = this.placeOfTick, longWait?: boolean): void {
+  override Win(position?: Point, longWait?: boolean): void {
     if (this.hadEnd) return;
     super.Win(position, longWait);
     this.showEnd('happy');

@@ -15,7 +15,7 @@ export function pulls(name: string, plan: string): Solution {
 }
 
 const ways: Record<string, string> = {
-  Level_PIM_Block1: 'd> c> h> g>',
+  Level_PIM_Block1: 'd> a< h> e<',
   DragBlock_PIM_1: 'a< e> b<',
   Level_PIM_Block2: 'f< k> c< e>',
   Level_PIM_Block5: 'b<',
