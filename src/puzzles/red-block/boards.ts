@@ -112,12 +112,12 @@ export const boards: Record<string, string> = {
     . E . . . .`,
   // 18 slides
   Level_KAV_RedBlock14: `
-    . . . . . .
-    . . A B . .
-    R R A B C D
-    . . A B C D
-    . E F F C D
-    . E . G G .`,
+    A . . B . .
+    A . . B C C
+    D . R R E .
+    D F F G E .
+    H H I G E J
+    . . I K K J`,
   // 20 slides
   Level_KAV_RedBlock15: `
     . . A . . .
@@ -136,12 +136,12 @@ export const boards: Record<string, string> = {
     L L L . J K`,
   // 25 slides
   Level_KAV_RedBlock17: `
-    . . . . . .
-    . . A B C .
-    R R A B C .
-    D D E B C .
-    . F E G G .
-    . F H H H .`,
+    . A B B B C
+    . A . . . C
+    . A R R . C
+    D D E F . .
+    . . E F G G
+    . . E H H H`,
   // 28 slides
   Level_KAV_RedBlock18: `
     A B C C D D
