@@ -1,17 +1,28 @@
 import { colours, popIn, showNumber } from '../../framework/parts';
 import { hop } from '../../kit/hop';
-import { Component, drawing, Label, Node, sprite, text } from '../../stage';
+import { Component, drawing, Label, Node, type PictureName, sprite, text } from '../../stage';
 import type { Kind } from './tasks';
 
 const RADIUS = 185;
 
-/** Another colour for each kind of needle: of the cushion, and of its lower edge. */
-const dresses: Readonly<Record<Kind, { color: number; edge: number }>> = {
-  pin: { color: 0x9a7bf2, edge: 0x5536b8 },
-  spear: { color: 0xffb04d, edge: 0xc25a10 },
-  javelin: { color: 0xff8fb0, edge: 0xb3325f },
-  syringe: { color: 0xffd84a, edge: 0xcf8a12 },
+/** Other colours for each kind of needle: the cushion, its lower edge, and the cloth behind it. */
+export const dresses: Readonly<Record<Kind, { color: number; edge: number; cloth: number }>> = {
+  pin: { color: 0x9a7bf2, edge: 0x5536b8, cloth: 0xffd3e2 },
+  spear: { color: 0xffb04d, edge: 0xc25a10, cloth: 0xcdeeff },
+  javelin: { color: 0xff8fb0, edge: 0xb3325f, cloth: 0xd6f8d0 },
+  syringe: { color: 0xffd84a, edge: 0xcf8a12, cloth: 0xdccbff },
 };
+
+/** They take turns in the cushions. */
+const guests: readonly PictureName[] = [
+  'things/hedgehog',
+  'things/hatching-chick',
+  'things/owl',
+  'things/blowfish',
+  'things/raccoon',
+  'things/t-rex',
+  'things/unicorn',
+];
 
 /** Turns with the needles that stick in it. Somebody is inside. */
 export class Cushion extends Component<{
@@ -27,6 +38,38 @@ export class Cushion extends Component<{
   /** Where it is hit, in its own degrees; more and more while it turns. */
   get below(): number {
     return -this.given.wheel.angle;
+  }
+
+  /** Where they stick, in its own degrees. */
+  get needles(): number[] {
+    const { children } = this.given.wheel;
+    return children.filter(({ name }) => name === 'needle').map(({ angle }) => angle);
+  }
+
+  /** Somebody looks out from behind it, until the first needle comes. */
+  invite(number: number): void {
+    const { guest } = this.given;
+    guest.append(sprite(guests[(number - 1) % guests.length], { height: 210 }));
+    guest
+      .tween()
+      .wait(0.3)
+      .to(0.25, { y: RADIUS + 35 }, 'backOut')
+      .wait(1.5)
+      .to(0.2, { y: RADIUS - 10 })
+      .wait(0.4)
+      .forever();
+  }
+
+  /** Into the cushion. */
+  duck(): void {
+    const { guest } = this.given;
+    guest.stopTweens();
+    guest
+      .tween()
+      .to(0.12, { y: 0 }, 'quadIn')
+      .call(() => {
+        guest.active = false;
+      });
   }
 
   dress(kind: Kind): void {
@@ -47,13 +90,13 @@ export class Cushion extends Component<{
     showNumber(this.given.number.need(Label), number);
   }
 
-  /** It was hit: it jumps, and loses bits of its stuffing. */
-  jump(): void {
+  /** It was hit: it jumps, and loses bits of its stuffing, golden ones where there was hardly room. */
+  jump(isTight: boolean): void {
     this.node.tween().to(0.05, { y: 5 }).to(0.05, { y: 0 });
-    const { color } = this.given.face;
+    const color = isTight ? 0xffc21f : this.given.face.color;
     for (const x of [-70, -25, 30, 75]) {
       const bit = drawing(
-        { y: -RADIUS, color },
+        { y: -RADIUS, color, scale: isTight ? 1.8 : 1 },
         { circle: { x: 0, y: 0 }, radius: 7, fill: colours.white },
       );
       this.node.append(bit);
@@ -73,7 +116,8 @@ export class Cushion extends Component<{
     rays.scale = 0.1;
     rays.tween().to(1, { scaleX: 1, scaleY: 1 }, 'quadOut');
     rays.tween().by(4, { angle: 360 }).forever();
-    guest.active = true;
+    guest.stopTweens();
+    Object.assign(guest, { active: true, order: 2, y: 0 });
     popIn(guest);
     hop(guest, 5, 30);
   }
@@ -94,7 +138,7 @@ export function cushion(): Node {
       { circle: middle, radius: 70, shift: { x: 0, y: -5 }, fill: colours.deepViolet, alpha: 0.5 },
       { circle: middle, radius: 70, fill: 0xfffdf6 },
     ).append(number),
-    guest: sprite('things/hedgehog', { active: false, width: 250 }),
+    guest: new Node('guest', { y: 60, order: -1 }),
   };
   // Over the points of the needles.
   const face = sprite('things/cushion', { order: 1 });

@@ -3,7 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Guide } from '../../kit/guide';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
 import { Label, type Node, placeInRow, stage } from '../../stage';
-import { Cushion } from './Cushion';
+import { Cushion, dresses } from './Cushion';
 import { driftOf, nearestTo, roomAt } from './gaps';
 import { type CoreBallNeedle, DEPTH, FAR, needle, needleIcon, READY } from './needle';
 import { type Task, tasks } from './tasks';
@@ -18,6 +18,7 @@ export class Level extends LevelBase<{
   /** Holds the cushion in its middle, and all needles. */
   house: Node;
   cushion: Node;
+  cloth: Node;
   /** How many needles are left, and the last five of them. */
   left: Node;
   icons: Node;
@@ -48,6 +49,8 @@ export class Level extends LevelBase<{
     this.task = tasks[(number - 1) % tasks.length];
     const { given, kind } = this.task;
     this.cushion.dress(kind);
+    this.cushion.invite(number);
+    this.given.cloth.color = dresses[kind].cloth;
     for (let i = 0; i < given; i++) this.place(needle(this.task, 0), (i * 360) / given);
     this.ready = this.nextNeedle(READY);
     const { house, icons } = this.given;
@@ -79,6 +82,7 @@ export class Level extends LevelBase<{
   private throw(): void {
     this.isAsked = false;
     this.lastThrow = stage.now();
+    if (this.placed === 0) this.cushion.duck();
     this.flying.push(this.ready);
     this.ready = this.nextNeedle(FAR);
     this.ready.node.tween().to(0.2, { y: READY });
@@ -118,7 +122,7 @@ export class Level extends LevelBase<{
     this.place(one, room);
     one.node.angle = angle;
     one.node.tween().to(0.08, { angle: room }, 'quadOut');
-    this.cushion.jump();
+    this.cushion.jump(isTight);
     this.showCounts();
     // The last ones sing.
     if (this.left < 6) soundManager.playSound(`line${6 - this.left}`);
@@ -142,14 +146,10 @@ export class Level extends LevelBase<{
   }
 
   private finish(): void {
-    const { house, left } = this.given;
     soundManager.playSound('burst');
     this.drop([...this.stuck, ...this.flying]);
     this.cushion.burst();
-    for (const rest of [left, this.ready.node]) rest.active = false;
-    this.ShowObj('ef_Die', (puff) => {
-      puff.position = house.position;
-    });
+    for (const rest of [this.given.left, this.ready.node]) rest.active = false;
     this.Win({ x: 0, y: -300 });
   }
 

@@ -1,7 +1,10 @@
 import type { Task } from './tasks';
 
-/** Seconds by which a tap may be too early or too late: the needle slips aside then. */
-const SLACK = 0.04;
+/**
+ * Seconds by which a tap may be too early or too late: the needle slips aside then. Hands err by as
+ * much. The more they may, the wider needles can be, and the less comes of taps without a look.
+ */
+const SLACK = 0.06;
 
 /** From -180 to 180. */
 const wrapped = (angle: number): number => angle - 360 * Math.round(angle / 360);

@@ -9,7 +9,7 @@ import type { Task } from './tasks';
 testLevels(rows, solutions);
 
 // With these a needle slips aside by up to 3.6 degrees.
-const task: Task = { turn: 4, needles: 9, given: 0, kind: 'pin', girth: 6 };
+const task: Task = { turn: 6, needles: 9, given: 0, kind: 'pin', girth: 6 };
 
 it.each<[string, number, number[], number | undefined]>([
   ['sticks where it arrives', 100, [90, 110], 100],

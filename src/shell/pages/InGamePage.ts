@@ -57,8 +57,10 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
     return stage.canvas.getBelow(LevelBase);
   }
 
+  /** Or lost: whoever is in a hurry need not wait for the lose page. */
   protected get isStuck(): boolean {
-    return this.level?.isStuck === true && !this.level.hadEnd;
+    const { level } = this;
+    return !!level && !level.won && (level.isStuck || level.hadEnd);
   }
 
   protected get isWon(): boolean {

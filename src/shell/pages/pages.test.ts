@@ -88,7 +88,7 @@ describe('the page in the game', () => {
     expect(MainRoot.GotTips).toBe(true);
   });
 
-  it('lets the restart beckon while the level is stuck', async () => {
+  it('lets the restart beckon while the level is stuck, and after a loss', async () => {
     await begin(9, 0);
     await game.open(NORMAL, 1);
     await settle();
@@ -107,6 +107,8 @@ describe('the page in the game', () => {
     level.isStuck = false;
     await game.steps(15);
     expect(await moves()).toBe(false);
+    level.Lose();
+    expect(await moves()).toBe(true);
   });
 
   it('draws a tip that no words can give over the level, and pays for some', async () => {

@@ -78,8 +78,10 @@ const inLevel = ({ x, y }: Point): Point => {
 export function* nonsense(solution: Solution, random: Random): Generator<Move> {
   const buttons = solution.flatMap((move) => ('press' in move ? move.press : []));
   const stroke = () => line(random).map(inLevel);
-  for (const move of solution) {
+  for (const [i, move] of solution.entries()) {
     if ('wait' in move) yield { wait: Math.round(move.wait * 20 * random()) / 10 };
+    // Who doesn't look for the moment to tap takes any.
+    else if ('watch' in move && 'tap' in (solution[i + 1] ?? {})) yield { wait: random() };
     else if ('press' in move) {
       const press = pick(random, buttons.filter(isThere));
       if (press) yield { press };

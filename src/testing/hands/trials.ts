@@ -59,12 +59,19 @@ const TIMING = 0.05;
 function mistimed(solution: Solution, hand: number): Solution {
   let late = 0;
   return solution.map((move, i) => {
-    if (!('wait' in move && solution[i + 1] && 'tap' in solution[i + 1])) return move;
+    if (!(solution[i + 1] && 'tap' in solution[i + 1])) return move;
+    const error = TIMING * Math.sin(2.4 * i + hand);
+    // Who looks for the moment errs from there.
+    if ('watch' in move) return { watch: (level) => longer(move.watch(level), error) };
+    if (!('wait' in move)) return move;
     const before = late;
-    late = TIMING * Math.sin(2.4 * i + hand);
+    late = error;
     return { wait: Math.max(0, move.wait + late - before) };
   });
 }
+
+const longer = (move: Move | undefined, seconds: number): Move | undefined =>
+  move && 'wait' in move ? { wait: Math.max(0, move.wait + seconds) } : move;
 
 /** What the player can see of how his try went. */
 type Verdict = 'won' | 'lost' | 'stuck' | 'refused' | undefined;
