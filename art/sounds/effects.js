@@ -718,6 +718,15 @@ const gameBundle = {
       bubble(600, 1000, { at: 0.13, decibels: -6 }),
     ],
   },
+  hunted: {
+    use: 'a larger fish comes after the school',
+    level: 'small',
+    soft: 2400,
+    voices: [0, 0.13, 0.26].flatMap((at, i) => [
+      { wave: 'round', pitch: i % 2 ? 'C4' : 'A3', at, attack: 0.006, hold: 0.05, fade: 0.03 },
+      ...thud('A3', { at, decibels: -7 }),
+    ]),
+  },
   EnemyEat: {
     use: 'a fish of the school is eaten',
     level: 'small',

@@ -1,4 +1,13 @@
-import { Component, type Node, type Point, plus, sprite, stage, turned } from '../../stage';
+import {
+  Component,
+  drawing,
+  type Node,
+  type Point,
+  plus,
+  sprite,
+  stage,
+  turned,
+} from '../../stage';
 
 const MOST = 60;
 
@@ -18,6 +27,21 @@ export class Bubbles extends Component {
         .to(0.3, { ...plus(place, way), scaleX: scale, scaleY: scale }, 'quadOut')
         .to(0.5 + stage.random() * 0.4, { opacity: 0, scaleX: scale * 0.6, scaleY: scale * 0.6 });
     }
+  }
+
+  /** A ring on the water, which grows to that radius. */
+  ring(place: Point, radius: number, seconds = 0.5): void {
+    const shape = {
+      circle: { x: 0, y: 0 },
+      radius,
+      stroke: { color: 0xffffff, width: radius / 7 },
+    };
+    const ring = drawing({ name: 'ring', ...place, scale: 0.25, opacity: 200 }, shape);
+    this.node.append(ring);
+    ring
+      .tween()
+      .to(seconds, { scaleX: 1, scaleY: 1, opacity: 0 }, 'quadOut')
+      .call(() => ring.destroy());
   }
 
   private next(): Node {

@@ -1,5 +1,13 @@
 import { colours } from '../../framework/parts';
-import { Component, Node, type NodeProps, type PictureName, Sprite, sprite } from '../../stage';
+import {
+  Component,
+  Node,
+  type NodeProps,
+  type PictureName,
+  Sprite,
+  sprite,
+  turned,
+} from '../../stage';
 
 /** The pictures' field is so high; nose and tail end so far apart, with their middle in its own. */
 const FIELD = 164;
@@ -21,6 +29,9 @@ const looks = [
 /** To the player's school: one of it, a meal, or a danger. */
 export type Side = 'friend' | 'meal' | 'hunter';
 
+/** Where its shadow falls on the ground. */
+const SHADE = { x: 20, y: -34 };
+
 const show = (node: Node, picture: PictureName) => {
   node.need(Sprite).picture = picture;
 };
@@ -33,6 +44,7 @@ export class Figure extends Component<{
   tail: Node;
   tailRim: Node;
   brows: Node;
+  shade: Node;
 }> {
   private shown = -1;
 
@@ -40,12 +52,13 @@ export class Figure extends Component<{
   dress(level: number): void {
     if (level === this.shown) return;
     this.shown = level;
-    const { body, bodyRim, tail, tailRim, brows } = this.given;
+    const { body, bodyRim, tail, tailRim, brows, shade } = this.given;
     const { name, eyes, ...look } = looks[level];
     show(body, `fish/${name}`);
     show(bodyRim, `fish/${name}-rim`);
     show(tail, `fish/${name}-tail`);
     show(tailRim, `fish/${name}-tail-rim`);
+    show(shade, `fish/${name}-rim`);
     for (const part of [tail, tailRim])
       Object.assign(part, { y: look.tail, anchorY: 0.5 + look.tail / FIELD });
     brows.y = eyes.y + 8;
@@ -69,6 +82,22 @@ export class Figure extends Component<{
   set length(length: number) {
     this.node.scale = length / LENGTH;
   }
+
+  /** Where it looks in the water. Light comes from the upper left all the same. */
+  set angle(angle: number) {
+    this.node.angle = angle;
+    Object.assign(this.given.shade, { ...turned(SHADE, -angle), opacity: 40 });
+  }
+
+  /** Swells from a share of its size, and settles. */
+  pop(length: number, from: number, seconds: number): void {
+    const { node } = this;
+    node.stopTweens();
+    this.length = length;
+    const { scale } = node;
+    node.scale = scale * from;
+    node.tween().to(seconds, { scaleX: scale, scaleY: scale }, 'backOut');
+  }
 }
 
 /** A fish of that level, from nose to tail as long as asked for. */
@@ -83,8 +112,9 @@ export function figure(
   const brows = new Node('brows', {}, brow(), brow());
   brows.children[1].scaleX = -1;
   const rims = new Node('rims', {}, tailRim, bodyRim);
-  const node = new Node('fish', place, rims, tail, body, brows);
-  const look = node.attach(new Figure({ rims, body, bodyRim, tail, tailRim, brows }));
+  const shade = sprite('fish/tadpole', { color: colours.night, opacity: 0 });
+  const node = new Node('fish', place, shade, rims, tail, body, brows);
+  const look = node.attach(new Figure({ rims, body, bodyRim, tail, tailRim, brows, shade }));
   look.dress(level);
   look.side = side;
   look.length = length;

@@ -63,7 +63,7 @@ export class FishBase {
   }
 
   /** Where in the pond its head is, which bites, or the rest of its body. */
-  outline(part: 'head' | 'tail') {
+  outline(part: 'head' | 'tail', radius = 0) {
     const { length: whole, width } = FishConfig[this.level];
     const box =
       part === 'head'
@@ -71,7 +71,7 @@ export class FishBase {
         : { x: -0.5 * width, y: -0.5 * whole, width, height: 0.75 * whole };
     const { position } = this;
     const points = cornersOf(box).map((corner) => plus(position, turned(corner, this.angle)));
-    return { points, radius: 0 };
+    return { points, radius };
   }
 
   /** The way to another fish. */

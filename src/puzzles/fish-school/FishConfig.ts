@@ -28,26 +28,26 @@ interface FishRow {
 
 /** By the fish's level. */
 export const FishConfig: readonly FishRow[] = [
-  { length: 139, width: 64, aiSpeed: 2.5, utilCount: 0.5, playerRadius: 182 },
-  { length: 160, width: 86, aiSpeed: 3.2, utilCount: 0.5, playerRadius: 200 },
-  { length: 186, width: 114, aiSpeed: 3.1, utilCount: 0.6, playerRadius: 220 },
-  { length: 217, width: 120, aiSpeed: 4.5, utilCount: 0.7, playerRadius: 241 },
-  { length: 253, width: 126, aiSpeed: 5.3, utilCount: 0.8, playerRadius: 265 },
-  { length: 295, width: 100, aiSpeed: 7.8, utilCount: 1, playerRadius: 290 },
-  { length: 343, width: 212, aiSpeed: 6.4, utilCount: 1.2, playerRadius: 318 },
-  { length: 396, width: 238, aiSpeed: 7.3, utilCount: 1.5, playerRadius: 347 },
-  { length: 461, width: 230, aiSpeed: 9, utilCount: 1.5, playerRadius: 378 },
+  { length: 150, width: 70, aiSpeed: 3, utilCount: 0.35, playerRadius: 145 },
+  { length: 178, width: 96, aiSpeed: 4.2, utilCount: 0.35, playerRadius: 164 },
+  { length: 212, width: 130, aiSpeed: 5.2, utilCount: 0.4, playerRadius: 186 },
+  { length: 252, width: 140, aiSpeed: 6.3, utilCount: 0.5, playerRadius: 211 },
+  { length: 300, width: 150, aiSpeed: 7.6, utilCount: 0.6, playerRadius: 239 },
+  { length: 357, width: 122, aiSpeed: 9.4, utilCount: 0.8, playerRadius: 271 },
+  { length: 425, width: 262, aiSpeed: 10, utilCount: 1, playerRadius: 307 },
+  { length: 505, width: 304, aiSpeed: 11.5, utilCount: 1.2, playerRadius: 348 },
+  { length: 600, width: 300, aiSpeed: 13.5, utilCount: 1.2, playerRadius: 395 },
 ];
 
 /** How often robots of each level appear, by the level of the school's largest fish. */
 export const randArrays: readonly (readonly number[])[] = [
-  [84, 0, 10, 6],
-  [84, 1, 0, 9, 6],
-  [82, 4, 0, 0, 8, 6],
-  [70, 13, 2, 0, 0, 8, 6],
-  [36, 42, 8, 1.5, 0, 0, 9, 7],
-  [0, 40, 42, 7, 1.5, 0, 0, 10, 8],
-  [0, 0, 45, 38, 7, 1.5, 0.5, 0, 15],
-  [0, 0, 36, 42, 12, 3, 1, 0, 13],
-  [0, 0, 40, 45, 10, 3, 0, 0, 0],
+  [82, 0, 11, 7],
+  [82, 3, 1, 10, 7],
+  [80, 8, 1, 2, 10, 7],
+  [62, 24, 2, 0.5, 2, 10, 7],
+  [34, 46, 7, 1, 0.5, 2, 10, 7],
+  [0, 46, 40, 4, 1, 0.5, 2, 10, 7],
+  [0, 0, 46, 40, 4, 1, 0.5, 3, 13],
+  [0, 0, 0, 48, 38, 4, 1, 0, 14],
+  [0, 0, 0, 0, 44, 40, 10, 2, 0],
 ];

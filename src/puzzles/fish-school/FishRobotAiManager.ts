@@ -19,6 +19,13 @@ interface Robot {
 
 const anyWay = (): Point => ({ x: 20 * stage.random() - 10, y: 20 * stage.random() - 10 });
 
+/** From a robot to the nearest fish of the school, when that is near enough to be noticed. */
+export function wayToNoticed(fish: FishBase, school: PlayerCircular): Point | undefined {
+  const ways = school.fish.map((other) => fish.wayTo(other));
+  const nearest = ways.reduce((best, way) => (length(way) < length(best) ? way : best));
+  return length(nearest) > ROUND_SCALE * fish.length ? undefined : nearest;
+}
+
 /** Decides where the fish go that belong to no school. */
 export class FishRobotAiManager {
   private readonly robots = new Map<FishBase, Robot>();
@@ -52,11 +59,10 @@ export class FishRobotAiManager {
 
   /** Hunts or flees when the school is near; else it changes its way now and then. */
   private decide(fish: FishBase, school: PlayerCircular): void {
-    const ways = school.fish.map((other) => fish.wayTo(other));
-    const nearest = ways.reduce((best, way) => (length(way) < length(best) ? way : best));
-    if (length(nearest) > ROUND_SCALE * fish.length) {
+    const way = wayToNoticed(fish, school);
+    if (!way) {
       if (stage.random() < RAND_GO) fish.command(anyWay());
-    } else if (fish.level > school.level) fish.command(nearest);
-    else if (stage.random() < DEFINE) fish.command(times(nearest, -1));
+    } else if (fish.level > school.level) fish.command(way);
+    else if (stage.random() < DEFINE) fish.command(times(way, -1));
   }
 }

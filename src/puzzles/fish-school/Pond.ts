@@ -1,16 +1,18 @@
 import { getRandIPosByWeights, getValueOfAreaMinMax } from '../../framework/data_control';
-import { log, type Point, stage } from '../../stage';
+import { distance, log, type Point, stage } from '../../stage';
 import { eaterOf } from './eaterOf';
 import { FishBase, type Size } from './FishBase';
 import { FishConfig, randArrays } from './FishConfig';
 import { FishRobotAiManager } from './FishRobotAiManager';
 import { PlayerCircular, type SchoolNews } from './PlayerCircular';
 
-export const POND: Size = { width: 4000, height: 7200 };
+export const POND: Size = { width: 4400, height: 7600 };
 
 const ROOM = 36;
 /** Steps after which somebody makes room for others in a full pond. */
 const STAY_STEPS = 20;
+/** So many come or go before a run begins. */
+const SETTLERS = 300;
 const DRAWS = 1000;
 const THINK_STEPS = 6;
 
@@ -18,8 +20,8 @@ const THINK_STEPS = 6;
 export interface PondNews extends Pick<SchoolNews, 'onMerge'> {
   /** A robot or the school's first fish. */
   onAppear(fish: FishBase): void;
-  /** The school has caught it: it belongs to the school now. */
-  onCatch(fish: FishBase): void;
+  /** One of the school has caught it: it belongs to the school now. */
+  onCatch(fish: FishBase, eater: FishBase): void;
   onEaten(fish: FishBase, eater: FishBase): void;
   /** The school may have other fish than before. */
   onChange(): void;
@@ -53,14 +55,21 @@ export class Pond {
     const first = new FishBase(level);
     this.news.onAppear(first);
     this.school.add(first);
+    this.settle();
+  }
+
+  /** Others are there from the first moment on, close by, but not in the school's way. */
+  private settle(): void {
+    const { zoom } = this;
+    this.zoom = 1.4 * this.wantedZoom;
+    for (let i = 0; i < SETTLERS; i++) this.populate();
+    this.zoom = zoom;
   }
 
   step(): void {
     if (!this.isPlaying) return;
     this.steps++;
-    if (this.isFull) {
-      if (this.steps % STAY_STEPS === 0) this.renew();
-    } else this.spawn();
+    if (!this.isFull || this.steps % STAY_STEPS === 0) this.populate();
     if (this.steps % THINK_STEPS === 0) this.robots.tick(this.school);
     for (const robot of this.robots.fish) robot.swim(POND);
     this.school.swim(this.robots.fish);
@@ -85,6 +94,11 @@ export class Pond {
 
   private get isFull(): boolean {
     return this.fish.reduce((sum, { level }) => sum + FishConfig[level].utilCount, 0) >= ROOM;
+  }
+
+  private populate(): void {
+    if (this.isFull) this.renew();
+    else this.spawn();
   }
 
   private spawn(): void {
@@ -112,9 +126,14 @@ export class Pond {
     return this.robots.fish.filter((robot) => !this.sees(robot, zoom));
   }
 
-  /** Those who have been here longest leave first, else in the end only hunters would be left. */
+  /**
+   * Whoever is far away leaves first, so that life gathers around the school; and large fish before
+   * small ones, else in the end only hunters would be left.
+   */
   private renew(): void {
-    this.dismiss(this.unseen.slice(0, 1));
+    const { place } = this.school;
+    const weight = (fish: FishBase) => distance(fish.position, place) * fish.length;
+    this.dismiss(this.unseen.toSorted((a, b) => weight(b) - weight(a)).slice(0, 1));
   }
 
   private dismiss(robots: readonly FishBase[]): void {
@@ -130,7 +149,7 @@ export class Pond {
     const swimmers = this.fish.map((fish) => ({
       fish,
       ...fish.position,
-      reach: 0.6 * fish.length,
+      reach: 0.8 * fish.length,
     }));
     for (let i = 0; i < swimmers.length; i++)
       for (let j = 0; j < i; j++) {
@@ -151,7 +170,7 @@ export class Pond {
     if (eaten.school) school.lose(eaten);
     else this.robots.deleteRobotFish(eaten);
     if (eater.school) {
-      this.news.onCatch(eaten);
+      this.news.onCatch(eaten, eater);
       school.add(eaten);
     } else this.news.onEaten(eaten, eater);
     if (school.fish.length === 0) this.end(false);

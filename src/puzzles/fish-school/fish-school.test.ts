@@ -72,7 +72,7 @@ it.each<[string, school: number[], toucher: number, robot: number, end: string, 
   expect(found === fish ? 'school' : found === robot ? 'robot' : 'nobody').toBe(eater);
 });
 
-it('takes a steady hand some four to six minutes, and no fish vanishes in sight', () => {
+it('takes a steady hand two to five minutes, and no fish vanishes in sight', () => {
   const quiet = () => {};
   const vanished: FishBase[] = [];
   const minutes = [1, 2, 3].map((seed) => {
@@ -90,8 +90,8 @@ it('takes a steady hand some four to six minutes, and no fish vanishes in sight'
     return hasWon ? steps / 3600 : Infinity;
   });
   const [, median] = minutes.sort((a, b) => a - b);
-  expect(median).toBeGreaterThan(3.5);
-  expect(median).toBeLessThan(6);
+  expect(median).toBeGreaterThan(2);
+  expect(median).toBeLessThan(5);
   expect(vanished).toEqual([]);
 });
 

@@ -4,6 +4,7 @@ import { Component, type Node, stage, times } from '../../stage';
 import type { Bubbles } from './Bubbles';
 import { Figure, figure } from './Figure';
 import type { FishBase } from './FishBase';
+import { wayToNoticed } from './FishRobotAiManager';
 import type { Goal } from './Goal';
 import { overPage } from './overPage';
 import { Pond, type PondNews } from './Pond';
@@ -12,6 +13,12 @@ import type { Rudder } from './Rudder';
 const RECORD_SECONDS = 300;
 /** Steps between two bubbles of the school. */
 const BREATH = 9;
+/** Steps for which the pond holds its breath when three become one, and when the school has a new leader. */
+const HOLD = { merge: 4, leader: 15 };
+/** Steps within which another bite sounds higher than the last one. */
+const STREAK = 80;
+/** Steps until the next hunter is heard. */
+const ALARM = 150;
 
 /** Plays runs of the fish game and shows what happens in the pond. */
 export class gameLayer
@@ -30,6 +37,12 @@ export class gameLayer
   /** Those of fish that are gone, for the next ones. */
   private readonly free: Figure[] = [];
   private steps = 0;
+  private hold = 0;
+  /** Bites and merges one soon after the other, and when the last one was. */
+  private streak = 0;
+  private bitten = 0;
+  /** When a hunter was close to the school. */
+  private warned = -ALARM;
   /** How much the picture shakes, in px: somebody was bitten. */
   private shock = 0;
   /** Of the fish that ate the last one of the school. */
@@ -58,6 +71,10 @@ export class gameLayer
     if (!this.pond.isPlaying) return;
     const { way } = this.given.rudder;
     if (way) this.pond.school.follow(way);
+    if (this.hold > 0) {
+      this.hold--;
+      return;
+    }
     this.pond.step();
     if (this.pond.isPlaying) this.show();
   }
@@ -76,12 +93,22 @@ export class gameLayer
       node.opacity = isSeen ? 255 : 0;
       if (!isSeen) continue;
       node.position = fish.position;
-      node.angle = fish.angle;
+      look.angle = fish.angle;
       // Small fish swing their tails faster.
       look.swing = 17 * Math.sin((this.steps * 14) / Math.sqrt(fish.length) / 4 + fish.id);
       look.side = fish.school ? 'friend' : fish.level > school.level ? 'hunter' : 'meal';
+      if (fish.school || !wayToNoticed(fish, school)) continue;
+      // Hunters quiver with appetite, meals with fear.
+      look.angle = fish.angle + 4 * Math.sin(this.steps + fish.id);
+      if (fish.level > school.level) this.warn();
     }
     if (this.steps % BREATH === 0) this.breathe();
+  }
+
+  private warn(): void {
+    if (this.steps - this.warned > ALARM) soundManager.playSound('hunted');
+    // Silent for as long as the chase goes on.
+    this.warned = this.steps;
   }
 
   private breathe(): void {
@@ -101,9 +128,21 @@ export class gameLayer
     this.figures.set(fish, look);
   }
 
-  onCatch(fish: FishBase): void {
+  onCatch(fish: FishBase, eater: FishBase): void {
     soundManager.playSound('PlayerEat');
-    this.given.bubbles.blow(fish.position, fish.length / 4, 4);
+    this.climb();
+    const { bubbles } = this.given;
+    bubbles.blow(fish.position, fish.length / 4, 6);
+    bubbles.ring(fish.position, fish.length * 0.9);
+    this.figures.get(fish)?.pop(fish.length, 0.3, 0.4);
+    this.figures.get(eater)?.pop(eater.length, 1.4, 0.3);
+  }
+
+  /** Whoever eats without a break hears the scale. */
+  private climb(): void {
+    this.streak = this.steps - this.bitten < STREAK ? this.streak + 1 : 0;
+    this.bitten = this.steps;
+    if (this.streak > 0) soundManager.playSound(`line${Math.min(6, this.streak)}`);
   }
 
   onEaten(fish: FishBase, eater: FishBase): void {
@@ -119,32 +158,42 @@ export class gameLayer
 
   onLeave(fish: FishBase): void {
     const look = this.figures.get(fish);
-    if (!look) return;
     this.figures.delete(fish);
+    if (look) this.put(look);
+  }
+
+  private put(look: Figure): void {
     look.node.stopTweens();
     look.node.detach();
     this.free.push(look);
   }
 
   onMerge(grown: FishBase, others: readonly FishBase[]): void {
+    const { bubbles } = this.given;
+    const { position, length, level } = grown;
     for (const fish of others) {
-      this.given.bubbles.blow(fish.position, fish.length / 3, 5);
-      this.onLeave(fish);
+      const look = this.figures.get(fish);
+      if (!look) continue;
+      this.figures.delete(fish);
+      look.node.stopTweens();
+      look.node
+        .tween()
+        .to(0.12, { ...position, scaleX: 0.3, scaleY: 0.3 }, 'quadIn')
+        .call(() => this.put(look));
     }
     const look = this.figures.get(grown);
-    if (!look) return;
-    look.dress(grown.level);
-    look.node.order = -grown.level;
-    look.length = grown.length;
-    look.node.stopTweens();
-    const { scale } = look.node;
-    look.node.scale = scale * 0.5;
-    look.node.tween().to(0.45, { scaleX: scale, scaleY: scale }, 'backOut');
+    look?.dress(level);
+    if (look) look.node.order = -level;
     const { fish } = this.pond.school;
-    const leads = fish.every((other) => other === grown || other.level < grown.level);
-    // The larger, the higher; a new leader rings.
-    soundManager.playSound(leads ? 'ding' : `line${1 + Math.min(5, grown.level)}`);
-    if (leads) this.given.bubbles.blow(grown.position, grown.length / 2, 14);
+    const leads = fish.every((other) => other === grown || other.level < level);
+    look?.pop(length, leads ? 0.4 : 0.6, leads ? 0.6 : 0.4);
+    bubbles.blow(position, length / 3, leads ? 18 : 8);
+    bubbles.ring(position, length * 1.3);
+    this.hold = Math.max(this.hold, leads ? HOLD.leader : HOLD.merge);
+    if (!leads) return;
+    bubbles.ring(position, length * 3, 0.9);
+    soundManager.playSound('ding');
+    soundManager.playVibrate();
   }
 
   onEnd(won: boolean): void {

@@ -4,9 +4,11 @@ import {
   Node,
   type PictureName,
   type Point,
+  plus,
   type Shape,
   sprite,
   stage,
+  times,
 } from '../../stage';
 import { POND } from './Pond';
 
@@ -31,6 +33,21 @@ const spread = (i: number, width: number, height: number): Point => ({
   y: (((i * 0.5698) % 1) - 0.5) * height,
 });
 
+/** Where the ground lies deeper, in two steps. */
+function hollow(i: number): Shape[] {
+  const middle = spread(i, POND.width, POND.height);
+  const outline = Array.from({ length: 48 }, (_, j) => {
+    const turn = (j * Math.PI) / 24;
+    const far = 330 + 60 * (i % 3) + 60 * Math.sin(3 * turn + i) + 30 * Math.sin(5 * turn + 2 * i);
+    return { x: 1.25 * far * Math.cos(turn), y: far * Math.sin(turn) };
+  });
+  const step = (share: number, fill: number): Shape => ({
+    polygon: outline.map((point) => plus(middle, times(point, share))),
+    fill,
+  });
+  return [step(1, 0x79d0e9), step(0.68, 0x6dc7e4)];
+}
+
 function ripple(i: number): Shape {
   const { x, y } = spread(i, POND.width, POND.height);
   const line = Array.from({ length: 13 }, (_, j) => ({ x: x + 18 * j, y: y + 13 * Math.sin(j) }));
@@ -39,10 +56,10 @@ function ripple(i: number): Shape {
 
 /** What lies in the pond, and how many of it. */
 const decoration: readonly [PictureName, count: number][] = [
-  ['fish/pond-weed', 34],
-  ['fish/pond-lily', 15],
-  ['fish/pond-stones', 18],
-  ['fish/pond-star', 10],
+  ['fish/pond-weed', 60],
+  ['fish/pond-lily', 26],
+  ['fish/pond-stones', 30],
+  ['fish/pond-star', 18],
 ];
 
 const between = (low: number, high: number) => low + stage.random() * (high - low);
@@ -88,7 +105,8 @@ export const water = (): Node =>
       area(SHALLOWS + BEACH, 860, 0xf7e6b4),
       area(SHALLOWS + 60, 780, 0xa9e9f0),
       area(SHALLOWS, 720, 0x86d8ec),
-      ...Array.from({ length: 90 }, (_, i) => ripple(i)),
+      ...Array.from({ length: 24 }, (_, i) => hollow(i)).flat(),
+      ...Array.from({ length: 130 }, (_, i) => ripple(i)),
     ),
     new Node('bushes', {}, ...bushes()),
     new Node(
