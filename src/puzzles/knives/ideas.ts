@@ -3,27 +3,27 @@ import type { Ideas } from '../../shell/solution';
 
 export const ideas: Ideas = {
   level_flyknife1: {
-    'straight at the pig': stroke([200, -440], [-200, -250]),
-    'a short pull': stroke([200, -440], [60, -360]),
+    'straight at the pig': stroke([195, -400], [-235, -296]),
+    'a short pull': stroke([195, -400], [80, -365]),
   },
   level_flyknife2: {
-    'straight at the apple': stroke([200, -280], [-200, -285]),
-    'at the man in his box': stroke([200, -280], [-200, -430]),
+    'straight at the apple': stroke([190, 30], [-180, -220]),
+    'at the man in his box': stroke([190, 30], [-180, -400]),
   },
   level_flyknife3: {
-    'straight at the pig': stroke([-200, -440], [230, -431]),
-    'the middle of the mirror': stroke([-200, -440], [0, 410]),
-    'over the edge of the wall': stroke([-200, -440], [0, 90]),
+    'straight at the pig': stroke([-200, -400], [215, -406]),
+    'the middle of the mirror': stroke([-200, -400], [0, 410]),
+    'over the edge of the wall': stroke([-200, -400], [0, 90]),
   },
   level_flyknife4: {
-    'straight at him': stroke([-200, -440], [-220, 15]),
-    'the middle of the mirror': stroke([-200, -440], [315, -205]),
-    'his height on the mirror': stroke([-200, -440], [315, -90]),
+    'straight at him': stroke([-200, -400], [-210, 80]),
+    'the middle of the mirror': stroke([-200, -400], [315, -130]),
+    'his height on the mirror': stroke([-200, -400], [315, -50]),
   },
   level_flyknife5: {
-    'straight at the pig': stroke([-200, -440], [240, 250]),
-    'the middle of the first mirror': stroke([-200, -440], [315, -220]),
-    'the upper end of the mirror': stroke([-200, -440], [315, -120]),
+    'straight at the pig': stroke([-200, -410], [230, 250]),
+    'the middle of the first mirror': stroke([-200, -410], [315, -202]),
+    'the upper end of the mirror': stroke([-200, -410], [315, -100]),
   },
   level_flyknife6: {
     'straight at him': stroke([-200, -440], [230, 295]),

@@ -3,7 +3,6 @@ import { actor, type Who } from '../../kit/actors';
 import { wooden } from '../../kit/bodies';
 import { drawing, Node, sprite, turned } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
-import type { Spot } from './plates';
 import { TOP } from './room';
 import { APPLE, SILENT, THROWER } from './tags';
 
@@ -14,18 +13,21 @@ const RADIUS = 61;
 /** Where they hold a knife, or a board behind them; above the place where they stand. */
 export const WAIST = 62;
 
+/** Where somebody's feet are; where there is much room he is larger than usual. */
+export type Place = readonly [x: number, y: number, scale?: number];
+
 /** Somebody with what is behind him. */
-function person(name: string, who: Who, [x, y]: Spot, ...behind: Node[]): Node {
+function person(name: string, who: Who, [x, y, scale = 1]: Place, ...behind: Node[]): Node {
   const picture = new Node('picture', { y: -WAIST }, ...behind, actor(who, { height: HEIGHT }));
-  return new Node(name, { x, y: y + WAIST }, picture).add(Body, { type: 'static' });
+  return new Node(name, { x, y: y + WAIST * scale, scale }, picture).add(Body, { type: 'static' });
 }
 
-export const thrower = (feet: Spot): Node =>
+export const thrower = (feet: Place): Node =>
   person('playNode', 'man', feet).add(Collider, {
     ...{ shape: { box: { width: 60, height: 104 } }, sensor: true, tag: THROWER },
   });
 
-const target = (who: Who, feet: Spot): Node =>
+const target = (who: Who, feet: Place): Node =>
   person(
     'targetNode',
     who,
@@ -34,11 +36,11 @@ const target = (who: Who, feet: Spot): Node =>
   ).add(Collider, { shape: { circle: RADIUS }, sensor: true, tag: SILENT });
 
 /** They stand in front of boards, and where there is a ring there is a hit. */
-export const pig = (...feet: Spot): Node => target('pig', feet);
-export const strongman = (...feet: Spot): Node => target('strongman', feet);
+export const pig = (...feet: Place): Node => target('pig', feet);
+export const strongman = (...feet: Place): Node => target('strongman', feet);
 
 /** With an apple on his bald head. */
-export function balancer(...feet: Spot): Node {
+export function balancer(...feet: Place): Node {
   const man = strongman(...feet);
   man.children[0].append(apple(0, 151));
   return man;
@@ -59,8 +61,8 @@ export function wheel(x: number, y: number): Node {
 }
 
 /** To hit it is as good as to hit its owner. */
-export const apple = (x: number, y: number): Node =>
-  new Node('apple', { x, y }, beckon(sprite('things/apple', { height: 64 })))
+export const apple = (x: number, y: number, scale = 1): Node =>
+  new Node('apple', { x, y, scale }, beckon(sprite('things/apple', { height: 64 })))
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { circle: 34 }, sensor: true, tag: APPLE });
 

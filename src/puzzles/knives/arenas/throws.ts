@@ -13,14 +13,14 @@ export const throws: Record<string, Prefab> = {
   level_flyknife1: () =>
     arena(
       level_flyknife,
-      { at: [210, FLOOR] },
-      wood([-200, FLOOR], [-200, -325]),
-      wood([-250, -325], [-150, -325]),
-      pig(-200, -312),
+      { at: [195, FLOOR, 1.6], hintY: 120 },
+      wood([-235, FLOOR], [-235, -380]),
+      wood([-287, -380], [-183, -380]),
+      pig(-235, -367, 1.15),
     ).add(Guide, {
       way: [
-        { x: 210, y: -431 },
-        { x: -170, y: -260 },
+        { x: 195, y: -394 },
+        { x: -130, y: -320 },
       ],
     }),
 
@@ -28,45 +28,45 @@ export const throws: Record<string, Prefab> = {
   level_flyknife2: () =>
     arena(
       level_flyknife,
-      { at: [220, -330] },
-      wood([130, -343], [RIGHT, -343]),
-      wood([-290, FLOOR], [-290, -330]),
-      wood([-110, FLOOR], [-110, -330]),
-      wood([-303, -330], [-97, -330]),
-      strongman(-200, FLOOR),
-      apple(-200, -285),
+      { at: [205, -60, 1.5], hintY: 250 },
+      wood([135, -73], [RIGHT, -73]),
+      wood([-290, FLOOR], [-290, -280]),
+      wood([-70, FLOOR], [-70, -280]),
+      wood([-303, -280], [-57, -280]),
+      strongman(-180, FLOOR, 1.5),
+      apple(-180, -228, 1.2),
     ),
 
   // Over the wall.
   level_flyknife3: () =>
     arena(
       level_flyknife,
-      { at: [-230, FLOOR] },
+      { at: [-215, FLOOR, 1.4], hintY: 230 },
       wood([0, FLOOR], [0, 60]),
       steel([-110, TOP], [110, TOP]),
-      pig(230, FLOOR),
+      pig(215, FLOOR, 1.4),
     ),
 
   // Above one's own head.
   level_flyknife4: () =>
     arena(
       level_flyknife,
-      { at: [-220, FLOOR] },
-      wood([LEFT, -60], [-120, -60]),
-      steel([RIGHT, -330], [RIGHT, -80]),
-      balancer(-220, -47),
+      { at: [-220, FLOOR, 1.4], hintY: 310 },
+      wood([LEFT, -20], [-95, -20]),
+      steel([RIGHT, -200], [RIGHT, -40]),
+      balancer(-220, -7, 1.2),
     ),
 
   // Up the stairs, from side to side.
   level_flyknife5: () =>
     arena(
       level_flyknife,
-      { at: [-210, FLOOR] },
-      wood([LEFT, -230], [120, -230]),
-      wood([200, 175], [RIGHT, 175]),
-      steel([RIGHT, -340], [RIGHT, -100]),
+      { at: [-210, FLOOR, 1.25] },
+      wood([LEFT, -230], [110, -230]),
+      wood([165, 152], [RIGHT, 152]),
+      steel([RIGHT, -320], [RIGHT, -84]),
       steel([LEFT, -90], [LEFT, 150]),
-      pig(240, 188),
+      pig(230, 165, 1.5),
     ),
 
   // Round the corner.
