@@ -175,7 +175,7 @@ export const boards: Record<string, string> = {
     R R C . B .
     . . C . B .
     . . . . . .
-    . . . . D D`,
+    . . . . . .`,
   // What is in the way can only go up.
   'normalMode/Level_KAV_RedBlock2': `
     . . . . . .

@@ -32,6 +32,13 @@ describe('blocks', () => {
   // The red one lies in columns 2 and 3, a standing one in rows 3 and 4 before it.
   it.each<[string, Point, Point, number, { red: number; standing: number }]>([
     ['settle on the nearest cell', standing, { x: 0, y: -160 }, 0.5, { red: 2, standing: 2 }],
+    [
+      'can be taken beside them',
+      plus(standing, { x: 80, y: 0 }),
+      { x: 0, y: -160 },
+      0.5,
+      { red: 2, standing: 2 },
+    ],
     ['go all the way when flicked', standing, { x: 0, y: -160 }, 0.08, { red: 2, standing: 0 }],
     ['need a long flick for that', standing, { x: 0, y: -140 }, 0.08, { red: 2, standing: 2 }],
     ['stop at others', red, { x: 300, y: 0 }, 0.5, { red: 2, standing: 3 }],
