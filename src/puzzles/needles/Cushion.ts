@@ -1,16 +1,35 @@
 import { colours, popIn, showNumber } from '../../framework/parts';
 import { hop } from '../../kit/hop';
-import { Component, drawing, Label, Node, type PictureName, sprite, text } from '../../stage';
+import {
+  Component,
+  drawing,
+  Label,
+  Node,
+  type PictureName,
+  Sprite,
+  sprite,
+  text,
+} from '../../stage';
 import type { Kind } from './tasks';
 
 const RADIUS = 185;
 
-/** Other colours for each kind of needle: the cushion, its lower edge, and the cloth behind it. */
-export const dresses: Readonly<Record<Kind, { color: number; edge: number; cloth: number }>> = {
-  pin: { color: 0x9a7bf2, edge: 0x5536b8, cloth: 0xffd3e2 },
-  spear: { color: 0xffb04d, edge: 0xc25a10, cloth: 0xcdeeff },
-  javelin: { color: 0xff8fb0, edge: 0xb3325f, cloth: 0xd6f8d0 },
-  syringe: { color: 0xffd84a, edge: 0xcf8a12, cloth: 0xdccbff },
+interface Dress {
+  face: PictureName;
+  color: number;
+  /** Below the face, and of what falls out. */
+  edge: number;
+  /** Behind the cushion. */
+  cloth: number;
+}
+
+/** Each kind of needle has its own cushion. */
+export const dresses: Readonly<Record<Kind, Dress>> = {
+  pin: { face: 'things/cushion', color: 0x9a7bf2, edge: 0x5536b8, cloth: 0xffd3e2 },
+  spear: { face: 'things/straw-target', color: colours.white, edge: 0xb87a2e, cloth: 0xcdeeff },
+  javelin: { face: 'things/dartboard', color: colours.white, edge: 0x5536b8, cloth: 0xd6f8d0 },
+  // Nurses learn on oranges.
+  syringe: { face: 'things/half-orange', color: colours.white, edge: 0xd0680f, cloth: 0xdccbff },
 };
 
 /** They take turns in the cushions. */
@@ -73,8 +92,10 @@ export class Cushion extends Component<{
   }
 
   dress(kind: Kind): void {
-    this.given.face.color = dresses[kind].color;
-    this.given.edge.color = dresses[kind].edge;
+    const { face, color, edge } = dresses[kind];
+    this.given.face.need(Sprite).picture = face;
+    this.given.face.color = color;
+    this.given.edge.color = edge;
   }
 
   turn(degrees: number): void {
@@ -93,7 +114,7 @@ export class Cushion extends Component<{
   /** It was hit: it jumps, and loses bits of its stuffing, golden ones where there was hardly room. */
   jump(isTight: boolean): void {
     this.node.tween().to(0.05, { y: 5 }).to(0.05, { y: 0 });
-    const color = isTight ? 0xffc21f : this.given.face.color;
+    const color = isTight ? 0xffc21f : this.given.edge.color;
     for (const x of [-70, -25, 30, 75]) {
       const bit = drawing(
         { y: -RADIUS, color, scale: isTight ? 1.8 : 1 },

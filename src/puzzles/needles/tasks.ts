@@ -41,6 +41,6 @@ export const tasks: readonly Task[] = [
   task(2, 20, 8, 'syringe', 7.6),
   task(2, 40, 0, 'syringe', 5.4),
   task(2, 30, 12, 'syringe', 5.4),
-  task(2, 60, 0, 'syringe', 3.8),
-  task(2, 99, 0, 'syringe', 2.4),
+  task(2, 60, 0, 'syringe', 3.7),
+  task(2, 99, 0, 'syringe', 2.3),
 ];
