@@ -26,7 +26,7 @@ interface Dress {
 /** Each kind of needle has its own cushion. */
 export const dresses: Readonly<Record<Kind, Dress>> = {
   pin: { face: 'things/cushion', color: 0x9a7bf2, edge: 0x5536b8, cloth: 0xffd3e2 },
-  spear: { face: 'things/straw-target', color: colours.white, edge: 0xb87a2e, cloth: 0xcdeeff },
+  spear: { face: 'things/straw-target', color: colours.white, edge: 0xb87a2e, cloth: 0xb4effb },
   javelin: { face: 'things/dartboard', color: colours.white, edge: 0x5536b8, cloth: 0xd6f8d0 },
   // Nurses learn on oranges.
   syringe: { face: 'things/half-orange', color: colours.white, edge: 0xd0680f, cloth: 0xdccbff },

@@ -117,7 +117,8 @@ export class Level extends LevelBase<{
   private stick(one: CoreBallNeedle, angle: number, room: number): void {
     const { distance, index } = nearestTo(room, this.angles);
     const isTight = distance < 1.3 * this.task.girth;
-    if (isTight) for (const shaken of [one, this.stuck[index]]) shaken.shiver();
+    one.shiver(isTight ? 7 : 3);
+    if (isTight) this.stuck[index].shiver(7);
     soundManager.playSound(isTight ? 'squeeze' : 'stick');
     this.place(one, room);
     one.node.angle = angle;
@@ -139,7 +140,7 @@ export class Level extends LevelBase<{
 
   private crash(one: CoreBallNeedle, hit: CoreBallNeedle): void {
     soundManager.playSound('clash');
-    hit.shiver();
+    hit.shiver(7);
     this.drop([one, ...this.flying]);
     // The number on the cushion stays in sight.
     this.Lose(hit.given.picture, this.given.house.position);

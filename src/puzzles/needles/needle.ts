@@ -10,10 +10,15 @@ export const FAR = DEPTH - 1200;
 const pictureOf = ({ kind }: Task): PictureName => `things/needle-${kind}`;
 
 export class CoreBallNeedle extends Component<{ picture: Node }> {
-  shiver(): void {
+  shiver(by: number): void {
     const { picture } = this.given;
     picture.stopTweens();
-    picture.tween().to(0.03, { angle: 7 }).to(0.06, { angle: -7 }).to(0.03, { angle: 0 }).repeat(3);
+    picture
+      .tween()
+      .to(0.03, { angle: by })
+      .to(0.06, { angle: -by })
+      .to(0.03, { angle: 0 })
+      .repeat(3);
   }
 
   /** Tumbles down to the left or right, in front of all else. */
@@ -30,9 +35,9 @@ export class CoreBallNeedle extends Component<{ picture: Node }> {
   }
 }
 
-/** Its node turns around the middle of the cushion. It is as wide as its girth, if that can be seen. */
+/** Its node turns around the middle of the cushion. It is about as wide as its girth. */
 export function needle(task: Task, y: number): CoreBallNeedle {
-  const width = Math.max(15, task.girth * 5.3);
+  const width = Math.min(50, Math.max(15, task.girth * 5.3));
   const picture = sprite(pictureOf(task), { y: -DEPTH, width, height: 150 });
   return new Node('needle', { y }, picture).attach(new CoreBallNeedle({ picture }));
 }
