@@ -10,8 +10,12 @@ import {
 } from '../../stage';
 import type { Hinge } from './maze';
 
+/** The width of the cell for which the door is drawn. */
+const CELL = 140;
 /** Between a door and the edge of its cell, where the next cell's door may stand. */
 const INSET = 13;
+/** From a door's hinge to its tip. */
+const LENGTH = CELL - 2 * INSET - 6;
 
 /** The angle of a door that points right when it has none: it lies along the barred side. */
 function angleOf([side, foot]: Hinge, barred: Direction): number {
@@ -69,18 +73,15 @@ export class zzsMen extends Component<{ hinge: Hinge; barred: Direction; sign: N
 
 /** A door of a cell that is `pitch` wide, on the floor over which it swings. */
 export function door(hinge: Hinge, barred: Direction, { x, y }: Point, pitch: number): Node[] {
-  const reach = pitch / 2 - INSET;
+  const scale = pitch / CELL;
+  const reach = (CELL / 2 - INSET) * scale;
   const [side, foot] = hinge;
-  const corner = { x: x + directions[side].x * reach, y: y - directions[foot].y * reach };
-  const length = 2 * reach - 6;
+  const corner = { x: x + directions[side].x * reach, y: y - directions[foot].y * reach, scale };
   const from = Math.min(angleOf(hinge, side), angleOf(hinge, foot));
-  const rim = Array.from({ length: 13 }, (_, i) => turned({ x: length, y: 0 }, from + i * 7.5));
-  const mark = drawing(corner, {
-    polygon: [{ x: 0, y: 0 }, ...rim],
-    fill: 0xffffff,
-    alpha: 0.42,
-  });
-  const tip = { x: length * 0.55, y: 0 };
+  const rim = Array.from({ length: 13 }, (_, i) => turned({ x: LENGTH, y: 0 }, from + i * 7.5));
+  const floor = [{ x: 0, y: 0 }, ...rim];
+  const mark = drawing(corner, { polygon: floor, fill: 0xffffff, alpha: 0.42 });
+  const tip = { x: LENGTH * 0.74, y: 0 };
   const sign = drawing(
     { name: 'sign', ...tip },
     { circle: { x: 0, y: 5 }, radius: 20, fill: 0xffffff },
@@ -94,13 +95,13 @@ export function door(hinge: Hinge, barred: Direction, { x, y }: Point, pitch: nu
       fill: 0xffffff,
     },
   );
-  const leaf = { x: 0, y: -8, width: length, height: 16 };
+  const leaf = { x: 0, y: -8, width: LENGTH, height: 16 };
   const men = drawing(
     { name: 'men', ...corner },
     { box: { ...leaf, y: -13 }, corner: 8, fill: 0x2f1d45, alpha: 0.16 },
     { box: leaf, corner: 8, fill: 0xd4560f },
     { box: { ...leaf, y: -4, height: 12 }, corner: 6, fill: 0xff9424 },
-    { box: { x: 22, y: 2, width: length - 34, height: 4 }, corner: 2, fill: 0xffd04a },
+    { box: { x: 22, y: 2, width: LENGTH - 34, height: 4 }, corner: 2, fill: 0xffd04a },
     { circle: { x: 0, y: 0 }, radius: 13, fill: 0x5536b8 },
     { circle: { x: 0, y: 2 }, radius: 9, fill: 0xc3a8ff },
   )

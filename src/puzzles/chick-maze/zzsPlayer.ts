@@ -110,14 +110,14 @@ export function chick(pitch: number): Node {
   const sweat = new Node(
     'sweat',
     { y: pitch * 0.22 },
-    sprite('things/drop', { x: -pitch * 0.32, width: pitch * 0.14, angle: 30 }),
-    sprite('things/drop', { x: pitch * 0.32, width: pitch * 0.14, angle: -30 }),
+    sprite('things/drop', { x: -pitch * 0.3, width: pitch * 0.14, angle: 30 }),
+    sprite('things/drop', { x: pitch * 0.3, width: pitch * 0.14, angle: -30 }),
   );
   arrow.active = false;
   sweat.active = false;
-  const player = actor('chick', { height: pitch * 1.1 });
+  const player = actor('chick', { height: pitch });
   // Its picture leaves room for hats: so the chick itself is in the middle of the cell.
-  player.height = pitch * 0.74;
+  player.height = pitch * 0.7;
   player.append(arrow, sweat);
   const look = { name: 'player', order: 2 };
   return Object.assign(player, look).add(zzsPlayer, { arrow, sweat, pitch });
