@@ -47,9 +47,10 @@ export const ideas: Ideas = {
     'in front of the wolf': '8,7 8,9',
   }),
   level_xianjing_1: fences(crossings.level_xianjing_1, {
-    'beside the pits': '4,6',
-    'below them': '4,7',
-    'above them': '4,5',
+    'on both sides of the pits': '2,6 | 8,6',
+    'right across the pits': '1,6 9,6',
+    'above them': '2,5 | 8,5',
+    'on one side': '2,6',
     'across the whole way': '3,8 6,8',
   }),
   level_lrcm_1: fences(meals.level_lrcm_1, {

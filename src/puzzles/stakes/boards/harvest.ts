@@ -156,7 +156,7 @@ export const harvest: Readonly<Record<string, Board>> = {
   },
   // Round the tree.
   'connectMode/level_gongzhu_9': {
-    stakes: 8,
+    stakes: 9,
     look: 'autumn',
     drawing: `
     . . . . . . . . . . . . .
