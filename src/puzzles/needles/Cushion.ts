@@ -65,10 +65,16 @@ export class Cushion extends Component<{
     return children.filter(({ name }) => name === 'needle').map(({ angle }) => angle);
   }
 
-  /** Somebody looks out from behind it, until the first needle comes. */
-  invite(number: number): void {
+  /** Somebody is at home in every cushion. */
+  house(number: number): void {
+    this.given.guest.append(sprite(guests[(number - 1) % guests.length], { height: 210 }));
+    this.peek();
+  }
+
+  /** The guest looks over the edge, now and then deeper. */
+  peek(): void {
     const { guest } = this.given;
-    guest.append(sprite(guests[(number - 1) % guests.length], { height: 210 }));
+    guest.active = true;
     guest
       .tween()
       .wait(0.3)
@@ -79,7 +85,7 @@ export class Cushion extends Component<{
       .forever();
   }
 
-  /** Into the cushion. */
+  /** Needles come: the guest hides in the cushion. */
   duck(): void {
     const { guest } = this.given;
     guest.stopTweens();

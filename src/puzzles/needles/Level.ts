@@ -49,7 +49,7 @@ export class Level extends LevelBase<{
     this.task = tasks[(number - 1) % tasks.length];
     const { given, kind } = this.task;
     this.cushion.dress(kind);
-    this.cushion.invite(number);
+    this.cushion.house(number);
     this.given.cloth.color = dresses[kind].cloth;
     for (let i = 0; i < given; i++) this.place(needle(this.task, 0), (i * 360) / given);
     this.ready = this.nextNeedle(READY);
@@ -127,6 +127,7 @@ export class Level extends LevelBase<{
     this.showCounts();
     // The last ones sing.
     if (this.left < 6) soundManager.playSound(`line${6 - this.left}`);
+    if (this.left === 1) this.cushion.peek();
     if (this.left === 0) this.finish();
   }
 
