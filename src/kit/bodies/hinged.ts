@@ -106,6 +106,7 @@ export function barrier(props: NodeProps & { y: number }): Node {
   )
     .add(Body, { angularDamping: 1 })
     .add(Collider, { shape: { polygon: beam }, friction: 1 })
+    .add(Collider, { shape: { circle: 46, at: ball }, density: 3, sensor: true })
     .add(Overlap, { shape: { circle: 46, at: ball }, tag: DEADLY })
     .add(Hinge, { lower: -30, upper: 0 })
     .add(Turning, { sound: 'creak', rest: 0.5 });

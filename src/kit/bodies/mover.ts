@@ -102,7 +102,7 @@ export function patrol({
   };
   const trap = new Node('trap', {}, sprite('things/mine-red', { width: 100 }))
     .add(Body)
-    .add(Collider, { shape, density: 0.6 })
+    .add(Collider, { shape, density: 70 })
     .add(Overlap, { shape, tag: DEADLY })
     .add(POTK_MoveTrap, { MoveType: 'UP', canMoveRadio: reach, MoveSpeed: speed });
   return new Node('patrol', props, drawing({ name: 'way' }, way), trap);

@@ -3,11 +3,11 @@ import type { Ideas } from '../../shell/solution';
 
 export const ideas: Ideas = {
   POTK_DU_1: {
-    'short bridge': stroke([200, 445], [550, 445]),
-    'high bridge': stroke([150, 525], [600, 525]),
-    'arched bridge': arch({ x: 375, y: 440 }, 210, 60),
-    'sagging bridge': stroke([160, 450], [375, 425], [590, 450]),
-    'lid on the spikes': stroke([240, 250], [510, 250]),
+    'short bridge': stroke([150, 575], [600, 575]),
+    'high bridge': stroke([130, 655], [610, 655]),
+    'arched bridge': arch({ x: 375, y: 570 }, 235, 60),
+    'sagging bridge': stroke([125, 580], [375, 555], [620, 580]),
+    'lid on the spikes': stroke([210, 330], [540, 330]),
   },
   POTK_DU_3: {
     bridge: stroke([330, 365], [620, 365]),

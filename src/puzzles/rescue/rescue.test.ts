@@ -57,6 +57,12 @@ it('is stuck when nobody gets any further, until another line helps', async () =
   expect(level.isStuck).toBe(false);
 });
 
+it('keeps the barrier shut as long as nothing lies in its basket', async () => {
+  await game.openPrefab('POTK_DU_12');
+  await game.play([{ draw: aside }, { wait: 4 }]);
+  expect(Math.abs(game.find('barrier').angle)).toBeLessThan(2);
+});
+
 describe('drawing', () => {
   const lines = (): Node[] => [...game.level.below()].filter((node) => node.name === 'LineNode');
 

@@ -71,6 +71,7 @@ export const DrawLine_PIM_1: Prefab = () =>
     { x: 375, y: 240 },
     ground({ top: 240 }),
     rock({ x: 375, y: 690, size: 190, density: 4 }),
+    rock({ x: 360, y: 950, size: 150, density: 4 }),
   );
 
 /** A spiked ball swings to and fro. */
@@ -79,6 +80,7 @@ export const DrawLine_PIM_2: Prefab = () =>
     { x: 375, y: 240 },
     ground({ top: 240 }),
     swing({ x: 375, y: 770, rope: 430, angle: 46, density: 5 }),
+    swing({ x: 375, y: 770, rope: 430, angle: -46, density: 5 }),
   );
 
 /** The rock will hit the seesaw's upper end and hurl him into the spikes: something must prop it. */
@@ -97,9 +99,9 @@ export const DrawLine_PIM_4: Prefab = () =>
   shelter(
     { x: 600, y: 240 },
     ground({ top: 240 }),
-    slab({ x: 180, y: 240, height: 290, angle: -30, density: 4 }),
-    slab({ x: 315, y: 240, height: 310, angle: -20, density: 4 }),
-    slab({ x: 440, y: 240, height: 340, angle: -11, density: 4 }),
+    slab({ x: 180, y: 240, height: 290, angle: -30, density: 12 }),
+    slab({ x: 315, y: 240, height: 310, angle: -20, density: 12 }),
+    slab({ x: 440, y: 240, height: 340, angle: -11, density: 12 }),
   );
 
 /** Somebody pushes rocks off the ledge, above narrow stairs. */
@@ -120,10 +122,10 @@ export const DrawLine_PIM_6: Prefab = () =>
     { x: 375, y: 210 },
     hill([
       { x: -60, y: 690 },
-      { x: 245, y: 410 },
-      { x: 255, y: 210 },
-      { x: 495, y: 210 },
-      { x: 505, y: 410 },
+      { x: 205, y: 410 },
+      { x: 215, y: 210 },
+      { x: 535, y: 210 },
+      { x: 545, y: 410 },
       { x: 810, y: 690 },
     ]),
     rock({ x: 60, y: 680, size: 90, density: 3, roll: true }),

@@ -2,7 +2,7 @@ import { arch, stroke } from '../../kit/strokes';
 import type { Solution } from '../../shell/solution';
 
 export const solutions: Record<string, Solution> = {
-  POTK_DU_1: stroke([150, 450], [600, 450]),
+  POTK_DU_1: stroke([125, 580], [620, 580]),
   POTK_DU_3: stroke([50, 880], [170, 880]),
   POTK_DU_12: stroke([560, 720], [656, 720]),
   POTK_DU_4: stroke([90, 600], [630, 600]),

@@ -34,13 +34,19 @@ interface Sheep {
   speed?: number;
   /** Px/s on even ground. */
   pace?: number;
+  /** How hard he pushes on: the more, the steeper the ways that he climbs. */
+  speedX?: number;
 }
 
 /** The sheep begins at the left and walks to the right. */
-function walk({ x, y, speed, pace = 130 }: Sheep, rules: Rules, ...things: Node[]): Node {
+function walk(
+  { x, y, speed, pace = 130, speedX = 105 }: Sheep,
+  rules: Rules,
+  ...things: Node[]
+): Node {
   const protectedMan = hero('sheep', { x, y, height: 155, speed, angleVel: 200 });
   protectedMan.need(Body).contacts = speed !== undefined;
-  protectedMan.add(drawManMoveCtr, { speedX: 105, pace });
+  protectedMan.add(drawManMoveCtr, { speedX, pace });
   if (rules.weightless) withBalloon(protectedMan);
   const phyStage = drawStage(abyss(), ...things, protectedMan);
   const draw = drawing({ name: 'Draw' });
@@ -55,24 +61,24 @@ function walk({ x, y, speed, pace = 130 }: Sheep, rules: Rules, ...things: Node[
 /** A bridge over the spikes. */
 export const POTK_DU_1: Prefab = () =>
   walk(
-    { x: 110, y: 430 },
+    { x: 60, y: 560, pace: 190, speedX: 55 },
     { line: HEAVY },
-    pit({ left: 215, right: 535, top: 430, floor: 170 }),
-    spikes({ x: 375, y: 166, width: 290 }),
-    ground({ right: 225, top: 430 }),
-    ground({ left: 525, top: 430 }),
-    house({ x: 645, y: 430 }),
+    pit({ left: 165, right: 580, top: 560, floor: 170 }),
+    spikes({ x: 372, y: 166, width: 390, height: 130 }),
+    ground({ right: 175, top: 560 }),
+    ground({ left: 570, top: 560 }),
+    house({ x: 662, y: 560 }),
   ).add(Guide, {
     way: [
-      { x: 150, y: 455 },
-      { x: 600, y: 455 },
+      { x: 120, y: 585 },
+      { x: 620, y: 585 },
     ],
   });
 
 /** The line falls on a button, which turns the spikes over. */
 export const POTK_DU_3: Prefab = () => {
   const ndTrap = plank({ x: 470, y: 337, width: 166 });
-  ndTrap.append(spikes({ width: 150, y: 10 }));
+  ndTrap.append(spikes({ width: 150, height: 110, y: 10 }));
   return walk(
     { x: 80, y: 350, speed: 160, pace: 100 },
     { line: { density: 30 }, ndTrap, turnSeconds: 1.5 },
@@ -90,7 +96,7 @@ export const POTK_DU_3: Prefab = () => {
 /** A weight in the basket opens the barrier. */
 export const POTK_DU_12: Prefab = () =>
   walk(
-    { x: 65, y: 330, speed: 160, pace: 85 },
+    { x: 65, y: 330, speed: 160, pace: 115 },
     { line: HEAVY },
     ground({ top: 330 }),
     house({ x: 665, y: 330 }),
@@ -100,7 +106,7 @@ export const POTK_DU_12: Prefab = () =>
 /** The line is a track on which the wind drives the rock against the button. */
 export const POTK_DU_4: Prefab = () => {
   const ndTrap = plank({ x: 490, y: 327, width: 146 });
-  ndTrap.append(spikes({ width: 130, y: 10 }));
+  ndTrap.append(spikes({ width: 130, height: 110, y: 10 }));
   return walk(
     { x: 90, y: 340, speed: 160, pace: 80 },
     { line: HEAVY, ndTrap },
@@ -112,7 +118,7 @@ export const POTK_DU_4: Prefab = () => {
     house({ x: 665, y: 340 }),
     ndTrap,
     plank({ x: 85, y: 567, width: 180 }),
-    plank({ x: 590, y: 567, width: 110 }),
+    plank({ x: 595, y: 567, width: 100 }),
     plank({ x: 744, y: 650, width: 24, height: 190 }),
     pressureButton({ x: 733, y: 630, angle: 90 }),
     rock({ x: 150, y: 840, size: 100 }).add(Overlap),
@@ -135,7 +141,7 @@ export const POTK_DU_9: Prefab = () =>
 /** A weight keeps the seesaw up until the sheep is across. */
 export const POTK_DU_11: Prefab = () =>
   walk(
-    { x: 70, y: 355 },
+    { x: 70, y: 355, speedX: 60 },
     { line: HEAVY },
     pit({ left: 205, right: 565, top: 355, floor: 175 }),
     spikes({ x: 385, y: 171, width: 280 }),
@@ -143,7 +149,7 @@ export const POTK_DU_11: Prefab = () =>
     spikes({ x: 557, y: 365, width: 90, height: 40, angle: 90 }),
     ground({ left: 555, top: 455 }),
     house({ x: 668, y: 455 }),
-    plank({ x: 300, y: 610, width: 290 }),
+    plank({ x: 385, y: 640, width: 450 }),
     seesaw({ x: 378, y: 395, width: 300, tilt: 16, angle: 16, stand: 222 }),
   );
 
@@ -159,7 +165,7 @@ export const POTK_DU_7: Prefab = () =>
     swing({ x: 290, y: 850, rope: 450, angle: 51, density: 8 }),
   );
 
-/** A boulder rolls after the sheep. */
+/** A boulder rolls after the sheep, out of a cave. */
 export const POTK_DU_8: Prefab = () =>
   walk(
     { x: 310, y: 310, speed: 160, pace: 75 },
@@ -170,7 +176,8 @@ export const POTK_DU_8: Prefab = () =>
       { x: 810, y: 310 },
     ]),
     house({ x: 665, y: 310 }),
-    rock({ x: 90, y: 630, size: 150, density: 4, roll: true }),
+    rock({ x: 115, y: 597, size: 150, density: 4, roll: true }),
+    ground({ right: 500, top: 950, bottom: 680 }),
   );
 
 /** Lines hang in the air: one must be roof and bridge at once. */
