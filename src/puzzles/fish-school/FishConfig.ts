@@ -29,25 +29,25 @@ interface FishRow {
 /** By the fish's level. */
 export const FishConfig: readonly FishRow[] = [
   { length: 150, width: 70, aiSpeed: 3, utilCount: 0.35, playerRadius: 145 },
-  { length: 178, width: 96, aiSpeed: 4.2, utilCount: 0.35, playerRadius: 164 },
-  { length: 212, width: 130, aiSpeed: 5.2, utilCount: 0.4, playerRadius: 186 },
-  { length: 252, width: 140, aiSpeed: 6.3, utilCount: 0.5, playerRadius: 211 },
-  { length: 300, width: 150, aiSpeed: 7.6, utilCount: 0.6, playerRadius: 239 },
-  { length: 357, width: 122, aiSpeed: 9.4, utilCount: 0.8, playerRadius: 271 },
-  { length: 425, width: 262, aiSpeed: 10, utilCount: 1, playerRadius: 307 },
-  { length: 505, width: 304, aiSpeed: 11.5, utilCount: 1.2, playerRadius: 348 },
-  { length: 600, width: 300, aiSpeed: 13.5, utilCount: 1.2, playerRadius: 395 },
+  { length: 178, width: 96, aiSpeed: 4.4, utilCount: 0.35, playerRadius: 164 },
+  { length: 212, width: 130, aiSpeed: 6.2, utilCount: 0.4, playerRadius: 186 },
+  { length: 252, width: 140, aiSpeed: 7.4, utilCount: 0.5, playerRadius: 211 },
+  { length: 300, width: 150, aiSpeed: 9, utilCount: 0.6, playerRadius: 239 },
+  { length: 357, width: 122, aiSpeed: 11, utilCount: 0.8, playerRadius: 271 },
+  { length: 425, width: 262, aiSpeed: 11.5, utilCount: 1, playerRadius: 307 },
+  { length: 505, width: 304, aiSpeed: 12.5, utilCount: 1.2, playerRadius: 348 },
+  { length: 600, width: 300, aiSpeed: 15.5, utilCount: 1.2, playerRadius: 395 },
 ];
 
 /** How often robots of each level appear, by the level of the school's largest fish. */
 export const randArrays: readonly (readonly number[])[] = [
-  [82, 0, 11, 7],
-  [82, 3, 1, 10, 7],
-  [80, 8, 1, 2, 10, 7],
-  [62, 24, 2, 0.5, 2, 10, 7],
-  [34, 46, 7, 1, 0.5, 2, 10, 7],
-  [0, 46, 40, 4, 1, 0.5, 2, 10, 7],
-  [0, 0, 46, 40, 4, 1, 0.5, 3, 13],
-  [0, 0, 0, 48, 38, 4, 1, 0, 14],
+  [80, 0, 11, 9],
+  [82, 3, 3, 10, 6],
+  [80, 8, 0.5, 4, 10, 5],
+  [68, 20, 2, 0.3, 4, 10, 5],
+  [38, 44, 5, 1, 0.3, 4, 10, 5],
+  [0, 48, 40, 4, 0.5, 0.3, 4, 10, 5],
+  [0, 0, 46, 41, 4, 0.5, 0.3, 5, 12],
+  [0, 0, 0, 44, 43, 4, 0.5, 0, 14],
   [0, 0, 0, 0, 44, 40, 10, 2, 0],
 ];

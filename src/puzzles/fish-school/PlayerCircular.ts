@@ -6,7 +6,7 @@ import { FishConfig, FishLevel } from './FishConfig';
 /** As many of one size make one of the next. */
 export const GROUP = 3;
 /** So many have their places within the radius, a few others around them. */
-const MOST = 9;
+const MOST = 5;
 const DODGE = 0.7;
 const FASTEST = 20;
 

@@ -11,6 +11,8 @@ export const POND: Size = { width: 4400, height: 7600 };
 const ROOM = 36;
 /** Steps after which somebody makes room for others in a full pond. */
 const STAY_STEPS = 20;
+/** From one bite of a robot to its next: time for the rest of the school to get away. */
+const CHEW_STEPS = 20;
 /** So many come or go before a run begins. */
 const SETTLERS = 300;
 const DRAWS = 1000;
@@ -157,7 +159,7 @@ export class Pond {
         const reach = a.reach + b.reach;
         if (Math.abs(a.x - b.x) > reach || Math.abs(a.y - b.y) > reach) continue;
         const eater = eaterOf(a.fish, b.fish);
-        if (!eater) continue;
+        if (!eater || eater.chewsUntil > this.steps) continue;
         this.eat(eater, eater === a.fish ? b.fish : a.fish);
         // Who is left meets the others in the next step.
         return;
@@ -172,7 +174,10 @@ export class Pond {
     if (eater.school) {
       this.news.onCatch(eaten, eater);
       school.add(eaten);
-    } else this.news.onEaten(eaten, eater);
+    } else {
+      eater.chewsUntil = this.steps + CHEW_STEPS;
+      this.news.onEaten(eaten, eater);
+    }
     if (school.fish.length === 0) this.end(false);
     if (!this.isPlaying) return;
     this.news.onChange();

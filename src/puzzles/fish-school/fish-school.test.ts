@@ -123,7 +123,8 @@ describe('a run', () => {
         { draw: [start, { x: start.x + x, y: start.y + y }], in: 'ndOperation', seconds: 0.2 },
       ]);
     }
-    await game.steps(30);
+    // The last picture stays for a moment.
+    await game.steps(150);
   };
 
   it('is won by a steady hand, and leads back to the start', async () => {

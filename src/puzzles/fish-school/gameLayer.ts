@@ -1,6 +1,6 @@
 import { miniGameService } from '../../framework/miniGameService';
 import { soundManager } from '../../framework/soundManager';
-import { Component, type Node, stage, times } from '../../stage';
+import { Component, type Node, sprite, stage, times } from '../../stage';
 import type { Bubbles } from './Bubbles';
 import { Figure, figure } from './Figure';
 import type { FishBase } from './FishBase';
@@ -16,7 +16,9 @@ const BREATH = 9;
 /** Steps for which the pond holds its breath when three become one, and when the school has a new leader. */
 const HOLD = { merge: 4, leader: 15 };
 /** Steps within which another bite sounds higher than the last one. */
-const STREAK = 80;
+const STREAK = 55;
+/** Seconds between the end of a run and the page that tells it. */
+const SIGHT = 0.9;
 /** Steps until the next hunter is heard. */
 const ALARM = 150;
 
@@ -40,13 +42,15 @@ export class gameLayer
   private hold = 0;
   /** Bites and merges one soon after the other, and when the last one was. */
   private streak = 0;
-  private bitten = 0;
+  private bitten = -STREAK;
   /** When a hunter was close to the school. */
   private warned = -ALARM;
   /** How much the picture shakes, in px: somebody was bitten. */
   private shock = 0;
   /** Of the fish that ate the last one of the school. */
   private culprit = 0;
+  /** The largest fish of this run. */
+  private best = 0;
 
   override onLoad(): void {
     stage.bus.on('game.test', (level) => this.onStartGame(Number(level ?? 0)), this);
@@ -61,6 +65,7 @@ export class gameLayer
     this.given.StartPage.active = false;
     miniGameService.getAppApiInstance().gameRecordStart({ duration: RECORD_SECONDS });
     this.shock = 0;
+    this.best = level;
     this.pond.start(level);
     this.given.rudder.node.active = true;
     this.given.goal.node.active = true;
@@ -142,7 +147,7 @@ export class gameLayer
   private climb(): void {
     this.streak = this.steps - this.bitten < STREAK ? this.streak + 1 : 0;
     this.bitten = this.steps;
-    if (this.streak > 0) soundManager.playSound(`line${Math.min(6, this.streak)}`);
+    if (this.streak > 0) soundManager.playSound(`line${1 + ((this.streak - 1) % 6)}`);
   }
 
   onEaten(fish: FishBase, eater: FishBase): void {
@@ -151,6 +156,7 @@ export class gameLayer
       soundManager.playVibrate();
       this.shock = 16;
       this.culprit = eater.level;
+      this.figures.get(eater)?.pop(eater.length, 1.2, 0.35);
     }
     if (this.pond.sees(fish)) this.given.bubbles.blow(fish.position, fish.length / 2, 8);
     this.onLeave(fish);
@@ -191,20 +197,48 @@ export class gameLayer
     bubbles.ring(position, length * 1.3);
     this.hold = Math.max(this.hold, leads ? HOLD.leader : HOLD.merge);
     if (!leads) return;
+    this.best = Math.max(this.best, level);
     bubbles.ring(position, length * 3, 0.9);
     soundManager.playSound('ding');
     soundManager.playVibrate();
   }
 
+  /** Holds the last picture long enough to see who did it. */
   onEnd(won: boolean): void {
     miniGameService.getAppApiInstance().gameRecordStop();
-    for (const fish of [...this.figures.keys()]) this.onLeave(fish);
-    this.given.rudder.node.active = false;
-    this.given.goal.node.active = false;
+    const { rudder, goal, bubbles, StartPage } = this.given;
+    rudder.node.active = false;
+    goal.node.active = false;
     soundManager.playSound(won ? 'guzhang' : 'cuo');
-    const { lastFishLevel } = this.pond.school;
-    const { StartPage } = this.given;
-    this.node.append(overPage(won, { StartPage, lastFishLevel, culprit: this.culprit }));
+    const { place, radius, lastFishLevel } = this.pond.school;
+    for (const wave of won ? [2, 4, 7] : [1]) bubbles.ring(place, wave * radius, 0.3 + wave / 8);
+    bubbles.blow(place, radius / 2, 40);
+    if (won) this.raiseDragon();
+    const { culprit, best } = this;
+    this.node
+      .tween()
+      .wait(won ? 2 * SIGHT : SIGHT)
+      .call(() => {
+        for (const fish of [...this.figures.keys()]) this.onLeave(fish);
+        this.node.append(overPage(won, { StartPage, lastFishLevel, culprit, best }));
+      });
+  }
+
+  /** The whole school melts into it. */
+  private raiseDragon(): void {
+    const { place, fish, radius } = this.pond.school;
+    const small = { ...place, scaleX: 0.2, scaleY: 0.2 };
+    for (const one of fish) this.figures.get(one)?.node.tween().to(0.5, small, 'quadIn');
+    const dragon = sprite('goods/dragon', { ...place, height: 4 * radius });
+    const { scale } = dragon;
+    dragon.scale = 0;
+    this.given.fish.append(dragon);
+    dragon
+      .tween()
+      .wait(0.45)
+      .to(0.6, { scaleX: scale, scaleY: scale }, 'backOut')
+      .wait(2 * SIGHT - 1)
+      .call(() => dragon.destroy());
   }
 
   onChange(): void {

@@ -5,6 +5,7 @@ import { button, colours, confetti, panel } from '../../framework/parts';
 import { hopping } from '../../shell/pages/friends';
 import { Component, click, Node, sprite, stage, text } from '../../stage';
 import { figure } from './Figure';
+import { ladder } from './ladder';
 
 interface Ended {
   /** Shown again when the player has seen enough of the result. */
@@ -12,6 +13,8 @@ interface Ended {
   /** Of the fish that the school lost last, and of the one that ate it. */
   lastFishLevel: number;
   culprit: number;
+  /** The largest fish of the run. */
+  best: number;
 }
 
 /** How a run has ended, and ways to go on. */
@@ -51,7 +54,7 @@ class OverPage extends Component<Ended & { panel: Node }> {
 }
 
 export function overPage(won: boolean, ended: Ended): Node {
-  const sheet = won ? winPanel() : losePanel(ended.culprit);
+  const sheet = won ? winPanel() : losePanel(ended);
   const page = new Node('OverPage', {}, veil(), sheet);
   if (won) page.append(confetti());
   return page.add(OverPage, { ...ended, panel: sheet });
@@ -100,11 +103,12 @@ function winPanel(): Node {
   );
 }
 
-function losePanel(culprit: number): Node {
+function losePanel({ culprit, best }: Ended): Node {
   return panel(
-    { name: 'center', title: '鱼群没了', ribbon: 'blue', height: 740 },
-    figure(culprit, 185, { y: 180, angle: 90 }, 'hunter'),
-    text('被它吃光了', { size: 40, color: colours.ink, y: 38 }),
+    { name: 'center', title: '鱼群没了', ribbon: 'blue', height: 900 },
+    figure(culprit, 150, { x: -150, y: 300, angle: -90 }, 'hunter'),
+    text('被它吃光了', { size: 40, color: colours.ink, x: 80, y: 300 }),
+    ladder({ y: 112 }, best),
     button({
       name: 'Reliver',
       colour: 'orange',
@@ -113,9 +117,9 @@ function losePanel(culprit: number): Node {
       size: 60,
       width: 420,
       height: 138,
-      y: -90,
+      y: -170,
       click: click(OverPage, 'OnBtnReLiver'),
     }),
-    decline('算了', -240),
+    decline('算了', -320),
   );
 }

@@ -7,7 +7,7 @@ import { hopping } from '../../shell/pages/friends';
 import { hasPower } from '../../shell/pages/play';
 import { Component, click, Node, sprite, stage, text } from '../../stage';
 import { figure } from './Figure';
-import { FishConfig, FishLevel } from './FishConfig';
+import { ladder } from './ladder';
 
 const MODE = GAME_MODE.CALLDRAGON;
 
@@ -23,21 +23,12 @@ export class uiLayer extends Component {
 const words = (line: string, y: number, x = 0) =>
   text(line, { size: 38, color: colours.ink, x, y });
 
-/** From the smallest fish to the dragon, in two rows. */
-const ladder = (): Node[] =>
-  [...FishConfig.keys(), FishLevel.LENGTH].map((level) => {
-    const place = { x: ((level % 5) - 2) * 114, y: level < 5 ? 100 : -36 };
-    return level === FishLevel.LENGTH
-      ? sprite('things/dragon', { ...place, height: 104 })
-      : figure(level, 74 + 6 * level, place);
-  });
-
 const rules = (): Node[] => [
   ...[-200, -116, -32].map((x) => figure(0, 92, { x, y: 306 })),
   sprite('ui/sign-play', { x: 52, y: 306, height: 44, color: colours.green }),
   figure(1, 108, { x: 146, y: 302 }),
   words('三条一样的鱼，合成更大的一条', 214),
-  ...ladder(),
+  ladder({ y: 32 }),
   figure(4, 92, { x: -214, y: -158, angle: -90 }, 'hunter'),
   words('躲开红边的大鱼', -158, 42),
 ];

@@ -35,7 +35,7 @@ const spread = (i: number, width: number, height: number): Point => ({
 
 /** Where the ground lies deeper, in two steps. */
 function hollow(i: number): Shape[] {
-  const middle = spread(i, POND.width, POND.height);
+  const middle = spread(i, POND.width - 900, POND.height - 700);
   const outline = Array.from({ length: 48 }, (_, j) => {
     const turn = (j * Math.PI) / 24;
     const far = 330 + 60 * (i % 3) + 60 * Math.sin(3 * turn + i) + 30 * Math.sin(5 * turn + 2 * i);
