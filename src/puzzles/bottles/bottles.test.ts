@@ -14,8 +14,8 @@ beforeAll(async () => {
 
 it.each<[string, string, Solution]>([
   ['the melon lies on top', 'level_fullBottle3', drops('22222110')],
-  ['the balls are too few', 'level_fullBottle8', steps('+_4', '+_4', '+_4')],
-  ['the balls are too many', 'level_fullBottle8', steps('+_4', 'x_4', 'x_4')],
+  ['the balls are too few', 'level_fullBottle8', steps('+_3', '+_3', 'x_5')],
+  ['the balls are too many', 'level_fullBottle8', steps('+_5', '+_5', 'x_5')],
 ])('is lost when %s', async (_, prefab, way) => {
   await game.openPrefab(prefab);
   await game.play(way);
@@ -24,7 +24,7 @@ it.each<[string, string, Solution]>([
 
 it('multiplies nothing without a ball, and hears no button after the last step', async () => {
   await game.openPrefab('level_fullBottle8');
-  await game.play([...steps('x_3'), ...solutions.level_fullBottle8.slice(0, -1)]);
-  await game.play([{ wait: 1.2 }, { press: 'x_4' }]);
+  await game.play([...steps('x_5'), ...solutions.level_fullBottle8.slice(0, -1)]);
+  await game.play([{ wait: 1.2 }, { press: 'x_2' }]);
   expect(await outcome(game)).toBe('won');
 });

@@ -132,12 +132,15 @@ export const bottles: Record<string, Bottle> = {
   },
 };
 
-/** A few steps add or multiply balls until the heap reaches a line. */
+/**
+ * A few steps add or multiply balls until the heap reaches a line. Who first gathers and then takes
+ * five times as many gets there with 40; 30 are too few and 50 too many.
+ */
 export const jar = {
   plan: { wall: points([-130, 200], [-130, -170], [130, -170], [130, 200]), color: 0x5fb8f0 },
-  item: { picture: 'things/ball-orange', width: 46 } satisfies Thing,
+  item: { picture: 'things/ball-orange', width: 42 } satisfies Thing,
   /** How high the heap must reach. */
-  line: 120,
-  buttons: ['+_2', '+_4', 'x_3', 'x_4'],
-  order: ['+_4', 'x_3', 'x_3'],
+  line: 130,
+  buttons: ['+_3', '+_5', 'x_2', 'x_5'],
+  order: ['+_3', '+_5', 'x_5'],
 };

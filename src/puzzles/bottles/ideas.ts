@@ -1,0 +1,12 @@
+import type { Ideas } from '../../shell/solution';
+import { steps } from './solutions';
+
+export const ideas: Ideas = {
+  level_fullBottle8: {
+    'the largest ones': steps('+_5', 'x_5', 'x_5'),
+    'a little of everything': steps('+_3', '+_5', 'x_2'),
+    'too few by a little': steps('+_3', '+_3', 'x_5'),
+    'too many by a little': steps('+_5', '+_5', 'x_5'),
+    'the other order': steps('+_5', '+_3', 'x_5'),
+  },
+};
