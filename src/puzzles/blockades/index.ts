@@ -37,7 +37,7 @@ export const prefabs: Record<string, Prefab> = {
   Level_NE_DrawLine4: () => {
     const node_dog = runner({ x: 90, y: 430 });
     const { level, given } = scene(
-      heap({ x: 425, y: 220 }),
+      heap({ x: 480, y: 220 }),
       ground({ right: 290, top: 430 }),
       pit({ left: 280, right: 570, top: 430, floor: 220 }),
       ground({ left: 560, top: 430 }),
@@ -50,7 +50,7 @@ export const prefabs: Record<string, Prefab> = {
     const cannon = sprite('things/cannon', { x: 655, y: 500, width: 190 });
     const node_ball = sprite('things/cannonball-red', { x: 575, y: 550, width: 70, active: false })
       .add(Body, { fast: true })
-      .add(Collider, { shape: { circle: 34 }, density: 1.4, restitution: 0.3 })
+      .add(Collider, { shape: { circle: 34 }, density: 1.1, restitution: 0.3 })
       .add(Impact, { sound: 'rockDrop', sparks: true });
     const { level, given } = scene(
       hero('chick', { x: 140, y: 400, height: 200 }),
