@@ -2,7 +2,7 @@ import type { ProgressBar } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, type Mood } from '../../kit/actors';
 import { placeOf } from '../../kit/board';
-import { refuse } from '../../shell/input';
+import { bump, refuse } from '../../shell/input';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
 import { type Button, type Direction, type Node, plus, sprite } from '../../stage';
 import { cellBeside, passDoors, readMaze, wayToGoal } from './maze';
@@ -87,9 +87,11 @@ export class zzsLevelBase extends LevelBase<{
     player.need(zzsPlayer).turn(way);
     if (next < 0) {
       refuse(player, this.placeOf(this.cell), way);
+      soundManager.playSound('luozi');
       return;
     }
     if (!passDoors(this.maze, this.cell, next, way)) {
+      bump(player, this.placeOf(this.cell), way);
       doors[this.cell].need(zzsMen).rattle();
       return;
     }

@@ -2,4 +2,4 @@ export { directionPad, spaceAbovePad } from './directionPad';
 export { inputSystem, type Steered } from './InputSystem';
 export { pageButtons, presses } from './presses';
 export { readWay } from './readWay';
-export { refuse } from './refuse';
+export { bump, refuse } from './refuse';
