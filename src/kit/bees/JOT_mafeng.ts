@@ -18,6 +18,7 @@ import { mafengMan } from './mafengMan';
 const DART = 700;
 const RECOIL = 500;
 const GUIDED = 400;
+const LEAVING = 450;
 /** A second target is reached at this distance, in px. */
 const CLOSE = 140;
 /** Degrees by which it tilts when it flies straight up or down. */
@@ -73,6 +74,7 @@ export class JOT_mafeng
   /** The way of the tunnel that it is in. */
   protected guide?: Point;
   protected isAttacking = true;
+  private isLeaving = false;
   private isRecoiling = false;
   /** It bounces off a line and minds nothing else. */
   private isDazed = false;
@@ -96,11 +98,18 @@ export class JOT_mafeng
     this.every(GLANCE, () => this.aim(), { first: FIRST_GLANCE });
   }
 
-  /** It loses interest and flies on, out of the picture. */
+  /** It loses interest, turns round and flies off, out of the picture. */
   stopAtt(): void {
     this.isAttacking = false;
+    if (this.isLeaving || !this.target) return;
+    this.isLeaving = true;
     this.body.linearDamping = 0;
+    this.after(0.3 * stage.random(), this.leave);
   }
+  private readonly leave = () => {
+    const x = this.node.worldPosition.x - (this.target?.isValid ? this.target.worldPosition.x : 0);
+    this.velocity = times(unit({ x: Math.sign(x || 1), y: 0.6 + stage.random() }), LEAVING);
+  };
 
   protected get body(): Body {
     return this.node.need(Body);
@@ -186,7 +195,8 @@ export class JOT_mafeng
   }
   private readonly calmDown = () => {
     this.isRecoiling = this.isDazed = false;
-    this.velocity = { x: 0, y: 0 };
+    if (this.isLeaving) this.leave();
+    else this.velocity = { x: 0, y: 0 };
   };
 
   protected get shovesLines(): boolean {
@@ -203,11 +213,12 @@ export class JOT_mafeng
   /** It stays with whom it has stung, so that one sees who it was. */
   private sting(other: Node): void {
     const man = other.get(mafengMan);
-    if (!man || man.isHurt) return;
+    if (!man || man.isHurt || this.isLeaving) return;
     const between = physics.castRay(this.node.worldPosition, other.worldPosition);
     if (between.some(({ collider }) => collider.node !== other)) return;
     this.cancelAll();
     this.isAttacking = false;
+    this.target = undefined;
     this.velocity = { x: 0, y: 0 };
     man.Injured(this.node);
   }

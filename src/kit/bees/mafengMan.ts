@@ -26,6 +26,15 @@ export class mafengMan
   implements ContactListener, OverlapListener
 {
   isHurt = false;
+  /** The game is over: nothing can happen to him any more. */
+  private isSafe = false;
+
+  override onLoad(): void {
+    const save = () => {
+      this.isSafe = true;
+    };
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_OVER, save, this);
+  }
 
   startGame(): void {
     const roll = () => {
@@ -71,7 +80,7 @@ export class mafengMan
   }
 
   private hurt(sound: string): boolean {
-    if (this.isHurt) return false;
+    if (this.isHurt || this.isSafe) return false;
     this.isHurt = true;
     soundManager.playSound(sound);
     this.node.need(Actor).hop();

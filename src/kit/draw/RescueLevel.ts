@@ -3,6 +3,7 @@ import { distance, length, type Node, type Point, stage } from '../../stage';
 import type { Body } from '../../stage/physics';
 import { Actor, type Mood } from '../actors';
 import { DrawLevelBase } from './DrawLevelBase';
+import { openUmbrella } from './umbrella';
 
 /** Seconds between a good stroke and the moment in which the stage comes alive. */
 const BREATH = 0.1;
@@ -46,6 +47,7 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   }
 
   override update(_seconds: number): void {
+    if (this.won) for (const man of this.men) if (this.threatTo(man)) openUmbrella(man);
     if (this.hadEnd || !this.running) return;
     for (const man of this.men) man.need(Actor).mood = this.moodOf(man);
   }

@@ -24,6 +24,20 @@ export class JOT_gaizi
   hasCaught = false;
   private isStopped = false;
   private foot = false;
+  /** The dog is safe. */
+  private hasLost = false;
+
+  override onLoad(): void {
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_OVER, this.giveUp, this);
+  }
+
+  private giveUp(): void {
+    if (this.hasCaught) return;
+    this.hasLost = true;
+    this.cancel(this.walk);
+    this.node.need(Body).velocity = { x: 0, y: 0 };
+    this.node.need(Actor).mood = 'sad';
+  }
 
   startGame(): void {
     this.every(0.5, this.walk, { first: 0 });
@@ -36,6 +50,7 @@ export class JOT_gaizi
   };
 
   onContactBegin({ other }: Contact): void {
+    if (this.hasLost) return;
     const { node } = other;
     const line = this.lineBefore(node);
     if (line) this.meet(line);
