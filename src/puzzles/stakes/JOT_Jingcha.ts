@@ -1,5 +1,8 @@
+import { soundManager } from '../../framework/soundManager';
 import { cellIn, type Grid } from '../../kit/board';
-import type { Node } from '../../stage';
+import { middleOf } from '../../kit/meadow';
+import { cellDistance } from '../../kit/units';
+import { Drawing, type Node } from '../../stage';
 import { FenceLevel } from './FenceLevel';
 import { Ground } from './rules/Ground';
 import { langNode, yangNode } from './view/animals';
@@ -27,36 +30,77 @@ export function exitsOf(grid: Grid): Exit[] {
 
 export const exitName = ({ cell }: Exit): string => `exit ${cell}`;
 
+/** A drawing of this name on the board shows beginners where everybody will run. */
+export const WAYS = 'ways';
+
 /** Everybody needs as long for his way, however long it is. */
 const RUN = 2;
 const VERDICT = 3;
+/** Cells that who flees keeps between himself and his hunters, if there is another way. */
+const BERTH = 2;
 
 /** Nobody may get away to a corner; then his hunters close in on him. */
 export class JOT_Jingcha extends FenceLevel {
+  private readonly hunters = this.given.GameArea.getAllBelow(langNode);
+  private readonly fleeing = this.given.GameArea.getAllBelow(yangNode);
+
   protected run(): void {
-    const { GameArea } = this.given;
-    const hunters = GameArea.getAllBelow(langNode);
-    const fleeing = GameArea.getAllBelow(yangNode);
-    const prey = fleeing.map(({ given }) => given.cell);
-    for (const hunter of hunters) this.hunt(hunter, prey, (cells) => RUN / cells);
-    const exits = fleeing.map((one) => this.flee(one)).filter((exit) => exit !== undefined);
+    this.showWays(false);
+    const free = new Set(this.fleeing.map(({ given }) => given.cell));
+    for (const hunter of this.hunters) {
+      const way = this.hunt(hunter, [...free], (cells) => RUN / cells);
+      // Each has his own, as long as there are enough.
+      if (free.size > 1) free.delete(way[way.length - 1]);
+    }
+    const exits = this.fleeing.map((one) => this.flee(one)).filter((exit) => exit !== undefined);
+    if (exits.length === 0) this.after(RUN, () => this.lockUp());
     this.after(VERDICT, () => {
-      if (exits.length === 0) return this.win(hunters);
-      for (const hunter of hunters) hunter.Lose();
+      if (exits.length === 0) return this.win(this.hunters);
+      for (const hunter of this.hunters) hunter.Lose();
       this.Lose(...new Set(exits));
     });
   }
 
+  private lockUp(): void {
+    soundManager.playSound('knock');
+    for (const one of this.fleeing) one.lockUp();
+  }
+
+  /** Where he gets away, if he does. */
+  private wayOut({ given: { cell } }: yangNode): { exit: Exit; way: number[] } | undefined {
+    const { grid } = this.given;
+    const isSafe = (near: number) =>
+      this.hunters.every(({ given }) => cellDistance(grid, near, given.cell) > BERTH);
+    for (const exit of exitsOf(grid)) {
+      const way = this.ground.wayTo([exit.cell], cell);
+      if (way.length < 2) continue;
+      const detour = this.ground.wayTo([exit.cell], cell, isSafe);
+      return { exit, way: detour.length > 0 ? detour : way };
+    }
+  }
+
   /** Answers the exit through which he gets away, if he does. */
   private flee(one: yangNode): Node | undefined {
-    const { grid, GameArea } = this.given;
-    for (const exit of exitsOf(grid)) {
-      const way = this.ground.wayTo([exit.cell], one.given.cell);
-      if (way.length < 2) continue;
-      one.show('happy');
-      this.send(one, way, RUN / way.length, () => one.vanish());
-      return GameArea.child(exitName(exit));
+    const out = this.wayOut(one);
+    one.show(out ? 'happy' : 'scared');
+    if (!out) return undefined;
+    this.send(one, out.way, RUN / out.way.length, () => one.vanish());
+    return this.given.GameArea.child(exitName(out.exit));
+  }
+
+  protected override tie(): void {
+    super.tie();
+    this.showWays(true);
+  }
+
+  /** Dots lead from everybody to where he would get away now. */
+  private showWays(on: boolean): void {
+    const dots = this.given.GameArea.child(WAYS)?.need(Drawing).clear();
+    for (const one of on && dots ? this.fleeing : []) {
+      const cells = this.wayOut(one)?.way ?? [];
+      one.show(cells.length > 0 ? 'calm' : 'scared');
+      const line = [one.given.cell, ...cells].map((cell) => middleOf(this.given, cell));
+      dots?.draw({ line, stroke: { color: 0xffffff, width: 9, dash: [1, 20] } });
     }
-    one.show('scared');
   }
 }

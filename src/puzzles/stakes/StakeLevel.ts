@@ -76,18 +76,20 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
     return node.need(woodNode);
   }
 
-  /** A bridge looks as if it could take a stake. */
+  /** A bridge looks as if it could take a stake: there it topples into the water. */
   private refuse(cell: number): void {
     const { node } = this.raise(cell);
-    node.color = 0x9c90ae;
+    soundManager.playSound('splash');
     node
       .tween()
-      .wait(0.1)
-      .to(0.2, { opacity: 0 })
+      .to(0.15, { y: node.y + 30 }, 'sineOut')
+      .to(0.35, { y: node.y - 20, angle: -110 }, 'sineIn')
+      .to(0.25, { opacity: 0 })
       .call(() => node.destroy());
   }
 
-  private tie(): void {
+  /** The fence has changed. */
+  protected tie(): void {
     this.given.ropes
       .need(Drawing)
       .clear()

@@ -7,7 +7,7 @@ import { orderAt } from '../../kit/units';
 import { task } from '../../shell/levels';
 import { click, type Direction, drawing, Node, type PictureName, sprite } from '../../stage';
 import type { FenceLevel } from './FenceLevel';
-import { exitName, exitsOf, JOT_Jingcha } from './JOT_Jingcha';
+import { exitName, exitsOf, JOT_Jingcha, WAYS } from './JOT_Jingcha';
 import { level_yzw } from './level_yzw';
 import type { StakeGiven } from './StakeLevel';
 import { strokesOver } from './strokes';
@@ -27,6 +27,8 @@ export interface Board {
   look?: keyof typeof looks;
   /** A hand shows newcomers how to draw. */
   guide?: boolean;
+  /** Dots show newcomers where those who flee would run. */
+  showsWays?: boolean;
   W?: Who;
   S?: Who;
   C?: PictureName;
@@ -106,6 +108,7 @@ export function fenceLevel(
 export function cornerLevel(board: Board): Node {
   const level = fenceLevel(JOT_Jingcha, { W: 'wolf', ...board });
   const { given } = level.need(JOT_Jingcha);
+  if (board.showsWays) given.GameArea.append(drawing({ name: WAYS, order: 1 }));
   for (const exit of exitsOf(given.grid)) {
     const place = middleOf(given, exit.cell);
     const look = { name: exitName(exit), width: 60, angle: exit.angle, order: 1 };

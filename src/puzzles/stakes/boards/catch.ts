@@ -7,6 +7,8 @@ export const corners: Readonly<Record<string, Board>> = {
   // One gate keeps them all in.
   level_langyang_1: {
     stakes: 4,
+    guide: true,
+    showsWays: true,
     drawing: `
     . . . . . . . . . . . . . . . . . . .
     . . . . . . . . . . . . . . . . . . .
@@ -32,6 +34,7 @@ export const corners: Readonly<Record<string, Board>> = {
   // Two corners are here, the way to the others is a bridge.
   level_langyang_2: {
     stakes: 5,
+    showsWays: true,
     drawing: `
     = = = . . . . . . . . . . . . . = = =
     = . . . . . . . . . . . . . . . . . =
@@ -107,6 +110,7 @@ export const corners: Readonly<Record<string, Board>> = {
   // A wall with two holes.
   level_jingcha_1: {
     stakes: 5,
+    showsWays: true,
     ...police,
     drawing: `
     = = ~ . . . . . . . . . . . . . ~ = =

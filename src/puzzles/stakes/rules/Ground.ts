@@ -27,9 +27,17 @@ export class Ground {
     return free.has(this.grid.signs[cell]) && !this.stakes.has(cell);
   }
 
-  /** To the goal that is nearest by foot, which is the last cell; empty when there is no way. */
-  wayTo(goals: readonly number[], start: number): number[] {
-    const ways = goals.map((goal) => findWay(this.grid, start, goal, (cell) => this.isOpen(cell)));
+  /**
+   * To the goal that is nearest by foot, which is the last cell; empty when there is no way over
+   * cells that he `likes`.
+   */
+  wayTo(
+    goals: readonly number[],
+    start: number,
+    likes: (cell: number) => boolean = () => true,
+  ): number[] {
+    const isOpen = (cell: number) => this.isOpen(cell) && likes(cell);
+    const ways = goals.map((goal) => findWay(this.grid, start, goal, isOpen));
     const [shortest = []] = ways
       .filter((way) => way.length > 0)
       .sort((a, b) => a.length - b.length);

@@ -97,7 +97,16 @@ export class Hunter extends Animal {
 
 export class langNode extends Hunter {}
 export class lieRenNode extends Hunter {}
-export class yangNode extends Animal {}
+
+export class yangNode extends Animal {
+  /** A cage comes down on him. */
+  lockUp(): void {
+    const height = 1.3 * (this.node.getBelow(Actor)?.node.height ?? 0);
+    const cage = sprite('things/cage', { y: 0.46 * height + 120, height, opacity: 0 });
+    this.node.append(cage);
+    cage.tween().to(0.25, { y: 0.46 * height, opacity: 255 }, 'bounceOut');
+  }
+}
 
 /** Somebody's figure, higher than a cell, so that his face can be read. */
 export function animal(
