@@ -7,6 +7,9 @@ export const GIRTH = 12;
 /** Where a portal leads must be found out. */
 const stops = ({ sensor, node }: Collider): boolean => !sensor || node.name === 'portal';
 
+/** Corners; in a wedge between two plates there would be no end of them. */
+const MOST = 30;
+
 interface Meeting {
   /** Px up to there. */
   far: number;
@@ -35,7 +38,7 @@ function nextMeeting(from: Point, way: Point, length: number): Meeting | undefin
 export function flightOf(from: Point, angle: number, length: number): Point[] {
   const corners = [from];
   let way = turned({ x: 0, y: 1 }, angle);
-  for (let at = from; length > 0; ) {
+  for (let at = from; length > 0 && corners.length < MOST; ) {
     const meeting = nextMeeting(at, way, length);
     const far = Math.max(0, Math.min(length, meeting?.far ?? length));
     at = plus(at, times(way, far));

@@ -134,12 +134,14 @@ export const ideas: Ideas = {
     'along the floor': stroke([-200, -440], [200, -431]),
   },
   level_flyknife27: {
-    'straight at the pig': stroke([-100, -440], [262, -414]),
-    'straight at the apple': stroke([-60, -440], [-80, 152]),
+    'straight at the pig': stroke([-60, -440], [262, -431]),
+    'straight at the apple': stroke([-60, -440], [0, 152]),
+    'the block overhead': stroke([-60, -440], [-185, -208]),
   },
   level_flyknife28: {
-    'the yellow block': stroke([10, -440], [-20, -100]),
-    'straight at him': stroke([10, -440], [255, -137]),
-    'through the gap': stroke([10, -440], [0, -270]),
+    'the middle of the mirror': stroke([10, -440], [-155, -72]),
+    'its lower end': stroke([10, -440], [-150, -180]),
+    'straight at the yellow block': stroke([10, -440], [0, 160]),
+    'straight up': stroke([10, -440], [0, -270]),
   },
 };

@@ -39,22 +39,22 @@ export const breaks: Record<string, Prefab> = {
       balancer(-157, 190),
     ),
 
-  // Three blocks to the pig, one to the apple.
+  // Through three blocks before his bubble bursts, or a clever one to the apple.
   level_flyknife27: () =>
     arena(
       level_flyknife3,
-      { at: [-80, RAISED], protection: 0.8, hint },
-      steel([-150, FLOOR], [-10, FLOOR]),
+      { at: [-80, FLOOR], protection: 2.4, hint },
+      steel([LEFT, FLOOR], [-190, FLOOR]),
       steel([LEFT, -470], [LEFT, -330]),
-      wood([LEFT, -180], [-152, -180]),
-      brittle([-150, -180], [-10, -180]),
-      wood([-8, -180], [RIGHT, -180]),
-      brittle([50, FLOOR], [50, -195]),
-      brittle([110, FLOOR], [110, -195]),
-      brittle([170, FLOOR], [170, -195]),
-      pig(262, FLOOR),
-      trapeze(-80, 120),
-      apple(-80, 152),
+      wood([LEFT, -180], [-257, -180]),
+      brittle([-255, -180], [-115, -180]),
+      wood([-113, -180], [RIGHT, -180]),
+      brittle([25, FLOOR], [25, -195]),
+      brittle([85, FLOOR], [85, -195]),
+      brittle([145, FLOOR], [145, -195]),
+      pig(247, FLOOR, 1.2),
+      trapeze(0, 120),
+      apple(0, 152),
     ),
 
   // Two knives open the door for each other.
@@ -62,17 +62,15 @@ export const breaks: Record<string, Prefab> = {
     arena(
       level_flyknife3,
       { at: [0, FLOOR], protection: 1, hint: '击中黄色方块会使飞刀分裂' },
-      wood([-157, -270], [-24, -270]),
-      wood([24, -270], [157, -270]),
-      splitter([-60, -140], [20, -60]),
-      ...[-170, 170].flatMap((x) => [
-        wood([x, FLOOR], [x, -209]),
-        brittle([x, -207], [x, -67]),
-        wood([x, -65], [x, TOP]),
-      ]),
-      trapeze(255, -199),
-      strongman(255, -199),
-      trapeze(-255, -169),
-      apple(-255, -137),
+      wood([-30, -270], [157, -270]),
+      splitter([-22, 194], [22, 126]),
+      wood([-170, FLOOR], [-170, -212]),
+      steel([-170, -210], [-170, 66]),
+      wood([170, FLOOR], [170, 88]),
+      ...[-170, 170].flatMap((x) => [brittle([x, 90], [x, 230]), wood([x, 232], [x, TOP])]),
+      trapeze(255, 98),
+      strongman(255, 98),
+      trapeze(-255, 128),
+      apple(-255, 160),
     ),
 };

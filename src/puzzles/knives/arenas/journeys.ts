@@ -46,10 +46,11 @@ export const journeys: Record<string, Prefab> = {
       level_flyknife2,
       { at: [-250, FLOOR] },
       wood([-79, FLOOR], [-79, 130]),
-      wood([99, TOP], [99, -200]),
+      wood([99, TOP], [99, -120]),
       steel([-170, TOP], [10, TOP]),
       steel([0, FLOOR], [200, FLOOR]),
-      ...pigInTheAir(250, 200),
+      trapeze(240, 200),
+      pig(240, 200, 1.25),
     ),
 
   // Five mirrors, and one is right.

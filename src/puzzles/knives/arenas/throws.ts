@@ -98,7 +98,7 @@ export const throws: Record<string, Prefab> = {
       wood([-30, FLOOR], [-30, -340]),
       wood([-43, -340], [60, -340]),
       steel([60, TOP], [260, TOP]),
-      steel([RIGHT, -20], [RIGHT, 200]),
-      pig(60, FLOOR),
+      steel([RIGHT, -100], [RIGHT, 200]),
+      pig(66, FLOOR, 1.15),
     ),
 };
