@@ -75,6 +75,12 @@ describe('a thrown knife', () => {
       expect(Math.min(...flown.map((place) => distance(place, corner)))).toBeLessThan(10);
   });
 
+  it('is shown a way that ends, even where a block meets the floor', async () => {
+    await game.openPrefab('level_flyknife27');
+    const from = game.level.find('playNode')?.worldPosition ?? { x: 0, y: 0 };
+    expect(flightOf(from, -99, 900).length).toBeLessThan(50);
+  });
+
   it('gains a tenth of its speed from a red bar', async () => {
     await start('level_flyknife18', solutions.level_flyknife18);
     const speeds = (await flight(60)).map(({ speed }) => speed);
