@@ -15,7 +15,7 @@ import {
 } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { flightOf } from './flight';
-import { fallOver, feel, shake, swingBack, throwForward, tumble } from './hits';
+import { fallOver, feel, shake, startle, swingBack, throwForward, tumble } from './hits';
 import { Knife, type KnifeOwner } from './Knife';
 import { Lamps } from './room';
 import { APPLE, SILENT, THROWER } from './tags';
@@ -26,6 +26,8 @@ const SPEED = 1000;
 const FALL = 0.2;
 /** Seconds in which nothing was decided: he may go on waiting, or try again. */
 const PATIENCE = 8;
+/** Px between a knife and somebody who was lucky. */
+const CLOSE = 170;
 /** Px of its way that are seen beyond the finger, which hides what it points at. */
 const AHEAD = 130;
 
@@ -146,7 +148,20 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
 
   override update(): void {
     if (!this.isThrown || this.isDecided || this.struck.size > this.killed) return;
-    if (this.node.getAllBelow(Knife).every(({ isFlying }) => !isFlying)) this.isStuck = true;
+    const knives = this.node.getAllBelow(Knife);
+    if (!this.isStuck && knives.every(({ isFlying }) => !isFlying)) this.miss(knives);
+  }
+
+  /** Whoever has a knife beside him knows how close that was. */
+  private miss(knives: Knife[]): void {
+    const { thrower } = this.given;
+    this.isStuck = true;
+    for (const { node } of this.node.getAllBelow(Actor)) {
+      const place = node.worldPosition;
+      const isClose = knives.some((knife) => distance(knife.node.worldPosition, place) < CLOSE);
+      if (isClose && node.parent?.parent !== thrower) startle(node);
+    }
+    feel(thrower, 'sad');
   }
 
   CollisionEnterFun(other: Collider, own: Collider): void {

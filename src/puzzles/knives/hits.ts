@@ -1,3 +1,4 @@
+import { popIn } from '../../framework/parts';
 import { Actor, type Mood } from '../../kit/actors';
 import { tipOver } from '../../kit/hop';
 import { Node, sprite, turned } from '../../stage';
@@ -22,6 +23,14 @@ export function throwForward(thrower: Node): void {
     .tween()
     .to(0.1, { angle: -picture.angle, scaleY: 1.12 }, 'quadIn')
     .to(0.25, { angle: 0, scaleY: 1 }, 'backOut');
+}
+
+/** Somebody gets a cold sweat. */
+export function startle(who: Node): void {
+  feel(who, 'scared');
+  const drops = sprite('things/sweat', { x: 52, y: 48, height: 44 });
+  who.append(drops);
+  popIn(drops);
 }
 
 /** Something was hit. */

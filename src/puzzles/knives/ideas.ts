@@ -27,8 +27,8 @@ export const ideas: Ideas = {
   },
   level_flyknife6: {
     'straight at him': stroke([-200, -440], [230, 295]),
-    'the middle of the mirror': stroke([-200, -440], [-230, 310]),
-    'straight up': stroke([-230, -440], [-230, 0]),
+    'the middle of the mirror': stroke([-130, -430], [-240, 300]),
+    'straight up': stroke([-150, -440], [-150, 0]),
   },
   level_flyknife9: {
     'straight at him': stroke([-200, -440], [230, -431]),

@@ -8,7 +8,7 @@ export const solutions: Record<string, Solution> = {
   level_flyknife3: stroke([-215, -406], [-3, 386]),
   level_flyknife4: stroke([-210, -406], [289, -130]),
   level_flyknife5: stroke([-210, -415], [297, -202]),
-  level_flyknife6: stroke([-230, -431], [-215, 290]),
+  level_flyknife6: stroke([-150, -419], [-240, 290]),
   level_flyknife9: stroke([-230, -431], [-230, 270]),
   level_flyknife13: stroke([-230, -431], [146, 394]),
   level_flyknife14: stroke([-230, -431], [60, -145]),

@@ -73,28 +73,28 @@ export const throws: Record<string, Prefab> = {
   level_flyknife6: () =>
     arena(
       level_flyknife2,
-      { at: [-230, FLOOR] },
-      steel([-258, 282], [-202, 338]),
-      wood([60, 220], [RIGHT, 220]),
-      balancer(230, 233),
+      { at: [-150, FLOOR, 1.2] },
+      steel([-285, 255], [-195, 345]),
+      wood([60, 160], [RIGHT, 160]),
+      balancer(230, 173, 1.1),
     ),
 
   // Up, across and down.
   level_flyknife9: () =>
     arena(
       level_flyknife2,
-      { at: [-230, FLOOR] },
+      { at: [-230, FLOOR, 1.2] },
       steel([-310, 230], [-150, 390]),
       steel([310, 230], [150, 390]),
       wood([0, FLOOR], [0, 220]),
-      balancer(230, FLOOR),
+      balancer(235, FLOOR),
     ),
 
   // His back is bare.
   level_flyknife13: () =>
     arena(
       level_flyknife2,
-      { at: [-230, FLOOR] },
+      { at: [-230, FLOOR, 1.2] },
       wood([-30, FLOOR], [-30, -340]),
       wood([-43, -340], [60, -340]),
       steel([60, TOP], [260, TOP]),

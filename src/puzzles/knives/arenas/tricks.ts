@@ -13,24 +13,24 @@ export const tricks: Record<string, Prefab> = {
   level_flyknife14: () =>
     arena(
       level_flyknife2,
-      { at: [-230, FLOOR] },
+      { at: [-230, FLOOR, 1.2] },
       wood([40, FLOOR], [40, -250]),
       wood([40, -110], [40, TOP]),
-      wood([40, 168], [130, 168]),
+      wood([40, 168], [140, 168]),
       steel([RIGHT, -60], [RIGHT, 170]),
-      pig(100, 181),
+      pig(118, 181, 1.15),
     ),
 
   // A chimney leads every knife to its top.
   level_flyknife15: () =>
     arena(
       level_flyknife2,
-      { at: [-220, FLOOR] },
+      { at: [-220, FLOOR, 1.2] },
       steel([20, -110], [20, 190]),
       steel([140, -110], [140, 190]),
       wood([-90, 180], [3, 180]),
       wood([157, 180], [RIGHT, 180]),
-      pig(80, 195),
+      pig(80, 195, 1.25),
     ),
 
   // Around three corners.
