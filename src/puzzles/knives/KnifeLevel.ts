@@ -179,6 +179,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
       case SILENT:
         break;
       case APPLE:
+        soundManager.playVibrate();
         soundManager.playSound('cutApple');
         own.node.need(Knife).stickIn(node);
         shake(node);

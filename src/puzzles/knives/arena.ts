@@ -45,7 +45,9 @@ export function arena(
     knife: knife(at, facts.drag),
     way: drawing({ name: 'way', order: 5 }),
     hint: text(hint, {
-      ...(hintY === undefined ? { y: FLOOR - 22, size: 30 } : { y: hintY, size: 54 }),
+      ...(hintY === undefined
+        ? { y: FLOOR - 22, size: 30 }
+        : { y: hintY, size: Math.min(54, 590 / hint.length) }),
       ...{ color: colours.white, outline, order: 6 },
     }),
   };

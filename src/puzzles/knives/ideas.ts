@@ -110,9 +110,9 @@ export const ideas: Ideas = {
     'straight up': stroke([0, -440], [0, 410]),
   },
   level_flyknife22: {
-    'the middle of the keyhole': stroke([-220, -440], [-132, 0]),
-    'the middle of the mirror': stroke([-220, -440], [0, 410]),
-    'the other keyhole': stroke([-220, -440], [132, 0]),
+    'the middle of the window': stroke([-50, -430], [60, 10]),
+    'straight at the pig': stroke([-50, -430], [245, 152]),
+    'the middle of the mirror': stroke([-50, -430], [-310, -250]),
   },
   level_flyknife23: {
     'the middle of the mirror': stroke([-220, -440], [-20, 410]),

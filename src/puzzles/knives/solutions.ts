@@ -24,7 +24,7 @@ export const solutions: Record<string, Solution> = {
   level_flyknife19: stroke([-250, -431], [-78, 394]),
   level_flyknife20: stroke([0, -431], [114, 331]),
   level_flyknife21: stroke([0, -431], [298, -21]),
-  level_flyknife22: stroke([-250, -431], [6, 394]),
+  level_flyknife22: stroke([-60, -419], [-298, -250]),
   level_flyknife23: stroke([-250, -431], [-10, 394]),
   level_flyknife24: stroke([-250, -193], [-119, 341]),
   level_flyknife25: stroke([0, -414], [0, 0]),

@@ -16,7 +16,7 @@ export const breaks: Record<string, Prefab> = {
   level_flyknife25: () =>
     arena(
       level_flyknife3,
-      { at: [0, RAISED], protection: 1.2, hint },
+      { at: [0, RAISED], protection: 1.2, hint, hintY: -200 },
       steel([-80, FLOOR], [80, FLOOR]),
       wood([LEFT, 0], [-62, 0]),
       brittle([-60, 0], [60, 0]),
@@ -29,7 +29,7 @@ export const breaks: Record<string, Prefab> = {
   level_flyknife26: () =>
     arena(
       level_flyknife3,
-      { at: [-270, FLOOR], protection: 1, hint },
+      { at: [-270, FLOOR], protection: 1, hint, hintY: -130 },
       wood([LEFT, 0], [-72, 0]),
       brittle([-70, 0], [70, 0]),
       wood([72, 0], [RIGHT, 0]),
@@ -43,7 +43,7 @@ export const breaks: Record<string, Prefab> = {
   level_flyknife27: () =>
     arena(
       level_flyknife3,
-      { at: [-80, FLOOR], protection: 2.4, hint },
+      { at: [-80, FLOOR], protection: 2.4, hint, hintY: -80 },
       steel([LEFT, FLOOR], [-190, FLOOR]),
       steel([LEFT, -470], [LEFT, -330]),
       wood([LEFT, -180], [-257, -180]),
@@ -61,7 +61,7 @@ export const breaks: Record<string, Prefab> = {
   level_flyknife28: () =>
     arena(
       level_flyknife3,
-      { at: [0, FLOOR], protection: 1, hint: '击中黄色方块会使飞刀分裂' },
+      { at: [0, FLOOR], protection: 1, hint: '击中黄色方块会使飞刀分裂', hintY: -140 },
       wood([-30, -270], [157, -270]),
       splitter([-22, 194], [22, 126]),
       wood([-170, FLOOR], [-170, -212]),

@@ -16,7 +16,7 @@ export const journeys: Record<string, Prefab> = {
   level_flyknife17: () =>
     arena(
       level_flyknife3,
-      { at: [0, FLOOR], drag: 1.3, protection: 1, hint: SPEED_HINT },
+      { at: [0, FLOOR], drag: 1.3, protection: 1, hint: SPEED_HINT, hintY: -250 },
       steel([240, -180], [240, 200]),
       steel([130, -180], [130, 200]),
       speedBar([-130, -180], [-130, 200]),
@@ -30,7 +30,7 @@ export const journeys: Record<string, Prefab> = {
   level_flyknife18: () =>
     arena(
       level_flyknife3,
-      { at: [0, FLOOR], drag: 0.85, protection: 1, hint: SPEED_HINT },
+      { at: [0, FLOOR], drag: 0.85, protection: 1, hint: SPEED_HINT, hintY: -60 },
       steel([-210, -471], [-290, -391]),
       steel([-305, 245], [-195, 355]),
       speedBar([210, -471], [290, -391]),
@@ -81,17 +81,15 @@ export const journeys: Record<string, Prefab> = {
       ...pigInTheAir(-150, 124),
     ),
 
-  // Two keyholes.
+  // Too steep from where he stands: it takes a run-up.
   level_flyknife22: () =>
     arena(
       level_flyknife2,
-      { at: [-250, FLOOR] },
-      wood([LEFT, 0], [-185, 0]),
-      wood([-80, 0], [80, 0]),
-      wood([185, 0], [RIGHT, 0]),
-      wood([0, FLOOR], [0, 0]),
-      steel([-70, TOP], [70, TOP]),
-      pig(250, FLOOR),
+      { at: [-60, FLOOR, 1.2] },
+      wood([60, FLOOR], [60, -60]),
+      wood([60, 80], [60, TOP]),
+      steel([LEFT, -310], [LEFT, -160]),
+      ...pigInTheAir(245, 90),
     ),
 
   // Down the chimney.

@@ -61,7 +61,7 @@ export const throws: Record<string, Prefab> = {
   level_flyknife5: () =>
     arena(
       level_flyknife,
-      { at: [-210, FLOOR, 1.25] },
+      { at: [-210, FLOOR, 1.25], hintY: -40 },
       wood([LEFT, -230], [110, -230]),
       wood([165, 152], [RIGHT, 152]),
       steel([RIGHT, -320], [RIGHT, -84]),

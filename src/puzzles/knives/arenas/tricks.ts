@@ -91,7 +91,7 @@ export const tricks: Record<string, Prefab> = {
   level_flyknife11: () =>
     arena(
       level_flyknife,
-      { at: [-230, FLOOR], hint: '飞刀可通过传送门' },
+      { at: [-230, FLOOR], hint: '飞刀可通过传送门', hintY: -110 },
       wood([0, FLOOR], [0, TOP]),
       wood([LEFT, 40], [-190, 40]),
       ...portals([-130, 330], [120, -380]),
