@@ -1163,10 +1163,16 @@ const magciCharMode = {
 
 const fddsMode = {
   throwKnife: {
-    use: 'a knife flies off',
+    use: 'an arm swings, a knife whirrs off',
     level: 'touch',
     echo: 0.03,
-    voices: [whoosh(700, 1900, 0.16)],
+    voices: [
+      whoosh(400, 1900, 0.16),
+      {
+        ...{ at: 0.1, wave: 'round', pitch: ['A5', 'D5'], glide: 0.3, wobble: [19, 0.8] },
+        ...{ attack: 0.03, hold: 0.16, fade: 0.1, decibels: -9 },
+      },
+    ],
   },
   knifeInWood: {
     use: 'the knife sticks in wood and trembles',

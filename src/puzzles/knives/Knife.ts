@@ -85,7 +85,7 @@ export class Knife
   /** From now on the blade goes where that one goes. */
   stickIn(hit: Node): void {
     this.corners[this.corners.length - 1] = this.node.position;
-    this.given.blade.moveTo(hit, { keepPlace: true });
+    this.given.blade.moveTo(hit, { keepPlace: true }).scale = 1 / (hit.parent?.scale ?? 1);
     this.stop();
   }
 

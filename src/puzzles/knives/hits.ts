@@ -33,15 +33,16 @@ export function startle(who: Node): void {
   popIn(drops);
 }
 
-/** Something was hit. */
+/** Something was hit: it gives way, swells and trembles. */
 export function shake(node: Node): void {
   const { angle } = node;
   node
     .tween()
-    .to(0.03, { angle: angle + 8 })
-    .to(0.06, { angle: angle - 8 })
-    .to(0.03, { angle })
-    .repeat(3);
+    .to(0.03, { angle: angle + 8, scaleX: 0.86, scaleY: 0.86 })
+    .to(0.05, { angle: angle - 8, scaleX: 1.14, scaleY: 1.14 })
+    .to(0.05, { angle: angle + 5, scaleX: 1, scaleY: 1 })
+    .to(0.03, { angle: angle - 3 })
+    .to(0.03, { angle });
 }
 
 /** Somebody lies there. */
@@ -59,8 +60,8 @@ export function tumble(who: Node, layer: Node): void {
   picture
     .tween()
     .together(
-      (part) => part.by(0.8, { angle: way * 900, x: way * 60 }),
-      (part) => part.by(0.22, { y: 90 }, 'quadOut').by(0.58, { y: -1400 }, 'quadIn'),
+      (part) => part.by(0.95, { angle: way * 900, x: way * 60 }),
+      (part) => part.by(0.3, { y: 150 }, 'quadOut').by(0.65, { y: -1400 }, 'quadIn'),
     )
     .call(() => {
       peep(picture, layer);
@@ -96,6 +97,7 @@ function peep({ x, children }: Node, layer: Node): void {
 function leave(who: Node, layer: Node): Node {
   const [picture] = who.children;
   picture.moveTo(layer, { keepPlace: true });
+  picture.scale = who.scale;
   who.destroy();
   return picture;
 }

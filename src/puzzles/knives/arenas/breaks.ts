@@ -61,7 +61,7 @@ export const breaks: Record<string, Prefab> = {
   level_flyknife28: () =>
     arena(
       level_flyknife3,
-      { at: [0, FLOOR], protection: 1, hint: '击中黄色方块会使飞刀分裂', hintY: -140 },
+      { at: [0, FLOOR], protection: 1, hint: '击中黄色方块会使飞刀分裂', hintY: 340 },
       wood([-30, -270], [157, -270]),
       splitter([-22, 194], [22, 126]),
       wood([-170, FLOOR], [-170, -212]),
