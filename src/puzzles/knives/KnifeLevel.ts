@@ -30,6 +30,8 @@ const PATIENCE = 8;
 const CLOSE = 170;
 /** Px of its way that are seen beyond the finger, which hides what it points at. */
 const AHEAD = 130;
+/** Px that are seen at least, so that a short pull can be aimed, too. */
+const SEEN = 420;
 
 export interface Arena {
   /** Hidden until it is thrown. */
@@ -116,7 +118,10 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
       .need(Drawing)
       .clear()
       .draw(
-        { line: flight(length + AHEAD), stroke: { color: 0x7a3ff2, width: 9, dash: [2, 30] } },
+        {
+          line: flight(Math.max(length + AHEAD, SEEN)),
+          stroke: { color: 0x7a3ff2, width: 9, dash: [2, 30] },
+        },
         { line, stroke: { color: 0x7a3ff2, width: 16, dash: [2, 30] } },
         { line, stroke: { color: 0xffffff, width: 9, dash: [2, 30] } },
       );
