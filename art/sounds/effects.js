@@ -718,6 +718,16 @@ const gameBundle = {
       bubble(600, 1000, { at: 0.13, decibels: -6 }),
     ],
   },
+  merge: {
+    use: 'three fish become one',
+    level: 'small',
+    voices: [
+      bubble('E4', 'G4'),
+      bubble('G4', 'C5', { at: 0.07 }),
+      bubble('C5', 'E5', { at: 0.14 }),
+      thud('C4', { at: 0.14, decibels: -6 }),
+    ],
+  },
   hunted: {
     use: 'a larger fish comes after the school',
     level: 'small',

@@ -12,7 +12,7 @@ const ROOM = 36;
 /** Steps after which somebody makes room for others in a full pond. */
 const STAY_STEPS = 20;
 /** From one bite of a robot to its next: time for the rest of the school to get away. */
-const CHEW_STEPS = 20;
+const CHEW_STEPS = 26;
 /** So many come or go before a run begins. */
 const SETTLERS = 300;
 const DRAWS = 1000;

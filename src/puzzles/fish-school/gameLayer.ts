@@ -195,6 +195,7 @@ export class gameLayer
     look?.pop(length, leads ? 0.4 : 0.6, leads ? 0.6 : 0.4);
     bubbles.blow(position, length / 3, leads ? 18 : 8);
     bubbles.ring(position, length * 1.3);
+    soundManager.playSound('merge');
     this.hold = Math.max(this.hold, leads ? HOLD.leader : HOLD.merge);
     if (!leads) return;
     this.best = Math.max(this.best, level);
