@@ -9,7 +9,7 @@ import { FishBase, unit } from './FishBase';
 import { FishLevel } from './FishConfig';
 import { gameLayer } from './gameLayer';
 import { PlayerCircular } from './PlayerCircular';
-import { POND, Pond } from './Pond';
+import { POND, Pond, type PondNews } from './Pond';
 import { bestWay, play, steady } from './players';
 
 const news = { onMerge: vi.fn(), onWin: vi.fn() };
@@ -72,14 +72,21 @@ it.each<[string, school: number[], toucher: number, robot: number, end: string, 
   expect(found === fish ? 'school' : found === robot ? 'robot' : 'nobody').toBe(eater);
 });
 
-it('takes a steady hand two to five minutes, and no fish vanishes in sight', () => {
+/** A pond that nobody looks at. */
+function pondWith(news: Partial<PondNews>): Pond {
   const quiet = () => {};
+  return new Pond({
+    ...{ onAppear: quiet, onCatch: quiet, onEaten: quiet, onMerge: quiet, onChange: quiet },
+    ...{ onLeave: quiet, onEnd: quiet, ...news },
+  });
+}
+
+it('takes a steady hand two to five minutes, and no fish vanishes in sight', () => {
   const vanished: FishBase[] = [];
   const minutes = [1, 2, 3].map((seed) => {
     stage.random = seeded(seed * 7919);
     let hasWon = false;
-    const pond: Pond = new Pond({
-      ...{ onAppear: quiet, onCatch: quiet, onEaten: quiet, onMerge: quiet, onChange: quiet },
+    const pond: Pond = pondWith({
       onLeave: (fish) => pond.sees(fish) && vanished.push(fish),
       onEnd: (won) => {
         hasWon = won;
@@ -93,6 +100,43 @@ it('takes a steady hand two to five minutes, and no fish vanishes in sight', () 
   expect(median).toBeGreaterThan(2);
   expect(median).toBeLessThan(5);
   expect(vanished).toEqual([]);
+});
+
+it.each([0, 3, 6])('begins with meals close by, but no hunter upon a fish of size %i', (level) => {
+  for (let seed = 1; seed <= 10; seed++) {
+    stage.random = seeded(seed);
+    const pond = pondWith({});
+    // The last run may have ended far above the water.
+    pond.zoom = 0.26;
+    pond.start(level);
+    const [first] = pond.school.fish;
+    const near = pond.fish
+      .filter((fish) => !fish.school)
+      .map((fish) => ({ isMeal: fish.level <= level, gap: length(first.wayTo(fish)) }));
+    const reach = 10 * pond.school.radius;
+    expect(near.filter(({ isMeal, gap }) => isMeal && gap < reach).length).toBeGreaterThan(2);
+    expect(near.every(({ gap }) => gap > 2 * pond.school.radius)).toBe(true);
+  }
+});
+
+it('has time to get away between two bites of the same hunter', () => {
+  stage.random = seeded(5);
+  const bites = new Map<FishBase, number[]>();
+  let step = 0;
+  const pond = pondWith({
+    onEaten: (fish, eater) => fish.school && bites.set(eater, [...(bites.get(eater) ?? []), step]),
+  });
+  pond.start(3);
+  for (const level of [2, 2, 1, 1, 0, 0]) pond.school.add(new FishBase(level));
+  for (; pond.isPlaying && step < 3600; step++) {
+    const hunters = pond.fish.filter((fish) => fish.level > pond.school.level);
+    const ways = hunters.map((fish) => pond.school.fish[0].wayTo(fish));
+    pond.school.follow(ways.sort((a, b) => length(a) - length(b))[0] ?? { x: 0, y: 1 });
+    pond.step();
+  }
+  const pauses = [...bites.values()].flatMap((at) => at.slice(1).map((time, i) => time - at[i]));
+  expect(pauses.length).toBeGreaterThan(0);
+  expect(Math.min(...pauses)).toBeGreaterThan(20);
 });
 
 describe('a run', () => {

@@ -101,11 +101,12 @@ export class gameLayer
       look.angle = fish.angle;
       // Small fish swing their tails faster.
       look.swing = 17 * Math.sin((this.steps * 14) / Math.sqrt(fish.length) / 4 + fish.id);
-      look.side = fish.school ? 'friend' : fish.level > school.level ? 'hunter' : 'meal';
-      if (fish.school || !wayToNoticed(fish, school)) continue;
-      // Hunters quiver with appetite, meals with fear.
-      look.angle = fish.angle + 4 * Math.sin(this.steps + fish.id);
-      if (fish.level > school.level) this.warn();
+      const side = fish.school ? 'friend' : fish.level > school.level ? 'hunter' : 'meal';
+      look.side = side;
+      if (side !== 'hunter' || !wayToNoticed(fish, school)) continue;
+      // It quivers with appetite.
+      look.angle = fish.angle + 3 * Math.sin(this.steps + fish.id);
+      this.warn();
     }
     if (this.steps % BREATH === 0) this.breathe();
   }
