@@ -20,7 +20,7 @@ export class drawManMoveCtr extends Component<{
   private isCanMove = false;
   private aniTimer = 1;
   private leftFoot = false;
-  /** Where his last real step led, and for how many seconds he has been there. */
+  /** How far he has come, and for how many seconds he has got no further. */
   private reached = -Infinity;
   private thereFor = 0;
 
@@ -44,7 +44,7 @@ export class drawManMoveCtr extends Component<{
     const body = this.node.need(Body);
     this.push(body);
     this.thereFor += seconds;
-    if (Math.abs(this.node.x - this.reached) > STEP) {
+    if (this.node.x > this.reached + STEP) {
       this.reached = this.node.x;
       this.thereFor = 0;
     }

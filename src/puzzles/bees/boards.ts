@@ -110,8 +110,8 @@ export const Level_JOT_DrawLineMF30: Prefab = () =>
     lava({ top: 220, bottom: -260 }),
     ground({ left: 170, right: 580, top: 290 }),
     electricBoard({ x: 375, y: 1560, rope: 990, angle: 19, width: 190 }),
-    hive({ x: 170, y: 850 }),
-    hive({ x: 580, y: 850 }),
+    hive({ x: 62, y: 850 }),
+    hive({ x: 690, y: 850 }),
   );
 
 /** The raft drifts off, and they push. */
@@ -174,8 +174,8 @@ export const Level_JOT_DrawLineMF36: Prefab = () =>
     lava({ top: 210, bottom: -260 }),
     ground({ left: 180, right: 570, top: 290 }),
     later(
-      plank({ x: 290, y: 410, width: 40, height: 240 }),
-      plank({ x: 460, y: 410, width: 40, height: 240 }),
+      plank({ x: 265, y: 410, width: 40, height: 240 }),
+      plank({ x: 485, y: 410, width: 40, height: 240 }),
     ),
     hive({ x: 130, y: 840 }),
     hive({ x: 375, y: 870 }),

@@ -182,7 +182,7 @@ export const ideas: Ideas = {
   },
   Level_JOT_DrawLineMF36: {
     'long lid': stroke([150, 570], [600, 570]),
-    'short lid': stroke([320, 550], [430, 550]),
+    'short lid': stroke([255, 550], [495, 550]),
     ...shelters({ x: 375, y: 290 }, 130),
   },
   Level_JOT_DrawLineMF37: {

@@ -99,9 +99,9 @@ export const DrawLine_PIM_4: Prefab = () =>
   shelter(
     { x: 600, y: 240 },
     ground({ top: 240 }),
-    slab({ x: 180, y: 240, height: 290, angle: -30, density: 12 }),
-    slab({ x: 315, y: 240, height: 310, angle: -20, density: 12 }),
-    slab({ x: 440, y: 240, height: 340, angle: -11, density: 12 }),
+    slab({ x: 180, y: 240, height: 290, angle: -30, density: 25 }),
+    slab({ x: 315, y: 240, height: 310, angle: -20, density: 25 }),
+    slab({ x: 440, y: 240, height: 340, angle: -11, density: 25 }),
   );
 
 /** Somebody pushes rocks off the ledge, above narrow stairs. */

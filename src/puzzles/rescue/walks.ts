@@ -40,7 +40,7 @@ interface Sheep {
 
 /** The sheep begins at the left and walks to the right. */
 function walk(
-  { x, y, speed, pace = 130, speedX = 105 }: Sheep,
+  { x, y, speed, pace = 130, speedX = 60 }: Sheep,
   rules: Rules,
   ...things: Node[]
 ): Node {
@@ -61,7 +61,7 @@ function walk(
 /** A bridge over the spikes. */
 export const POTK_DU_1: Prefab = () =>
   walk(
-    { x: 60, y: 560, pace: 190, speedX: 55 },
+    { x: 60, y: 560, pace: 190 },
     { line: HEAVY },
     pit({ left: 165, right: 580, top: 560, floor: 170 }),
     spikes({ x: 372, y: 166, width: 390, height: 130 }),
@@ -141,7 +141,7 @@ export const POTK_DU_9: Prefab = () =>
 /** A weight keeps the seesaw up until the sheep is across. */
 export const POTK_DU_11: Prefab = () =>
   walk(
-    { x: 70, y: 355, speedX: 60 },
+    { x: 70, y: 355 },
     { line: HEAVY },
     pit({ left: 205, right: 565, top: 355, floor: 175 }),
     spikes({ x: 385, y: 171, width: 280 }),
@@ -197,7 +197,7 @@ export const POTK_DU_2: Prefab = () =>
 export const POTK_DU_10: Prefab = () => {
   const slot = ground({ top: 310 });
   return walk(
-    { x: 68, y: 310, speed: 160 },
+    { x: 68, y: 310, speed: 160, speedX: 105 },
     { line: HEAVY },
     saw({ x: 275, y: 310, size: 150, slot }),
     saw({ x: 465, y: 310, size: 150, slot }),
@@ -211,7 +211,7 @@ export const POTK_DU_10: Prefab = () => {
 /** A straight bridge leads the rock to the sheep; it must roll away to the other side. */
 export const POTK_DU_5: Prefab = () =>
   walk(
-    { x: 70, y: 380, speed: 110, pace: 140 },
+    { x: 70, y: 380, speed: 110, pace: 140, speedX: 105 },
     {},
     sky(),
     ground({ right: 210, top: 380, bottom: 200 }),
