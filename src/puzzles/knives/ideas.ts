@@ -134,9 +134,9 @@ export const ideas: Ideas = {
     'along the floor': stroke([-200, -440], [200, -431]),
   },
   level_flyknife27: {
-    'straight at the pig': stroke([-60, -440], [262, -431]),
-    'straight at the apple': stroke([-60, -440], [0, 152]),
-    'the block overhead': stroke([-60, -440], [-185, -208]),
+    'straight at the pig': stroke([-40, -440], [247, -425]),
+    'straight at the apple': stroke([-40, -440], [-30, 152]),
+    'the block overhead': stroke([-40, -440], [-110, -208]),
   },
   level_flyknife28: {
     'the middle of the mirror': stroke([10, -440], [-155, -72]),

@@ -29,6 +29,6 @@ export const solutions: Record<string, Solution> = {
   level_flyknife24: stroke([-250, -193], [-119, 341]),
   level_flyknife25: stroke([0, -414], [0, 0]),
   level_flyknife26: stroke([-270, -431], [-10, -15]),
-  level_flyknife27: stroke([-80, -431], [320, -431]),
+  level_flyknife27: stroke([-50, -431], [330, -424]),
   level_flyknife28: stroke([0, -431], [-155, -80]),
 };

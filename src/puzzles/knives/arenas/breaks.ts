@@ -43,18 +43,18 @@ export const breaks: Record<string, Prefab> = {
   level_flyknife27: () =>
     arena(
       level_flyknife3,
-      { at: [-80, FLOOR], protection: 2.4, hint, hintY: -80 },
-      steel([LEFT, FLOOR], [-190, FLOOR]),
-      steel([LEFT, -470], [LEFT, -330]),
-      wood([LEFT, -180], [-257, -180]),
-      brittle([-255, -180], [-115, -180]),
-      wood([-113, -180], [RIGHT, -180]),
+      { at: [-50, FLOOR], protection: 1.5, hint, hintY: -80 },
+      steel([-210, FLOOR], [-160, FLOOR]),
+      steel([-210, -480], [-210, -320]),
+      wood([LEFT, -180], [-182, -180]),
+      brittle([-180, -180], [-40, -180]),
+      wood([-38, -180], [RIGHT, -180]),
       brittle([25, FLOOR], [25, -195]),
       brittle([85, FLOOR], [85, -195]),
       brittle([145, FLOOR], [145, -195]),
       pig(247, FLOOR, 1.2),
-      trapeze(0, 120),
-      apple(0, 152),
+      trapeze(60, 298),
+      apple(60, 330),
     ),
 
   // Two knives open the door for each other.
