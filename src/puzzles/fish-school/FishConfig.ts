@@ -42,8 +42,8 @@ export const FishConfig: readonly FishRow[] = [
 /** How often robots of each level appear, by the level of the school's largest fish. */
 export const randArrays: readonly (readonly number[])[] = [
   [84, 0, 9, 5],
-  [82, 3, 3, 10, 5],
-  [80, 8, 0.5, 4, 10, 5],
+  [86, 4, 3, 7, 1],
+  [82, 8, 0.5, 4, 9, 3],
   [72, 16, 2, 0.3, 4, 10, 5],
   [44, 40, 3, 0.5, 0.3, 4, 10, 5],
   [8, 54, 26, 2, 0.5, 0.3, 4, 10, 5],
