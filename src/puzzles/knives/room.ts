@@ -14,7 +14,7 @@ import { Body, Collider } from '../../stage/physics';
 /** The inner sides of the room. */
 export const [LEFT, RIGHT, FLOOR, TOP] = [-327, 327, -493, 423];
 const FRAME = 24;
-/** The lower side bears the hint. */
+/** The counter. */
 const SILL = 40;
 
 /** As high as a tall screen has room for it. */
@@ -37,11 +37,21 @@ function roof(): Shape[] {
   });
 }
 
+/** Colours of a fair, from far to near. */
+export type Hour = Record<'sky' | 'cloud' | 'wheel' | 'hill' | 'meadow', number>;
+
+/** The day goes by from chapter to chapter. */
+export const hours = {
+  noon: { sky: 0xc3e8f8, cloud: 0xd6f0fb, wheel: 0xb4e0f5, hill: 0xb3e2d9, meadow: 0xa5dccb },
+  afternoon: { sky: 0xc6eedd, cloud: 0xdaf6ea, wheel: 0xb6e5cf, hill: 0xb4dfb4, meadow: 0xa5d5a3 },
+  evening: { sky: 0xf3d3ea, cloud: 0xfae4f3, wheel: 0xeac3e0, hill: 0xdcbfe6, meadow: 0xcfb0de },
+  night: { sky: 0xc4c3f1, cloud: 0xd5d4f7, wheel: 0xb5b3ea, hill: 0xacaee2, meadow: 0x9c9fd8 },
+} satisfies Record<string, Hour>;
+
 /** The wall behind everybody: a fair, as faint as a faded poster. */
-function fair(): Shape[] {
+function fair({ cloud, wheel: tone, hill, meadow }: Hour): Shape[] {
   const wheel = { x: 60, y: 40 };
   const rim = turns(10).map((angle) => plus(wheel, turned({ x: 0, y: 235 }, angle + 9)));
-  const tone = 0xb4e0f5;
   const clouds = [
     { x: -200, y: 300, radius: 52 },
     { x: -130, y: 312, radius: 70 },
@@ -50,7 +60,7 @@ function fair(): Shape[] {
     { x: 258, y: 350, radius: 46 },
   ];
   return [
-    ...clouds.map(({ radius, ...circle }): Shape => ({ circle, radius, fill: 0xd6f0fb })),
+    ...clouds.map(({ radius, ...circle }): Shape => ({ circle, radius, fill: cloud })),
     { circle: wheel, radius: 235, stroke: { color: tone, width: 16 } },
     { circle: wheel, radius: 150, stroke: { color: tone, width: 9 } },
     ...rim.map((end): Shape => ({ line: [wheel, end], stroke: { color: tone, width: 9 } })),
@@ -59,8 +69,8 @@ function fair(): Shape[] {
       line: [{ x: -60, y: -380 }, wheel, { x: 180, y: -380 }],
       stroke: { color: tone, width: 20 },
     },
-    { polygon: hills(-300, 46, 40), fill: 0xb3e2d9 },
-    { polygon: hills(-390, 34, 200), fill: 0xa5dccb },
+    { polygon: hills(-300, 46, 40), fill: hill },
+    { polygon: hills(-390, 34, 200), fill: meadow },
   ];
 }
 
@@ -109,7 +119,7 @@ export class Lamps extends Component {
 }
 
 /** A booth of wood and cloth. */
-export function room(): Node {
+export function room(hour: Hour): Node {
   const inside = { x: LEFT, y: FLOOR, width: RIGHT - LEFT, height: TOP - FLOOR };
   const frame = {
     x: LEFT - FRAME,
@@ -121,8 +131,8 @@ export function room(): Node {
     { name: 'room', order: -9 },
     { box: frame, corner: 26, fill: 0x9a5a36 },
     { box: { ...frame, y: frame.y + 7, height: frame.height - 7 }, corner: 26, fill: 0xd08f52 },
-    { box: inside, fill: 0xc3e8f8 },
-    ...fair(),
+    { box: inside, fill: hour.sky },
+    ...fair(hour),
     ...roof(),
   ).add(Body, { type: 'static' });
   node.append(drawing({ name: 'lamps' }).add(Lamps));

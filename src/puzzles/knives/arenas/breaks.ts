@@ -1,9 +1,11 @@
 import type { Prefab } from '../../../stage';
-import { arena } from '../arena';
+import { arenaAt } from '../arena';
 import { level_flyknife3 } from '../level_flyknife3';
 import { apple, balancer, pig, strongman, trapeze } from '../people';
 import { brittle, splitter, steel, wood } from '../plates';
-import { FLOOR, LEFT, RIGHT, TOP } from '../room';
+import { FLOOR, hours, LEFT, RIGHT, TOP } from '../room';
+
+const arena = arenaAt(hours.night);
 
 const hint = '方块会阻挡飞刀，击中后消失';
 

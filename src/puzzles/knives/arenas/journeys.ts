@@ -1,10 +1,12 @@
 import type { Prefab } from '../../../stage';
-import { arena } from '../arena';
+import { arenaAt } from '../arena';
 import { level_flyknife2 } from '../level_flyknife2';
 import { level_flyknife3 } from '../level_flyknife3';
 import { apple, pig, strongman, trapeze } from '../people';
 import { speedBar, steel, wood } from '../plates';
-import { FLOOR, LEFT, RIGHT, TOP } from '../room';
+import { FLOOR, hours, LEFT, RIGHT, TOP } from '../room';
+
+const arena = arenaAt(hours.evening);
 
 const SPEED_HINT = '击打红色区域会加速';
 

@@ -1,11 +1,13 @@
 import { Guide } from '../../../kit/guide';
 import type { Prefab } from '../../../stage';
-import { arena } from '../arena';
+import { arenaAt } from '../arena';
 import { level_flyknife } from '../level_flyknife';
 import { level_flyknife2 } from '../level_flyknife2';
 import { apple, balancer, pig, strongman } from '../people';
 import { steel, wood } from '../plates';
-import { FLOOR, LEFT, RIGHT, TOP } from '../room';
+import { FLOOR, hours, LEFT, RIGHT, TOP } from '../room';
+
+const arena = arenaAt(hours.noon);
 
 /** What a knife can do. */
 export const throws: Record<string, Prefab> = {

@@ -1,11 +1,13 @@
 import type { Prefab } from '../../../stage';
-import { arena } from '../arena';
+import { arenaAt } from '../arena';
 import { level_flyknife } from '../level_flyknife';
 import { level_flyknife2 } from '../level_flyknife2';
 import { balancer, pig, trapeze, wheel } from '../people';
 import { steel, wood } from '../plates';
 import { portals } from '../portals';
-import { FLOOR, LEFT, RIGHT, TOP } from '../room';
+import { FLOOR, hours, LEFT, RIGHT, TOP } from '../room';
+
+const arena = arenaAt(hours.afternoon);
 
 /** For several at once, and through places where nobody would go. */
 export const tricks: Record<string, Prefab> = {
