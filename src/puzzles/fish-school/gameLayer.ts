@@ -9,18 +9,15 @@ import type { Goal } from './Goal';
 import { overPage } from './overPage';
 import { Pond, type PondNews } from './Pond';
 import type { Rudder } from './Rudder';
+import { Voices } from './Voices';
 
 const RECORD_SECONDS = 300;
 /** Steps between two bubbles of the school. */
 const BREATH = 9;
 /** Steps for which the pond holds its breath when three become one, and when the school has a new leader. */
 const HOLD = { merge: 4, leader: 15 };
-/** Steps within which another bite sounds higher than the last one. */
-const STREAK = 55;
 /** Seconds between the end of a run and the page that tells it. */
 const SIGHT = 0.9;
-/** Steps until the next hunter is heard. */
-const ALARM = 150;
 
 /** Plays runs of the fish game and shows what happens in the pond. */
 export class gameLayer
@@ -39,12 +36,9 @@ export class gameLayer
   /** Those of fish that are gone, for the next ones. */
   private readonly free: Figure[] = [];
   private steps = 0;
+  /** Steps for which the pond still stands still. */
   private hold = 0;
-  /** Bites and merges one soon after the other, and when the last one was. */
-  private streak = 0;
-  private bitten = -STREAK;
-  /** When a hunter was close to the school. */
-  private warned = -ALARM;
+  private readonly voices = new Voices();
   /** How much the picture shakes, in px: somebody was bitten. */
   private shock = 0;
   /** Of the fish that ate the last one of the school. */
@@ -65,6 +59,7 @@ export class gameLayer
     this.given.StartPage.active = false;
     miniGameService.getAppApiInstance().gameRecordStart({ duration: RECORD_SECONDS });
     this.shock = 0;
+    this.hold = 0;
     this.best = level;
     this.pond.start(level);
     this.given.rudder.node.active = true;
@@ -106,15 +101,9 @@ export class gameLayer
       if (side !== 'hunter' || !wayToNoticed(fish, school)) continue;
       // It quivers with appetite.
       look.angle = fish.angle + 3 * Math.sin(this.steps + fish.id);
-      this.warn();
+      this.voices.warn(this.steps);
     }
     if (this.steps % BREATH === 0) this.breathe();
-  }
-
-  private warn(): void {
-    if (this.steps - this.warned > ALARM) soundManager.playSound('hunted');
-    // Silent for as long as the chase goes on.
-    this.warned = this.steps;
   }
 
   private breathe(): void {
@@ -135,20 +124,12 @@ export class gameLayer
   }
 
   onCatch(fish: FishBase, eater: FishBase): void {
-    soundManager.playSound('PlayerEat');
-    this.climb();
+    this.voices.bite(this.steps);
     const { bubbles } = this.given;
     bubbles.blow(fish.position, fish.length / 4, 6);
     bubbles.ring(fish.position, fish.length * 0.9);
     this.figures.get(fish)?.pop(fish.length, 0.3, 0.4);
     this.figures.get(eater)?.pop(eater.length, 1.4, 0.3);
-  }
-
-  /** Whoever eats without a break hears the scale. */
-  private climb(): void {
-    this.streak = this.steps - this.bitten < STREAK ? this.streak + 1 : 0;
-    this.bitten = this.steps;
-    if (this.streak > 0) soundManager.playSound(`line${1 + ((this.streak - 1) % 6)}`);
   }
 
   onEaten(fish: FishBase, eater: FishBase): void {
@@ -196,13 +177,17 @@ export class gameLayer
     look?.pop(length, leads ? 0.4 : 0.6, leads ? 0.6 : 0.4);
     bubbles.blow(position, length / 3, leads ? 18 : 8);
     bubbles.ring(position, length * 1.3);
-    soundManager.playSound('merge');
+    // One merge may lead to the next at once: each voice is heard once.
+    if (this.hold === 0) soundManager.playSound('merge');
+    if (leads) {
+      this.best = Math.max(this.best, level);
+      bubbles.ring(position, length * 3, 0.9);
+      if (this.hold < HOLD.leader) {
+        soundManager.playSound('ding');
+        soundManager.playVibrate();
+      }
+    }
     this.hold = Math.max(this.hold, leads ? HOLD.leader : HOLD.merge);
-    if (!leads) return;
-    this.best = Math.max(this.best, level);
-    bubbles.ring(position, length * 3, 0.9);
-    soundManager.playSound('ding');
-    soundManager.playVibrate();
   }
 
   /** Holds the last picture long enough to see who did it. */
