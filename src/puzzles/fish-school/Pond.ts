@@ -134,8 +134,10 @@ export class Pond {
    */
   private renew(): void {
     const { place } = this.school;
-    const weight = (fish: FishBase) => distance(fish.position, place) * fish.length;
-    this.dismiss(this.unseen.toSorted((a, b) => weight(b) - weight(a)).slice(0, 1));
+    const { unseen } = this;
+    const weights = unseen.map((fish) => distance(fish.position, place) * fish.length);
+    const first = weights.indexOf(Math.max(...weights));
+    this.dismiss(unseen.slice(first, first + 1));
   }
 
   private dismiss(robots: readonly FishBase[]): void {
@@ -151,7 +153,7 @@ export class Pond {
     const swimmers = this.fish.map((fish) => ({
       fish,
       ...fish.position,
-      reach: 0.8 * fish.length,
+      reach: (fish.school ? 0.8 : 0.6) * fish.length,
     }));
     for (let i = 0; i < swimmers.length; i++)
       for (let j = 0; j < i; j++) {
