@@ -163,16 +163,16 @@ export const Level_JOT_DrawLineMF20: Prefab = () =>
     hive({ x: 630, y: 800 }),
   );
 
-/** The wind carries the bees to his window. */
+/** The wind carries bees to his lower window, and others know the upper one. */
 export const Level_JOT_DrawLineMF21: Prefab = () =>
   swarm(
     { who: 'pig', x: 600, y: 240 },
     ground({ top: 240 }),
     ground({ left: 690, top: 640 }),
-    ground({ left: 470, right: 520, top: 630, bottom: 400 }),
+    ground({ left: 470, right: 520, top: 470, bottom: 390 }),
     ground({ left: 470, top: 640, bottom: 590 }),
     tunnel({ x: 250, y: 345, way: 'right', width: 380, height: 130 }),
     crate({ x: 90, y: 240, size: 60 }),
     hive({ x: 90, y: 355, stands: true }),
-    crate({ x: 500, y: 240, size: 44 }),
+    hive({ x: 180, y: 700 }),
   );

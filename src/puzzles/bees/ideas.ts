@@ -99,7 +99,7 @@ export const ideas: Ideas = {
     'short door': stroke([445, 250], [445, 460]),
     'door with a handle': stroke([440, 250], [440, 670], [560, 670]),
     'around him': stroke([530, 250], [535, 450], [670, 450]),
-    'behind the step': stroke([535, 250], [535, 560]),
+    'behind the windows': stroke([535, 250], [535, 560]),
     tent: arch({ x: 600, y: 245 }, 70, 200),
   },
   Level_JOT_DrawLineMF22: {

@@ -132,6 +132,8 @@ export const DrawLine_PIM_6: Prefab = () =>
     rock({ x: 180, y: 580, size: 80, density: 3, roll: true }),
     rock({ x: 590, y: 590, size: 90, density: 3, roll: true }),
     rock({ x: 700, y: 680, size: 80, density: 3, roll: true }),
+    rock({ x: 300, y: 900, size: 90, density: 3, roll: true }),
+    rock({ x: 460, y: 960, size: 90, density: 3, roll: true }),
   );
 
 /** Two friends in a hail of small stones, which finds every gap. */
