@@ -24,8 +24,8 @@ export class FishBase {
   heading: Point = { x: 0, y: 0 };
   /** Where it looks: degrees, 0 is up. */
   angle = 0;
-  /** Until that step of the pond it has its mouth full. */
-  chewsUntil = 0;
+  /** From that step of the pond on; before, it has its mouth full or stares. */
+  bitesFrom = 0;
   private commands = 0;
 
   constructor(public level: number) {}

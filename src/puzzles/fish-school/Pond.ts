@@ -13,6 +13,8 @@ const ROOM = 36;
 const STAY_STEPS = 20;
 /** From one bite of a robot to its next: time for the rest of the school to get away. */
 const CHEW_STEPS = 26;
+/** After three have become one, that one is all alone. */
+const STARE_STEPS = 50;
 /** So many come or go before a run begins. */
 const SETTLERS = 300;
 const DRAWS = 1000;
@@ -161,7 +163,7 @@ export class Pond {
         const reach = a.reach + b.reach;
         if (Math.abs(a.x - b.x) > reach || Math.abs(a.y - b.y) > reach) continue;
         const eater = eaterOf(a.fish, b.fish);
-        if (!eater || eater.chewsUntil > this.steps) continue;
+        if (!eater || eater.bitesFrom > this.steps) continue;
         this.eat(eater, eater === a.fish ? b.fish : a.fish);
         // Who is left meets the others in the next step.
         return;
@@ -177,14 +179,16 @@ export class Pond {
       this.news.onCatch(eaten, eater);
       school.add(eaten);
     } else {
-      eater.chewsUntil = this.steps + CHEW_STEPS;
+      eater.bitesFrom = this.steps + CHEW_STEPS;
       this.news.onEaten(eaten, eater);
     }
     if (school.fish.length === 0) this.end(false);
     if (!this.isPlaying) return;
     this.news.onChange();
-    // To another school belongs other company.
-    if (school.level !== level) this.dismiss(this.unseen);
+    if (school.level === level) return;
+    // To another school belongs other company, and who is in sight has to see first who is who.
+    this.dismiss(this.unseen);
+    for (const robot of this.robots.fish) robot.bitesFrom = this.steps + STARE_STEPS;
   }
 
   private end(won: boolean): void {

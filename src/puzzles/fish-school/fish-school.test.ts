@@ -119,24 +119,33 @@ it.each([0, 3, 6])('begins with meals close by, but no hunter upon a fish of siz
   }
 });
 
-it('has time to get away between two bites of the same hunter', () => {
+it('has time to get away after a bite, and after its largest fish has changed', () => {
   stage.random = seeded(5);
-  const bites = new Map<FishBase, number[]>();
   let step = 0;
+  let changed = Number.NEGATIVE_INFINITY;
+  const lastBite = new Map<FishBase, number>();
+  const pauses = { bites: [] as number[], change: [] as number[] };
   const pond = pondWith({
-    onEaten: (fish, eater) => fish.school && bites.set(eater, [...(bites.get(eater) ?? []), step]),
+    onEaten: (fish, eater) => {
+      if (!fish.school) return;
+      pauses.bites.push(step - (lastBite.get(eater) ?? Number.NEGATIVE_INFINITY));
+      pauses.change.push(step - changed);
+      lastBite.set(eater, step);
+    },
   });
   pond.start(3);
   for (const level of [2, 2, 1, 1, 0, 0]) pond.school.add(new FishBase(level));
   for (; pond.isPlaying && step < 3600; step++) {
-    const hunters = pond.fish.filter((fish) => fish.level > pond.school.level);
-    const ways = hunters.map((fish) => pond.school.fish[0].wayTo(fish));
-    pond.school.follow(ways.sort((a, b) => length(a) - length(b))[0] ?? { x: 0, y: 1 });
+    const { school, fish } = pond;
+    const { level } = school;
+    const ways = fish.filter((one) => one.level > level).map((one) => school.fish[0].wayTo(one));
+    school.follow(ways.sort((a, b) => length(a) - length(b))[0] ?? { x: 0, y: 1 });
     pond.step();
+    if (school.level !== level) changed = step;
   }
-  const pauses = [...bites.values()].flatMap((at) => at.slice(1).map((time, i) => time - at[i]));
-  expect(pauses.length).toBeGreaterThan(0);
-  expect(Math.min(...pauses)).toBeGreaterThan(20);
+  expect(pauses.bites.length).toBeGreaterThan(2);
+  expect(Math.min(...pauses.bites)).toBeGreaterThan(20);
+  expect(Math.min(...pauses.change)).toBeGreaterThan(40);
 });
 
 describe('a run', () => {
