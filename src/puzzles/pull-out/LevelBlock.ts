@@ -46,7 +46,7 @@ export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; bl
     const isOver = this.lessTimeNum < 1e-6;
     this.given.timeLess.need(Label).text = isOver ? '0' : this.lessTimeNum.toFixed(2);
     if (!isOver && Math.ceil(this.lessTimeNum) < before) this.tick();
-    if (isOver) this.Win(this.given.timeLess.position);
+    if (isOver) this.Win();
   }
 
   /** One more second. */

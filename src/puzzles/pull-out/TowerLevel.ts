@@ -1,13 +1,20 @@
+import { soundManager } from '../../framework/soundManager';
 import { think } from '../../kit/thought';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node, Overlap, OverlapListener, PictureName } from '../../stage';
+import { Body } from '../../stage/physics';
 import { GUARDED } from './Block';
 import { tumble } from './guests';
 import { PullLevel } from './PullLevel';
+import { SLAB } from './things';
 
 /** Seconds in which the tower comes to rest: nothing counts, and then nobody is lost yet. */
 const SETTLING = 0.1;
 const GRACE = 2;
+
+/** Degrees/s from which on a slab is heard tipping, and seconds until the next one is. */
+const TIPPING = 9;
+const PAUSE = 1.2;
 
 /**
  * Base of the levels in which fingers pull blocks out of a tower. The level's own node carries the
@@ -20,6 +27,7 @@ export abstract class TowerLevel<Given extends object = object>
   private isSettled = false;
   private isGuarded = false;
   private isDreaming = false;
+  private quietFor = 0;
   /** Guarded ones who are out of the zone. */
   protected readonly fallen = new Set<Node>();
 
@@ -64,7 +72,19 @@ export abstract class TowerLevel<Given extends object = object>
     think(who, isOn ? of : undefined);
   }
 
+  /** Slabs groan before they fall. */
+  private groan(seconds: number): void {
+    this.quietFor -= seconds;
+    if (this.hadEnd || this.quietFor > 0) return;
+    const slabs = this.node.children.filter(({ name }) => name === SLAB);
+    if (slabs.every((slab) => Math.abs(slab.need(Body).angularVelocity) < TIPPING)) return;
+    this.quietFor = PAUSE;
+    soundManager.playSound('creak');
+    soundManager.playVibrate();
+  }
+
   override update(seconds: number): void {
+    this.groan(seconds);
     const wasStuck = this.isStuck;
     super.update(seconds);
     if (this.isStuck !== wasStuck) this.showDream(this.isStuck);

@@ -22,7 +22,6 @@ export const countTowers: Record<string, CountTower> = {
       ab#cd
       ab#cd
       ef#gh
-      ef#gh
     `,
   },
   // Five legs, and the two that stay must not stand at one end.
@@ -62,7 +61,6 @@ export const countTowers: Record<string, CountTower> = {
       |..D...
       |..D...
       XXXXXXX
-      a.b.c.d
       a.b.c.d
       a.b.c.d
       a.b.c.d

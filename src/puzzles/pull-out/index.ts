@@ -30,11 +30,11 @@ function zone(left: number, right: number, holdsAll = false) {
 /** Low towers float a little higher, nearer to the middle of what the page leaves free. */
 const liftOf = ({ top }: Tower): number => 0.35 * (632 - (top + DESK - 120) / 2);
 
-/** Where the countdown and then the tick have room: above the tower, else beside its top. */
-function placeOfTick(tower: Tower): Point {
-  const highest = 940 + stage.extraHeight / 2 - liftOf(tower);
-  const above = { x: MIDDLE, y: tower.top + 140 };
-  return above.y <= highest ? above : { x: 625, y: highest };
+/** Where the countdown has room: above the tower, else beside its top. */
+function placeOfCountdown(tower: Tower): Point {
+  const highest = 1060 + stage.extraHeight / 2 - liftOf(tower);
+  const y = Math.min(highest, tower.top + 140);
+  return { x: y > tower.top + 50 ? MIDDLE : 640, y };
 }
 
 const sign = (name: string, place: Point, size: number, outline: number): Node =>
@@ -46,7 +46,7 @@ const sign = (name: string, place: Point, size: number, outline: number): Node =
 function countOut({ drawing, needNum, place, hint }: CountTower): Node {
   const tower = buildTower(drawing, COUNT_WIDTH, true);
   const { pieces, blocks, others, left, right } = tower;
-  const timeLess = sign('TimeLess', placeOfTick(tower), 84, colours.ring);
+  const timeLess = sign('TimeLess', placeOfCountdown(tower), 84, colours.ring);
   const blockLess = sign('BlockLess', { x: MIDDLE, y: DESK - 66 }, 44, colours.violet);
   const ground = island(left - LEDGE, right + LEDGE);
   const things = [...scenery(place, liftOf(tower)), ground, blocks, ...others, blockLess, timeLess];

@@ -1,6 +1,5 @@
-import { soundManager } from '../../framework/soundManager';
 import { chute, Impact } from '../../kit/bodies';
-import { Component, drawing, Node, type Shape, sprite } from '../../stage';
+import { drawing, Node, type Shape, sprite } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
 import { type Piece, WEIGHT } from './drawing';
 
@@ -51,34 +50,18 @@ export function pivot({ x, y, cell, height }: Piece): Node {
   );
 }
 
-/** Degrees/s from which on a slab is heard tipping, and seconds until it is heard again. */
-const TIPPING = 9;
-const CREAK = 1.2;
-
-/** Groans before it falls. */
-class Groan extends Component {
-  private quietFor = 0;
-
-  override update(seconds: number): void {
-    this.quietFor -= seconds;
-    if (this.quietFor > 0 || Math.abs(this.node.need(Body).angularVelocity) < TIPPING) return;
-    this.quietFor = CREAK;
-    soundManager.playSound('creak');
-    soundManager.playVibrate();
-  }
-}
-
 /** A slab that is too heavy for fingers. */
+export const SLAB = 'slab';
+
 export const slab = ({ x, y, width, height }: Piece): Node =>
-  drawing({ name: 'slab', x, y, width, height }, ...masonry(width, height))
-    .add(Body, { gravityScale: WEIGHT })
+  drawing({ name: SLAB, x, y, width, height }, ...masonry(width, height))
+    .add(Body, { gravityScale: WEIGHT, linearDamping: 0.5, angularDamping: 0.8 })
     .add(Collider, { friction: 0.5 })
-    .add(Groan)
     .add(Impact, { sound: 'rockDrop', from: 110, sparks: true });
 
 export const marble = ({ x, y, width }: Piece): Node =>
   new Node('marble', { x, y, width, height: width }, sprite('things/marble', { width }))
-    .add(Body, { gravityScale: WEIGHT, angularDamping: 0.3 })
+    .add(Body, { gravityScale: WEIGHT, angularDamping: 0.6 })
     .add(Collider, { shape: { circle: width / 2 }, density: 2, friction: 0.5 });
 
 /** The heavy marble, which may hang on a rope. */
