@@ -11,7 +11,7 @@ export const WEIGHT = 2;
 const HIGHEST = 790;
 const LARGEST_CELL = 96;
 /** No tower may be wider: fingers need room beside it, but less where nothing must get out. */
-export const COUNT_WIDTH = 540;
+export const COUNT_WIDTH = 500;
 export const HUNT_WIDTH = 640;
 
 /** One thing in a drawing: a letter, and the rectangle that its cells fill; x and y are its middle. */

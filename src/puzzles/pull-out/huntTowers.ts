@@ -145,6 +145,8 @@ export const huntTowers: Record<string, HuntTower> = {
       a..Y....
       a..Y...#
       #####..#
+      #####..#
+      #####..#
       #####WW#
       #####WW#
     `,

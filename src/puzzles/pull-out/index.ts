@@ -12,8 +12,9 @@ import { island, scenery } from './island';
 import { LevelBlock } from './LevelBlock';
 import { BlockLang, BlockLang4 } from './wolf';
 
-/** How much wider than its tower an island is on each side. */
+/** How much wider than its tower an island is on each side; what is pulled out is to fall off. */
 const LEDGE = 50;
+const NARROW_LEDGE = 20;
 /** For overlaps that mean nothing to others. */
 const ZONE = 9;
 
@@ -48,10 +49,10 @@ function countOut({ drawing, needNum, place, hint }: CountTower): Node {
   const { pieces, blocks, others, left, right } = tower;
   const timeLess = sign('TimeLess', placeOfCountdown(tower), 84, colours.ring);
   const blockLess = sign('BlockLess', { x: MIDDLE, y: DESK - 66 }, 44, colours.violet);
-  const ground = island(left - LEDGE, right + LEDGE);
+  const ground = island(left - NARROW_LEDGE, right + NARROW_LEDGE);
   const things = [...scenery(place, liftOf(tower)), ground, blocks, ...others, blockLess, timeLess];
   const level = new Node('tower', {}, ...things)
-    .add(Overlap, zone(left - 10, right + 10))
+    .add(Overlap, zone(left + 10, right - 10))
     .add(LevelBlock, { blocks, needNum, timeLess, blockLess, lift: liftOf(tower) });
   if (!hint) return level;
   const { piece, way } = readPull(pieces, hint);
