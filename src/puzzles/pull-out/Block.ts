@@ -8,6 +8,7 @@ import {
   Overlap,
   type Point,
   type Shape,
+  stage,
   times,
 } from '../../stage';
 import { Body, Collider, type DragListener } from '../../stage/physics';
@@ -23,6 +24,9 @@ const SLIDE = 26;
 
 /** What is left of its speed when it is let go: it stays where the finger left it. */
 const BRAKE = 0.2;
+
+/** Px/s at which it leaves when it was dragged to the screen's edge: fingers get no further. */
+const FLING = 600;
 
 /** Something wooden that fingers pull out. */
 export class Block extends Component<{ picture: Node }> implements DragListener {
@@ -47,9 +51,17 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
   onRelease(): void {
     this.grabbedAt = undefined;
     const body = this.node.need(Body);
-    body.velocity = times(body.velocity, BRAKE);
+    body.velocity = this.isLeaving
+      ? { x: FLING * Math.sign(this.node.worldPosition.x), y: body.velocity.y }
+      : times(body.velocity, BRAKE);
     this.node.order = 0;
     this.given.picture.tween().to(0.12, { scaleX: 1, scaleY: 1 });
+  }
+
+  /** A third of it is out of the picture. */
+  private get isLeaving(): boolean {
+    const { worldPosition, width } = this.node;
+    return Math.abs(worldPosition.x) + width / 6 > stage.width / 2;
   }
 
   override update(): void {

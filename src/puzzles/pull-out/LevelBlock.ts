@@ -1,10 +1,8 @@
 import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import type { Mood } from '../../kit/actors';
-import type { Culprit, LevelInfo } from '../../shell/levels';
-import { Label, type Node, type Overlap, type Point } from '../../stage';
+import type { LevelInfo } from '../../shell/levels';
+import { Label, type Node, type Overlap } from '../../stage';
 import { COUNTED } from './Block';
-import { Guest } from './guests';
 import { TowerLevel } from './TowerLevel';
 
 /** Some blocks must get out, and whoever stands on the tower must not fall. */
@@ -58,28 +56,7 @@ export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; bl
       .to(0.25, { scaleX: 1, scaleY: 1 }, 'quadIn');
   }
 
-  private get guests(): Guest[] {
-    return this.node.getAllBelow(Guest);
-  }
-
   protected get dream() {
     return { who: this.guests[0].node, of: 'things/block-yellow' } as const;
-  }
-
-  override Win(position?: Point): void {
-    if (this.hadEnd) return;
-    super.Win(position);
-    this.feel('happy');
-  }
-
-  override Lose(...culprits: Culprit[]): void {
-    if (this.hadEnd) return;
-    super.Lose(...culprits);
-    this.feel('sad');
-  }
-
-  private feel(mood: Mood): void {
-    this.showDream(false);
-    for (const guest of this.guests) guest.finish(mood);
   }
 }

@@ -1,10 +1,10 @@
 import { soundManager } from '../../framework/soundManager';
 import { think } from '../../kit/thought';
-import type { LevelInfo } from '../../shell/levels';
-import type { Node, Overlap, OverlapListener, PictureName } from '../../stage';
+import type { Culprit, LevelInfo } from '../../shell/levels';
+import type { Node, Overlap, OverlapListener, PictureName, Point } from '../../stage';
 import { Body } from '../../stage/physics';
 import { GUARDED } from './Block';
-import { tumble } from './guests';
+import { Guest, tumble } from './guests';
 import { PullLevel } from './PullLevel';
 import { SLAB } from './things';
 
@@ -88,6 +88,28 @@ export abstract class TowerLevel<Given extends object = object>
     const wasStuck = this.isStuck;
     super.update(seconds);
     if (this.isStuck !== wasStuck) this.showDream(this.isStuck);
+  }
+
+  protected get guests(): Guest[] {
+    return this.node.getAllBelow(Guest);
+  }
+
+  /** It has ended. */
+  protected feel(mood: 'happy' | 'sad'): void {
+    this.showDream(false);
+    for (const guest of this.guests) guest.finish(mood);
+  }
+
+  override Win(position?: Point, longWait?: boolean): void {
+    if (this.hadEnd) return;
+    super.Win(position, longWait);
+    this.feel('happy');
+  }
+
+  override Lose(...culprits: Culprit[]): void {
+    if (this.hadEnd) return;
+    super.Lose(...culprits);
+    this.feel('sad');
   }
 
   protected judge(): void {

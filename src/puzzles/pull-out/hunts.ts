@@ -1,7 +1,8 @@
+import { confetti } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
-import { type Culprit, GAME_EVENT } from '../../shell/levels';
-import { type Node, type Point, stage } from '../../stage';
+import { GAME_EVENT } from '../../shell/levels';
+import { type Node, stage } from '../../stage';
 import { TowerLevel } from './TowerLevel';
 
 /** A sheep must fall on the wolf, and nowhere else. */
@@ -19,23 +20,11 @@ export class LevelBlock3<Given extends object = object> extends TowerLevel<Given
     this.Win();
   }
 
-  override Win(position?: Point, longWait?: boolean): void {
-    if (this.hadEnd) return;
-    super.Win(position, longWait);
-    this.showEnd('happy');
-  }
-
-  override Lose(...culprits: Culprit[]): void {
-    if (this.hadEnd) return;
-    super.Lose(...culprits);
-    this.showEnd('sad');
-  }
-
-  private showEnd(mood: 'happy' | 'sad'): void {
-    const { wolf } = this.given;
-    this.showDream(false);
-    wolf.need(Actor).mood = mood;
-    if (mood === 'happy') wolf.need(Actor).hop();
+  protected override feel(mood: 'happy' | 'sad'): void {
+    super.feel(mood);
+    const wolf = this.given.wolf.need(Actor);
+    wolf.mood = mood;
+    if (mood === 'happy') wolf.hop();
     else soundManager.playSound('sulk');
   }
 }
@@ -74,5 +63,9 @@ export class LevelBlockGoLong extends LevelBlock3<{ isDelay?: boolean }> {
 
   protected override gameEnd(): void {
     this.Win(undefined, this.given.isDelay);
+    if (!this.given.isDelay) return;
+    const paper = confetti();
+    this.node.append(paper);
+    paper.worldPosition = { x: 0, y: 0 };
   }
 }

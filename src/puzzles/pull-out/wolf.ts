@@ -1,6 +1,7 @@
 import { GAME_EVENT } from '../../framework/events';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
+import { sparks } from '../../kit/bodies';
 import { Component, type Node, type Point, stage } from '../../stage';
 import { Body, type Contact, type ContactListener } from '../../stage/physics';
 import { stander } from './guests';
@@ -11,11 +12,18 @@ export const SHEEP = 'yang';
 /** Springs back harder than it came. */
 const BOUNCY = 1.3;
 
+/** He has got one. */
+function snap(wolf: Node): void {
+  soundManager.playSound('Attack');
+  soundManager.playVibrate();
+  if (wolf.parent) sparks(wolf.parent, { x: wolf.x, y: wolf.y + wolf.height / 2 });
+}
+
 /** Waits for a sheep that falls on him. */
 export class BlockLang extends Component implements ContactListener {
   onContactBegin({ other }: Contact): void {
     if (other.node.name !== SHEEP) return;
-    soundManager.playSound('Attack');
+    snap(this.node);
     // He holds it.
     for (const { node } of [this, other]) node.need(Body).velocity = { x: 0, y: 0 };
     stage.bus.emit(GAME_EVENT.DRAWLINE_WIN);
@@ -36,9 +44,12 @@ export class BlockLang4 extends Component<{ needNum?: number }> implements Conta
     });
     stage.bus.emit(GAME_EVENT.ADD_YANG, node);
     this.contactNode.add(node);
-    soundManager.playSound('Attack');
+    snap(this.node);
     node.need(Actor).hop(1);
     if (this.contactNode.size < (this.given.needNum ?? 1)) return;
+    const actor = this.node.need(Actor);
+    actor.mood = 'happy';
+    actor.hop(4);
     stage.bus.emit(GAME_EVENT.SHOW_COUNT);
     // Every further one sends its own.
     this.after(2, () => stage.bus.emit(GAME_EVENT.DRAWLINE_WIN));
