@@ -58,10 +58,10 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
     this.given.picture.tween().to(0.12, { scaleX: 1, scaleY: 1 });
   }
 
-  /** A third of it is out of the picture. */
+  /** It sticks out of the picture. */
   private get isLeaving(): boolean {
     const { worldPosition, width } = this.node;
-    return Math.abs(worldPosition.x) + width / 6 > stage.width / 2;
+    return Math.abs(worldPosition.x) + width / 3 > stage.width / 2;
   }
 
   override update(): void {

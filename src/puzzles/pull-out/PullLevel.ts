@@ -7,7 +7,7 @@ const PATIENCE = 2.5;
 /** What falls deeper below the screen's middle is gone for good. */
 const DEEPEST = -2500;
 /** Px/s that nobody sees. */
-const CREEPING = 6;
+const CREEPING = 8;
 
 /** Base of the levels in which fingers pull things that have a body. */
 export abstract class PullLevel<Given extends object = object> extends LevelBase<Given> {
