@@ -25,7 +25,8 @@ const SLIDE = 26;
 /** What is left of its speed when it is let go: it stays where the finger left it. */
 const BRAKE = 0.2;
 
-/** Px/s at which it leaves when it was dragged to the screen's edge: fingers get no further. */
+/** So wide a block can't be dragged out in one go: at the screen's edge it slips out, in px/s. */
+const PLANK = 200;
 const FLING = 600;
 
 /** Something wooden that fingers pull out. */
@@ -51,17 +52,19 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
   onRelease(): void {
     this.grabbedAt = undefined;
     const body = this.node.need(Body);
-    body.velocity = this.isLeaving
-      ? { x: FLING * Math.sign(this.node.worldPosition.x), y: body.velocity.y }
-      : times(body.velocity, BRAKE);
+    if (this.isLeaving) {
+      // It takes nobody along.
+      this.node.need(Collider).friction = 0;
+      body.velocity = { x: FLING * Math.sign(this.node.worldPosition.x), y: body.velocity.y };
+    } else body.velocity = times(body.velocity, BRAKE);
     this.node.order = 0;
     this.given.picture.tween().to(0.12, { scaleX: 1, scaleY: 1 });
   }
 
-  /** It sticks out of the picture. */
+  /** A plank that sticks out of the picture. */
   private get isLeaving(): boolean {
     const { worldPosition, width } = this.node;
-    return Math.abs(worldPosition.x) + width / 3 > stage.width / 2;
+    return width > PLANK && Math.abs(worldPosition.x) + width / 3 > stage.width / 2;
   }
 
   override update(): void {

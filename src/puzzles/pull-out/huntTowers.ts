@@ -52,7 +52,7 @@ export const huntTowers: Record<string, HuntTower> = {
       .aaaa.
       .b..c.
       .b..c.
-      dddddd
+      .dddd.
       ##WW##
       ##WW##
     `,

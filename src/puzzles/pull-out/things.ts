@@ -61,7 +61,7 @@ export const slab = ({ x, y, width, height }: Piece): Node =>
 
 export const marble = ({ x, y, width }: Piece): Node =>
   new Node('marble', { x, y, width, height: width }, sprite('things/marble', { width }))
-    .add(Body, { gravityScale: WEIGHT, angularDamping: 0.6 })
+    .add(Body, { gravityScale: WEIGHT, angularDamping: 0.3 })
     .add(Collider, { shape: { circle: width / 2 }, density: 2, friction: 0.5 });
 
 /** The heavy marble, which may hang on a rope. */
@@ -70,7 +70,10 @@ export const PENDULUM = 'pendulum';
 export function pendulum(piece: Piece): Node {
   const ball = marble(piece);
   ball.name = PENDULUM;
-  ball.need(Collider).density = 7;
+  const collider = ball.need(Collider);
+  collider.density = 7;
+  // What is pulled away below it hardly takes it along.
+  collider.friction = 0.1;
   return ball;
 }
 
