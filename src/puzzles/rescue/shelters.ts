@@ -112,7 +112,7 @@ export const DrawLine_PIM_5: Prefab = () =>
     ground({ right: 595, top: 320 }),
     ground({ right: 385, top: 430 }),
     plank({ x: 130, y: 720, width: 320 }),
-    ...[110, 180, 250].map((x) => rock({ x, y: 768, size: 70, density: 3 })),
+    ...[110, 180, 250].map((x) => rock({ x, y: 768, size: 70, density: 12 })),
     pusher({ x: 35, y: 780, reach: 230 }),
   );
 
@@ -128,12 +128,10 @@ export const DrawLine_PIM_6: Prefab = () =>
       { x: 545, y: 410 },
       { x: 810, y: 690 },
     ]),
-    rock({ x: 60, y: 680, size: 90, density: 3, roll: true }),
-    rock({ x: 180, y: 580, size: 80, density: 3, roll: true }),
-    rock({ x: 590, y: 590, size: 90, density: 3, roll: true }),
-    rock({ x: 700, y: 680, size: 80, density: 3, roll: true }),
-    rock({ x: 300, y: 900, size: 90, density: 3, roll: true }),
-    rock({ x: 460, y: 960, size: 90, density: 3, roll: true }),
+    rock({ x: 60, y: 680, size: 90, density: 24, roll: true }),
+    rock({ x: 180, y: 580, size: 80, density: 24, roll: true }),
+    rock({ x: 590, y: 590, size: 90, density: 24, roll: true }),
+    rock({ x: 700, y: 680, size: 80, density: 24, roll: true }),
   );
 
 /** Two friends in a hail of small stones, which finds every gap. */
