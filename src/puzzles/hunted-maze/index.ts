@@ -1,19 +1,32 @@
+import { beckon } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
 import { cellWith, fromEach, PLAY_MIDDLE } from '../../kit/board';
-import { Guide } from '../../kit/guide';
-import { type Field, footOn, looks, meadow, middleOf } from '../../kit/meadow';
+import { type Field, footOn, looks, meadow } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { task } from '../../shell/levels';
-import { drawing, Node, type Prefab, plus, sprite } from '../../stage';
+import { drawing, Node, type Prefab, sprite } from '../../stage';
 import { Level_JOT_miGong } from './Level_JOT_miGong';
 import { fieldOf, mazes } from './mazes';
 import { slideFrom } from './rules';
+import { SwipeHint } from './SwipeHint';
 import { jot_mlang, jot_myang } from './units';
 
 function runner(field: Field, who: Who, cell: number): Node {
   const foot = footOn(field, cell);
   const figure = actor(who, { height: field.pitch * 1.6 });
   return new Node(who, { ...foot, order: orderAt(foot.y) }, figure);
+}
+
+const snoring = (pitch: number): Node =>
+  beckon(sprite('things/sleep', { height: pitch * 0.9, x: pitch * 0.6, y: pitch * 1.5 }));
+
+/** What a swipe does. */
+function hint(field: Field, cell: number): Node {
+  const end = slideFrom(field.grid, cell, 'right').at(-1) ?? cell;
+  const [from, to] = [cell, end].map((at) => footOn(field, at));
+  const ghost = runner(field, 'sheep', cell);
+  const hand = sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97 });
+  return new Node('hint', { order: 9999 }, ghost, hand).add(SwipeHint, { ghost, hand, from, to });
 }
 
 function maze(map: string): Node {
@@ -33,11 +46,12 @@ function maze(map: string): Node {
   // A swipe may begin anywhere.
   const size = { width: 750, height: 1800 };
   const level = new Node('level', size, GameArea, task('帮助小羊，逃离狼口'));
-  if (map === mazes.Level_JOT_migong_1) {
-    const cells = [sheepCell, ...slideFrom(grid, sheepCell, 'right')];
-    level.add(Guide, { way: cells.map((cell) => plus(middleOf(field, cell), GameArea.position)) });
-  }
+  const isFirst = map === mazes.Level_JOT_migong_1;
+  const snore = isFirst ? snoring(pitch) : undefined;
+  if (snore) wolf.append(snore);
+  if (isFirst) GameArea.append(hint(field, sheepCell));
   return level.add(Level_JOT_miGong, {
+    snore,
     ...{ field, door, doorCell, scent, streak },
     ...{ sheep: sheep.need(jot_myang), wolf: wolf.need(jot_mlang) },
   });
