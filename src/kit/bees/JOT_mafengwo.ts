@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import {
   Component,
+  Drawing,
   direction,
   drawing,
   minus,
@@ -9,6 +10,7 @@ import {
   type Point,
   type Prefab,
   sprite,
+  stage,
   times,
 } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
@@ -82,14 +84,18 @@ export function bee(
     .add(kind, { ...given, picture });
 }
 
-/** From the hive to far above every screen. */
-const cord = (): Node => {
-  const line = [
-    { x: 0, y: 56 },
-    { x: 0, y: 1800 },
-  ];
-  return drawing({ name: 'cord' }, { line, stroke: { color: 0x9a5a36, width: 8 } });
-};
+/** Px from the screen's upper edge to somewhere behind the title. */
+const TITLE = 190;
+
+/** From the hive up to the title, behind which its end is hidden. */
+class Cord extends Component {
+  override start(): void {
+    const { node } = this;
+    const top = { x: node.worldPosition.x, y: stage.height / 2 - TITLE };
+    const line = [{ x: 0, y: 56 }, node.toLocal(top)];
+    node.need(Drawing).draw({ line, stroke: { color: 0x9a5a36, width: 8 } });
+  }
+}
 
 /** Tells which way bees will carry lines. */
 class Sign extends Component<{ way: Point }> {
@@ -120,7 +126,7 @@ export function hive({
   return new Node(
     'mfw',
     { ...props, width: 105, height: 120 },
-    ...(stands ? [] : [cord()]),
+    ...(stands ? [] : [drawing({ name: 'cord' }).add(Cord)]),
     picture,
     ...(attVelocity ? [sign(attVelocity, stands ? 92 : -92)] : []),
   )

@@ -2,7 +2,7 @@ import { actor } from '../../kit/actors';
 import { ground, Impact, pit, plank, sides } from '../../kit/bodies';
 import { DrawMan, drawStage, hero, timer } from '../../kit/draw';
 import { MazePan } from '../../kit/pen';
-import { drawing, Node, type NodeProps, type Prefab, sprite } from '../../stage';
+import { drawing, Node, type NodeProps, type Prefab, sprite, stage } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { level_NE_Drawline21 } from './Drawline21';
 import { level_NE_Drawline22 } from './Drawline22';
@@ -33,6 +33,17 @@ const runner = (props: NodeProps): Node =>
       friction: 0.02,
     });
 
+/** It ends behind the title for the eye only. */
+function wall({ x, bottom, width }: { x: number; bottom: number; width: number }): Node[] {
+  const height = 422 + stage.height / 2 - bottom;
+  return [
+    plank({ x, y: bottom + height / 2, width, height }),
+    new Node('side', { x, y: bottom + 600, width, height: 1200 })
+      .add(Body, { type: 'static' })
+      .add(Collider),
+  ];
+}
+
 export const prefabs: Record<string, Prefab> = {
   Level_NE_DrawLine4: () => {
     const node_dog = runner({ x: 90, y: 430 });
@@ -58,7 +69,7 @@ export const prefabs: Record<string, Prefab> = {
       ground({ right: 290, top: 400 }),
       ground({ left: 430, top: 430 }),
       plank({ x: 460, y: 452, width: 44, height: 50 }),
-      plank({ x: 460, y: 1280, width: 44, height: 1200 }),
+      ...wall({ x: 460, bottom: 680, width: 44 }),
       cannon,
       node_ball,
     );

@@ -19,7 +19,7 @@ export abstract class ResultPage extends PageBase {
     const label = this.node.find('words')?.need(Label);
     if (!label) return;
     label.text = this.wordsOf(data) ?? '';
-    fitText(label, 145, label.style.size ?? 68, 56, 46);
+    fitText(label, 125, label.style.size ?? 68, 64, 56, 46, 38);
   }
 
   async OnRestartBtn(): Promise<void> {
@@ -53,7 +53,7 @@ export function resultPage({ name, title, ribbon, words, buttons, ...look }: Loo
   const { air = [], friends } = look;
   const sheet = panel(
     { title, ribbon, height: 558, y: -152 },
-    text('', { name: 'words', font: 'title', wrap: 570, y: 118, ...words }),
+    text('', { name: 'words', font: 'title', wrap: 510, y: 118, ...words }),
     new Node('ButtonRoot', {}, ...buttons),
     button({
       name: 'BtnShare',
