@@ -180,7 +180,7 @@ export const countTowers: Record<string, CountTower> = {
   },
   // All floors at once. The lower ones carry too much to begin with.
   DragBlock_PIM_30: {
-    needNum: 7,
+    needNum: 8,
     place: 'night',
     drawing: `
       ..D..

@@ -1,4 +1,5 @@
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { soundManager } from '../../framework/soundManager';
 import { GAME_MODE, LevelBase } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import { Label, type Node, stage } from '../../stage';
@@ -46,6 +47,17 @@ describe('a tower', () => {
     await game.openPrefab('DragBlock_PIM_31');
     await game.play([...pulls('DragBlock_PIM_31', 'a<'), { wait: 5 }]);
     expect(level().hadEnd).toBe(false);
+  });
+
+  it('lets a plank slip out that a finger brought to the edge of the screen', async () => {
+    await game.openPrefab('DragBlock_JOT_22');
+    const sounds = vi.spyOn(soundManager, 'playSound');
+    const plank = game.find('a');
+    const way = [0, -130].map((x) => ({ x, y: 0 }));
+    await game.play([{ in: 'a', draw: way }, { wait: 1 }]);
+    expect(plank.worldPosition.x + plank.width / 2).toBeLessThan(-stage.width / 2);
+    expect(sounds.mock.calls.filter(([name]) => name === 'glide')).toHaveLength(1);
+    sounds.mockRestore();
   });
 
   /** Takes somebody or something away at once, or puts it back. */

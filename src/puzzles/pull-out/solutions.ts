@@ -48,7 +48,7 @@ const ways: Record<string, string> = {
   DragBlock_JOT_27: 'a<',
   DragBlock_JOT_28: 'a^5<1.8',
   DragBlock_JOT_29: 'c> a>',
-  DragBlock_PIM_30: 'a< c> d< f> g< i> j<',
+  DragBlock_PIM_30: 'a< c> d< f> g< i> j< l>',
   DragBlock_PIM_31: 'a< c> b>',
 };
 
