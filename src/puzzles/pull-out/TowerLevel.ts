@@ -1,16 +1,18 @@
 import { soundManager } from '../../framework/soundManager';
 import { think } from '../../kit/thought';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import type { Node, Overlap, OverlapListener, PictureName, Point } from '../../stage';
-import { Body } from '../../stage/physics';
+import type { Node, Overlap, OverlapListener, PictureName, Point, Touch } from '../../stage';
+import { Body, physics } from '../../stage/physics';
 import { GUARDED } from './Block';
 import { Guest, tumble } from './guests';
 import { PullLevel } from './PullLevel';
-import { SLAB } from './things';
+import { SLAB, STONE } from './things';
 
 /** Seconds in which the tower comes to rest: nothing counts, and then nobody is lost yet. */
 const SETTLING = 0.1;
 const GRACE = 2;
+
+const HEAVY = [SLAB, STONE];
 
 /** Degrees/s from which on a slab is heard tipping, and seconds until the next one is. */
 const TIPPING = 9;
@@ -41,9 +43,16 @@ export abstract class TowerLevel<Given extends object = object>
       this.judge();
     });
     this.hearFingers(this.given.blocks);
-    // It would hide what falls.
-    this.given.blocks.onTouch({ start: () => this.showDream(false) }, this);
+    this.given.blocks.onTouch({ start: (touch) => this.knockAt(touch) }, this);
     return super.Init(levelInfo);
+  }
+
+  /** What is too heavy for fingers answers all the same. */
+  private knockAt(touch: Touch): void {
+    // It would hide what falls.
+    this.showDream(false);
+    const touched = physics.collidersAt(this.node.toWorld(touch.in(this.node)));
+    if (touched.some(({ node }) => HEAVY.includes(node.name))) soundManager.playSound('knock');
   }
 
   /** Something is out, or in again. */

@@ -3,6 +3,9 @@ import { drawing, Node, type Shape, sprite } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
 import { type Piece, WEIGHT } from './drawing';
 
+export const STONE = 'stone';
+export const SLAB = 'slab';
+
 /** What nobody can pull. */
 const masonry = (width: number, height: number): Shape[] => {
   const [x, y] = [-width / 2, -height / 2];
@@ -17,7 +20,7 @@ const masonry = (width: number, height: number): Shape[] => {
 
 /** Stone that lies fast. */
 export const stone = ({ x, y, width, height }: Piece): Node =>
-  drawing({ name: 'stone', x, y, width, height }, ...masonry(width, height))
+  drawing({ name: STONE, x, y, width, height }, ...masonry(width, height))
     .add(Body, { type: 'static' })
     .add(Collider, { friction: 0.5 });
 
@@ -51,8 +54,6 @@ export function pivot({ x, y, cell, height }: Piece): Node {
 }
 
 /** A slab that is too heavy for fingers. */
-export const SLAB = 'slab';
-
 export const slab = ({ x, y, width, height }: Piece): Node =>
   drawing({ name: SLAB, x, y, width, height }, ...masonry(width, height))
     .add(Body, { gravityScale: WEIGHT, linearDamping: 0.5, angularDamping: 0.8 })
