@@ -32,7 +32,8 @@ export function pressureButton(props: NodeProps): Node {
     { box: { x: -50, y: 0, width: 100, height: 18 }, corner: 8, fill: 0xbfa9de },
     { box: { x: -50, y: 5, width: 100, height: 13 }, corner: 6, fill: 0xffffff },
   );
-  const shape = { box: { width: 64, height: 36 }, at: { x: 0, y: 18 } };
+  // It reaches into what it stands on: so a line that is drawn across its foot still comes out above.
+  const shape = { box: { width: 64, height: 74 }, at: { x: 0, y: -1 } };
   return new Node('button', props, btn, socket)
     .add(Body, { type: 'static' })
     .add(Collider, { shape })

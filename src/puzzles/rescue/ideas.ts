@@ -16,6 +16,7 @@ export const ideas: Ideas = {
     'line high above the button': stroke([40, 1000], [180, 1000]),
     'short line on the button': stroke([85, 870], [135, 870]),
     'hook on the button': stroke([110, 850], [110, 960]),
+    "line across the button's foot": stroke([75, 808], [145, 808]),
   },
   POTK_DU_12: {
     'weight in the basket': stroke([580, 700], [636, 700], [580, 720], [636, 740]),
