@@ -25,6 +25,8 @@ function nearest(node: Node | null, type: ComponentClass): Component | undefined
   return node ? (node.getBelow(type) ?? nearest(node.parent, type)) : undefined;
 }
 
+export type ButtonLook = 'normal' | 'pressed' | 'refused' | 'disabled';
+
 export class Button extends Component<{
   click?: Click;
   disabled?: boolean;
@@ -32,10 +34,11 @@ export class Button extends Component<{
   early?: boolean;
 }> {
   /** Told when the button is pressed down, released or switched, to change its looks. */
-  onLook: (look: 'normal' | 'pressed' | 'disabled') => void = () => {};
+  onLook: (look: ButtonLook) => void = () => {};
   /** Told after each tap, unless the button acts early. */
   onTap: () => void = () => {};
   private pressed = false;
+  private refused = false;
 
   override onLoad(): void {
     this.node.onTouch(
@@ -58,9 +61,18 @@ export class Button extends Component<{
     this.look();
   }
 
-  /** A finger rests on it. */
-  get isPressed(): boolean {
-    return this.pressed;
+  /** What was asked for can't be done now. That can be seen for as long as the finger rests there. */
+  refuse(): void {
+    this.refused = this.pressed;
+    this.look();
+  }
+
+  /** Does what was refused, if the finger still rests there. */
+  retry(): void {
+    if (!this.refused) return;
+    this.refused = false;
+    this.look();
+    this.emitClick();
   }
 
   get click(): Click | undefined {
@@ -83,6 +95,7 @@ export class Button extends Component<{
 
   protected press(down: boolean): void {
     this.pressed = down && this.interactable && this.enabled;
+    this.refused = false;
     this.look();
     if (this.pressed && this.given.early) this.emitClick();
   }
@@ -97,7 +110,8 @@ export class Button extends Component<{
   }
 
   private look(): void {
-    this.onLook(!this.interactable ? 'disabled' : this.pressed ? 'pressed' : 'normal');
+    const touched = this.refused ? 'refused' : this.pressed ? 'pressed' : 'normal';
+    this.onLook(this.interactable ? touched : 'disabled');
   }
 }
 

@@ -1,5 +1,6 @@
 import {
   Button,
+  type ButtonLook,
   type Click,
   Component,
   Label,
@@ -40,8 +41,6 @@ const LEAST_TOUCH = 88;
 /** The part of a wide button below its face. */
 const LIP = 14;
 
-type Look = 'normal' | 'pressed' | 'disabled';
-
 /** Lets a button's face give way under the finger, and every tap be heard. */
 class PressLook<Given extends object = object> extends Component<Given & { face: Node }> {
   override onLoad(): void {
@@ -50,11 +49,29 @@ class PressLook<Given extends object = object> extends Component<Given & { face:
     button.onTap = () => soundManager.playSound('anNiu');
   }
 
-  protected show(look: Look): void {
+  protected show(look: ButtonLook): void {
+    const { face } = this.given;
+    if (look === 'refused') this.shake();
+    else if (look === 'pressed') {
+      face.stopTweens();
+      Object.assign(face, { scale: 0.95, x: 0, y: -6, color: 0xededed });
+    } else if (face.y !== 0) {
+      face.stopTweens();
+      face.tween().to(0.15, { scaleX: 1, scaleY: 1, y: 0, color: 0xffffff });
+    }
+  }
+
+  /** It does not give way. That is seen to its end, however short the tap was. */
+  private shake(): void {
     const { face } = this.given;
     face.stopTweens();
-    if (look === 'pressed') Object.assign(face, { scale: 0.95, y: -6, color: 0xededed });
-    else if (face.y !== 0) face.tween().to(0.15, { scaleX: 1, scaleY: 1, y: 0, color: 0xffffff });
+    face
+      .tween()
+      .set({ scaleX: 1, scaleY: 1, y: 0, color: 0xa79fb8 })
+      .to(0.04, { x: 7 })
+      .to(0.08, { x: -7 })
+      .to(0.06, { x: 0 })
+      .to(0.15, { color: 0xffffff });
   }
 }
 
@@ -64,7 +81,7 @@ class CandyLook extends PressLook<{
   shape: 'wide' | 'round';
   plate: Node;
 }> {
-  protected override show(look: Look): void {
+  protected override show(look: ButtonLook): void {
     const { face, plate, shape } = this.given;
     const colour = look === 'disabled' ? 'grey' : this.given.colour;
     plate.need(Sprite).picture = looks[colour][shape];

@@ -17,8 +17,11 @@ export class ProgressBar extends Component<{ fill: Node; room: number; least: nu
   /** 0 to 1. */
   set share(share: number) {
     const { fill, room, least } = this.given;
+    const width = room * Math.min(1, share);
     fill.active = share > 0;
-    fill.width = Math.max(least, room * Math.min(1, share));
+    fill.width = Math.max(least, width);
+    // Its round ends need some room: what is shorter is squeezed.
+    fill.scaleX = Math.min(1, width / least);
   }
 }
 

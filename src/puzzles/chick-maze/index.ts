@@ -1,10 +1,11 @@
 import { ProgressBar, progressBar } from '../../framework/parts';
 import { fromEach, placeOf } from '../../kit/board';
 import { directionPad, pageButtons, spaceAbovePad } from '../../shell/input';
-import { click, Node, type Prefab, sprite } from '../../stage';
+import { click, type Direction, Node, type Prefab, sprite } from '../../stage';
 import { GARDEN, house } from './house';
 import { readMaze } from './maze';
 import { mazes } from './mazes';
+import { rehearsal } from './rehearsal';
 import { zzsLevelBase } from './zzsLevelBase';
 import { door } from './zzsMen';
 import { chick } from './zzsPlayer';
@@ -12,20 +13,20 @@ import { chick } from './zzsPlayer';
 /** What the clock takes of the space above the buttons. */
 const CLOCK = 100;
 
-function chickMaze(maze: string): Node {
+/** Newcomers are shown a way that ends where it begins. */
+function chickMaze(maze: string, shown?: readonly Direction[]): Node {
   const plan = readMaze(maze);
   const { grid } = plan;
   const { y, height } = spaceAbovePad();
   const pitch = Math.min(
     ...[170, (720 - GARDEN) / grid.columns, (height - CLOCK - GARDEN - 20) / grid.rows],
   );
-  const place = (cell: number) => placeOf(grid, cell, pitch);
-  const doors = Object.entries(plan.hinges).map(
-    ([cell, hinge]) =>
-      [cell, door(hinge, plan.barred[Number(cell)], place(Number(cell)), pitch)] as const,
+  const doors = Object.fromEntries(
+    Object.keys(plan.hinges).map((cell) => [cell, door(plan, Number(cell), pitch)]),
   );
-  const player = Object.assign(chick(pitch), place(plan.start));
-  const home = house(plan, pitch).append(...doors.flatMap(([, nodes]) => nodes), player);
+  const player = Object.assign(chick(pitch), placeOf(grid, plan.start, pitch));
+  const home = house(plan, pitch).append(...Object.values(doors), player);
+  if (shown) home.append(rehearsal({ maze: plan, way: shown, doors, pitch }));
   home.y = y - CLOCK / 2;
 
   // How long the chick can still wait.
@@ -37,10 +38,12 @@ function chickMaze(maze: string): Node {
     click: click(zzsLevelBase, 'onClickBtn', way),
   }));
   return new Node('chickMaze', {}, home, timeLine, pad).add(zzsLevelBase, {
-    ...{ maze, player, clock, pitch },
-    doors: Object.fromEntries(doors.map(([cell, [, men]]) => [cell, men])),
+    ...{ maze, player, doors, clock, pitch },
     progress: bar.need(ProgressBar),
   });
 }
 
-export const prefabs: Record<string, Prefab> = fromEach(mazes, (maze) => () => chickMaze(maze));
+export const prefabs: Record<string, Prefab> = {
+  ...fromEach(mazes, (maze) => () => chickMaze(maze)),
+  Level_NES_4: () => chickMaze(mazes.Level_NES_4, ['left', 'right']),
+};

@@ -71,10 +71,13 @@ export function cellBeside({ grid, walls }: Maze, cell: number, way: Direction):
   return next < 0 || grid.signs[next] === '_' || walls.has(`${cell}:${next}`) ? -1 : next;
 }
 
+/** The two sides between which a door swings: first the one that it bars. */
+export const sidesOf = ([one, other]: Hinge, barred: Direction): [Direction, Direction] =>
+  barred === one ? [one, other] : [other, one];
+
 /** Who comes to a door on that side of its cell, from within or from outside, makes it swing. */
 function swing({ hinges, barred }: Maze, cell: number, side: Direction): void {
-  const [one, other] = hinges[cell] ?? [];
-  if (side === one || side === other) barred[cell] = barred[cell] === one ? other : one;
+  if (hinges[cell]?.includes(side)) barred[cell] = sidesOf(hinges[cell], barred[cell])[1];
 }
 
 /** Goes through the doors between two cells, and swings them. False at one that is shut. */

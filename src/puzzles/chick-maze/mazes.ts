@@ -2,24 +2,24 @@
 export const mazes = {
   Level_NES_4: `
     .  .   _
-    .> tr| G
+    .> tr- G
     .  tr| Str-
-    .  bl| _`,
+    .  tl| _`,
   Level_NES_3: `
     _   G    Sbl| _
-    .   tr|v bl|  .
-    bl| .    bl|v .
-    _   .    .    bl|`,
+    .   tl-v bl-  .
+    br| .    tl|v .
+    _   .    .    tl-`,
   Level_NES_2: `
     S   _   _
-    tr| .>  G
-    tr| tr| .
-    br- .   tr-
+    tr- .>  G
+    tr- tr| .
+    br- .   tl|
     .   _   _`,
   Level_NES_5: `
     _    .    .   _   _
-    Str| tl-> bl- .   _
-    .    bl|> bl| tr| G
+    Sbl- tl|> tr- .   _
+    .    bl-> br- tr| G
     _    _    .   .   _`,
   Level_NES_1: `
     _ .   .   _

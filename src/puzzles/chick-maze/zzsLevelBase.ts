@@ -2,7 +2,7 @@ import type { ProgressBar } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, type Mood } from '../../kit/actors';
 import { placeOf } from '../../kit/board';
-import { bump, refuse } from '../../shell/input';
+import { bump, pressAgain, refuse } from '../../shell/input';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
 import { type Button, type Direction, type Node, plus, sprite } from '../../stage';
 import { cellBeside, passDoors, readMaze, wayToGoal } from './maze';
@@ -35,12 +35,13 @@ export class zzsLevelBase extends LevelBase<{
   private alarms = 0;
   private isWalking = false;
   private isOver = false;
-  /** Pressed during a step. */
-  private early?: { way: Direction; button?: Button };
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
-    if (MainRoot.GotTips) this.given.player.need(zzsPlayer).showTip(wayToGoal(this.maze));
+    if (MainRoot.GotTips) {
+      this.node.find('rehearsal')?.destroyNow();
+      this.given.player.need(zzsPlayer).showTip(wayToGoal(this.maze));
+    }
     return page;
   }
 
@@ -80,8 +81,11 @@ export class zzsLevelBase extends LevelBase<{
 
   /** A press while the chick walks only counts when the thumb still rests there after the step. */
   onClickBtn(way: Direction, button?: Button): void {
-    if (this.isWalking) this.early = { way, button };
-    if (this.isOver || this.isWalking) return;
+    if (this.isOver || this.isWalking) {
+      button?.refuse();
+      return;
+    }
+    this.node.find('rehearsal')?.destroyNow();
     const { player, doors } = this.given;
     const next = cellBeside(this.maze, this.cell, way);
     player.need(zzsPlayer).turn(way);
@@ -107,10 +111,8 @@ export class zzsLevelBase extends LevelBase<{
   private arrive(): void {
     this.isWalking = false;
     this.given.player.need(zzsPlayer).showTips();
-    const { early } = this;
-    this.early = undefined;
     if (this.cell === this.maze.goal) this.playerWin();
-    else if (early?.button?.isPressed) this.onClickBtn(early.way, early.button);
+    else pressAgain(this.node);
   }
 
   private playerWin(): void {
@@ -125,6 +127,7 @@ export class zzsLevelBase extends LevelBase<{
 
   private gameOver(): void {
     this.isOver = true;
+    this.isStuck = true;
     const { player } = this.given;
     player.need(zzsPlayer).turn('down');
     this.mood = 'sad';

@@ -1,14 +1,15 @@
 import { soundManager } from '../../framework/soundManager';
+import { placeOf } from '../../kit/board';
 import {
   Component,
   type Direction,
   directions,
   drawing,
   type Node,
-  type Point,
+  type Shape,
   turned,
 } from '../../stage';
-import type { Hinge } from './maze';
+import { cellBeside, type Hinge, type Maze, sidesOf } from './maze';
 
 /** The width of the cell for which the door is drawn. */
 const CELL = 140;
@@ -16,6 +17,7 @@ const CELL = 140;
 const INSET = 13;
 /** From a door's hinge to its tip. */
 const LENGTH = CELL - 2 * INSET - 6;
+const SWING = 0.28;
 
 /** The angle of a door that points right when it has none: it lies along the barred side. */
 function angleOf([side, foot]: Hinge, barred: Direction): number {
@@ -25,88 +27,131 @@ function angleOf([side, foot]: Hinge, barred: Direction): number {
   return hangsLeft ? 0 : 180 * upwards;
 }
 
-/** 1 when a door opens to its left, seen from its hinge; -1 when to its right. */
-const turnOf = (hinge: Hinge, barred: Direction): number => {
-  const other = hinge[0] === barred ? hinge[1] : hinge[0];
-  return Math.sign(angleOf(hinge, other) - angleOf(hinge, barred));
-};
+/** Nobody comes back from the goal. */
+function canComeFrom(maze: Maze, cell: number, side: Direction): boolean {
+  const beside = cellBeside(maze, cell, side);
+  return beside >= 0 && beside !== maze.goal;
+}
 
-/** A door on a spring, as the player sees it. Its sign says which way it can be pushed. */
-export class zzsMen extends Component<{ hinge: Hinge; barred: Direction; sign: Node }> {
+/**
+ * A door on a spring, and the trace of where it will lie once it has swung. Signs tell how to get
+ * through and make it swing: in against the door, or out over its trace.
+ */
+export class zzsMen extends Component<{ maze: Maze; cell: number; leaf: Node; trace: Node }> {
+  private barred = this.given.maze.barred[this.given.cell];
+
   override onLoad(): void {
-    const { hinge, barred, sign } = this.given;
-    this.node.angle = angleOf(hinge, barred);
-    sign.scaleY = turnOf(hinge, barred);
+    const { leaf, trace } = this.given;
+    const { angle, next } = this.pose;
+    leaf.angle = angle;
+    trace.angle = next;
+    this.showSigns();
+  }
+
+  private get pose() {
+    const { maze, cell } = this.given;
+    const hinge = maze.hinges[cell];
+    const [side, free] = sidesOf(hinge, this.barred);
+    const [angle, next] = [angleOf(hinge, side), angleOf(hinge, free)];
+    // Seen from its hinge a door opens to its left, 1, or to its right, -1.
+    return { side, free, angle, next, turn: Math.sign(next - angle) };
+  }
+
+  private showSigns(): void {
+    const { maze, cell, leaf, trace } = this.given;
+    const { side, free, turn } = this.pose;
+    const signs = [
+      { sign: leaf.child('sign'), isShown: canComeFrom(maze, cell, side) },
+      { sign: trace.child('sign'), isShown: cellBeside(maze, cell, free) >= 0 },
+    ];
+    for (const { sign, isShown } of signs)
+      if (sign) Object.assign(sign, { active: isShown, scaleX: 1, scaleY: turn });
   }
 
   changeDoorType(barred: Direction): void {
-    if (barred === this.given.barred) return;
-    this.given.barred = barred;
-    const { hinge, sign } = this.given;
-    soundManager.playSound('sound_open');
-    this.node.stopTweens();
-    this.node.tween().to(0.28, { angle: angleOf(hinge, barred) }, 'backOut');
-    sign.stopTweens();
-    sign.scaleX = 1;
-    sign.tween().to(0.28, { scaleY: turnOf(hinge, barred) });
+    if (this.show(barred)) soundManager.playSound('sound_open');
+  }
+
+  /** Swings over, if it does not lie there. */
+  show(barred: Direction): boolean {
+    if (barred === this.barred) return false;
+    this.barred = barred;
+    const { leaf, trace } = this.given;
+    const { angle, next } = this.pose;
+    leaf.stopTweens();
+    leaf.tween().to(SWING, { angle }, 'backOut');
+    trace.stopTweens();
+    trace.tween().set({ opacity: 0, angle: next }).wait(SWING).to(0.2, { opacity: 255 });
+    this.showSigns();
+    return true;
   }
 
   /** Somebody runs against it from the wrong side. */
   rattle(): void {
-    const { hinge, barred, sign } = this.given;
-    const angle = angleOf(hinge, barred);
-    const turn = turnOf(hinge, barred);
+    const { leaf } = this.given;
+    const { angle, turn } = this.pose;
     soundManager.playSound('knock');
-    this.node.stopTweens();
-    this.node
+    leaf.stopTweens();
+    leaf
       .tween()
       .set({ angle: angle - 6 * turn })
       .to(0.25, { angle }, 'elasticOut');
-    sign.stopTweens();
+    const sign = leaf.child('sign');
+    sign?.stopTweens();
     sign
-      .tween()
+      ?.tween()
       .to(0.1, { scaleX: 1.6, scaleY: 1.6 * turn }, 'quadOut')
       .wait(0.15)
       .to(0.2, { scaleX: 1, scaleY: turn }, 'quadIn');
   }
 }
 
-/** A door of a cell that is `pitch` wide, on the floor over which it swings. */
-export function door(hinge: Hinge, barred: Direction, { x, y }: Point, pitch: number): Node[] {
-  const scale = pitch / CELL;
-  const reach = (CELL / 2 - INSET) * scale;
-  const [side, foot] = hinge;
-  const corner = { x: x + directions[side].x * reach, y: y - directions[foot].y * reach, scale };
-  const from = Math.min(angleOf(hinge, side), angleOf(hinge, foot));
-  const rim = Array.from({ length: 13 }, (_, i) => turned({ x: LENGTH, y: 0 }, from + i * 7.5));
-  const floor = [{ x: 0, y: 0 }, ...rim];
-  const mark = drawing(corner, { polygon: floor, fill: 0xffffff, alpha: 0.42 });
-  const tip = { x: LENGTH * 0.74, y: 0 };
-  const sign = drawing(
-    { name: 'sign', ...tip },
-    { circle: { x: 0, y: 5 }, radius: 20, fill: 0xffffff },
-    { circle: { x: 0, y: 5 }, radius: 16, fill: 0x43bd4c },
+const leafBox = { x: 0, y: -8, width: LENGTH, height: 16 };
+
+const sign = (disc: number, arrow: number): Node =>
+  drawing(
+    { name: 'sign', x: LENGTH * 0.74 },
+    { circle: { x: 0, y: 5 }, radius: 20, fill: arrow },
+    { circle: { x: 0, y: 5 }, radius: 16, fill: disc },
     {
       polygon: [
         { x: -9, y: 0 },
         { x: 9, y: 0 },
         { x: 0, y: 14 },
       ],
-      fill: 0xffffff,
+      fill: arrow,
     },
   );
-  const leaf = { x: 0, y: -8, width: LENGTH, height: 16 };
-  const men = drawing(
-    { name: 'men', ...corner },
-    { box: { ...leaf, y: -13 }, corner: 8, fill: 0x2f1d45, alpha: 0.16 },
-    { box: leaf, corner: 8, fill: 0xd4560f },
-    { box: { ...leaf, y: -4, height: 12 }, corner: 6, fill: 0xff9424 },
+
+/** The door of a cell that is `pitch` wide, on the floor over which it swings. */
+export function door(maze: Maze, cell: number, pitch: number): Node {
+  const hinge = maze.hinges[cell];
+  const [side, foot] = hinge;
+  const { x, y } = placeOf(maze.grid, cell, pitch);
+  const scale = pitch / CELL;
+  const reach = (CELL / 2 - INSET) * scale;
+  const corner = { x: x + directions[side].x * reach, y: y - directions[foot].y * reach, scale };
+  const from = Math.min(angleOf(hinge, side), angleOf(hinge, foot));
+  const rim = Array.from({ length: 13 }, (_, i) => turned({ x: LENGTH, y: 0 }, from + i * 7.5));
+  const floor: Shape = { polygon: [{ x: 0, y: 0 }, ...rim], fill: 0xffffff, alpha: 0.42 };
+  const trace = drawing(
+    { name: 'trace' },
+    { box: leafBox, corner: 8, fill: 0xffffff, alpha: 0.5 },
+    { box: leafBox, corner: 8, stroke: { color: 0xff9424, width: 4, dash: [9, 8] } },
+  ).append(sign(0xffffff, 0x43bd4c));
+  const leaf = drawing(
+    { name: 'leaf' },
+    { box: { ...leafBox, y: -13 }, corner: 8, fill: 0x2f1d45, alpha: 0.16 },
+    { box: leafBox, corner: 8, fill: 0xd4560f },
+    { box: { ...leafBox, y: -4, height: 12 }, corner: 6, fill: 0xff9424 },
     { box: { x: 22, y: 2, width: LENGTH - 34, height: 4 }, corner: 2, fill: 0xffd04a },
     { circle: { x: 0, y: 0 }, radius: 13, fill: 0x5536b8 },
     { circle: { x: 0, y: 2 }, radius: 9, fill: 0xc3a8ff },
-  )
-    .append(sign)
-    .add(zzsMen, { hinge, barred, sign });
-  men.order = 1;
-  return [mark, men];
+  ).append(sign(0x43bd4c, 0xffffff));
+  // One that nobody can move is just shut.
+  const moves = hinge.some((way) => canComeFrom(maze, cell, way));
+  trace.active = moves;
+  return drawing({ name: 'men', order: 1, ...corner }, ...(moves ? [floor] : []))
+    .append(trace, leaf)
+    .add(zzsMen, { maze, cell, leaf, trace });
 }

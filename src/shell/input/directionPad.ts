@@ -27,6 +27,11 @@ export const spaceAbovePad = (): { y: number; height: number } => ({
   height: 680 + stage.extraHeight,
 });
 
+/** After a step: does what was refused during it, if the thumb still rests there. */
+export function pressAgain(level: Node): void {
+  for (const button of level.find('directionPad')?.getAllBelow(Button) ?? []) button.retry();
+}
+
 /** The four direction buttons. They act as soon as the finger comes down. */
 export function directionPad(
   button: (direction: Direction) => { name: string; click: Click },

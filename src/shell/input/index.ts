@@ -1,4 +1,4 @@
-export { directionPad, spaceAbovePad } from './directionPad';
+export { directionPad, pressAgain, spaceAbovePad } from './directionPad';
 export { inputSystem, type Steered } from './InputSystem';
 export { pageButtons, presses } from './presses';
 export { readWay } from './readWay';
