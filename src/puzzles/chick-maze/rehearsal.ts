@@ -14,8 +14,8 @@ interface Show {
   pitch: number;
 }
 
-/** Shows newcomers what doors do: a pale twin of the chick walks, until it goes from the scene. */
-class Rehearsal extends Component<Show> {
+/** Shows newcomers what doors do: a pale twin of the chick walks, until it is stopped. */
+export class Rehearsal extends Component<Show> {
   override async start(): Promise<void> {
     for (;;) await this.walk();
   }
@@ -43,8 +43,9 @@ class Rehearsal extends Component<Show> {
       men.need(zzsMen).show(barred[Number(cell)]);
   }
 
-  override onDestroy(): void {
+  stop(): void {
     this.showDoors(this.given.maze);
+    this.node.destroy();
   }
 }
 

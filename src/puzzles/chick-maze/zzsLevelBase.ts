@@ -6,6 +6,7 @@ import { bump, pressAgain, refuse } from '../../shell/input';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
 import { type Button, type Direction, type Node, plus, sprite } from '../../stage';
 import { cellBeside, passDoors, readMaze, wayToGoal } from './maze';
+import { Rehearsal } from './rehearsal';
 import { zzsMen } from './zzsMen';
 import { zzsPlayer } from './zzsPlayer';
 
@@ -39,7 +40,7 @@ export class zzsLevelBase extends LevelBase<{
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
     if (MainRoot.GotTips) {
-      this.node.find('rehearsal')?.destroyNow();
+      this.node.getBelow(Rehearsal)?.stop();
       this.given.player.need(zzsPlayer).showTip(wayToGoal(this.maze));
     }
     return page;
@@ -85,7 +86,7 @@ export class zzsLevelBase extends LevelBase<{
       button?.refuse();
       return;
     }
-    this.node.find('rehearsal')?.destroyNow();
+    this.node.getBelow(Rehearsal)?.stop();
     const { player, doors } = this.given;
     const next = cellBeside(this.maze, this.cell, way);
     player.need(zzsPlayer).turn(way);

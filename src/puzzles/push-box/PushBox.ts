@@ -2,9 +2,10 @@ import { background, beckon, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Board, board } from '../../kit/board';
 import { hop } from '../../kit/hop';
-import { directionPad, refuse, spaceAbovePad } from '../../shell/input';
+import { directionPad, pressAgain, refuse, spaceAbovePad } from '../../shell/input';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
 import {
+  type Button,
   click,
   type Direction,
   directions,
@@ -16,7 +17,7 @@ import {
   sprite,
 } from '../../stage';
 import { buttons } from './buttons';
-import { boxAhead, isDone, isStuck, walk, type Yard, yardOf } from './yard';
+import { boxAhead, isDone, lostBoxes, walk, type Yard, yardOf } from './yard';
 
 const SLIDE = 0.3;
 
@@ -55,9 +56,12 @@ class PushBox extends LevelBase {
     this.node.append(root);
   }
 
-  /** A press while the worker walks is dropped. */
-  OnBtnFowardContral(direction: Direction): void {
-    if (this.hadEnd || this.isWalking) return;
+  /** A press while the worker walks only counts when the thumb still rests there after the step. */
+  OnBtnFowardContral(direction: Direction, button?: Button): void {
+    if (this.hadEnd || this.isWalking) {
+      button?.refuse();
+      return;
+    }
     const box = walk(this.yard, direction);
     if (box === undefined) {
       this.refuse(direction);
@@ -96,10 +100,13 @@ class PushBox extends LevelBase {
 
   private arrive(box: number): void {
     this.isWalking = false;
-    if (box >= 0) this.showWhetherHome(box);
+    if (box >= 0) {
+      if (!this.isStuck) this.lookForLost(box);
+      this.showWhetherHome(box);
+    }
     if (!isDone(this.yard)) {
-      if (box >= 0 && !this.isStuck && isStuck(this.yard)) this.getStuck();
       if (this.isStuck) face(this.worker, 'sad');
+      pressAgain(this.node);
       return;
     }
     face(this.worker, 'down');
@@ -107,17 +114,27 @@ class PushBox extends LevelBase {
     this.Win();
   }
 
-  private getStuck(): void {
+  /** The worker cries when a push has spoilt all, and a cross tells at which box. */
+  private lookForLost(pushed: number): void {
+    const lost = lostBoxes(this.yard);
+    if (lost.length === 0) return;
     this.isStuck = true;
     soundManager.playSound('False');
     hop(this.worker);
+    for (const box of lost.includes(pushed) ? [pushed] : lost) {
+      const mark = this.boxes[box]?.find('lost');
+      if (!mark) continue;
+      mark.active = true;
+      popIn(mark);
+    }
   }
 
   private showWhetherHome(box: number): void {
     const cell = this.yard.boxes[box];
     this.showGoal(cell, false);
     const mark = this.boxes[box]?.find('home');
-    const isHome = this.yard.goals.includes(cell);
+    // No praise for what can't be won any more.
+    const isHome = this.yard.goals.includes(cell) && !this.isStuck;
     if (!mark || mark.active === isHome) return;
     mark.active = isHome;
     if (!isHome) return;
@@ -167,12 +184,14 @@ function lean(worker: Node | null, direction: Direction): void {
     .to((SLIDE * 2) / 3, { angle: 0, scaleY: 1 }, 'sineInOut');
 }
 
-/** With a mark that shows when the box has reached a goal. */
+/** With marks that show when the box has reached a goal, or never will. */
 function crate(size: number): Node {
-  const mark = sprite('ui/tick', { name: 'home', width: 52, x: size * 0.4, y: size * 0.4 });
-  mark.active = false;
+  const corner = { x: size * 0.4, y: size * 0.4, active: false };
   const picture = sprite('things/crate', { name: 'picture', width: size * 1.12 });
-  picture.append(mark);
+  picture.append(
+    sprite('ui/tick', { name: 'home', width: 52, ...corner }),
+    sprite('ui/cross', { name: 'lost', width: 64, ...corner }),
+  );
   return new Node('box', { order: 1 }, picture);
 }
 

@@ -3,7 +3,7 @@ import type { Direction } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import rows from './levels.json';
 import { solutions } from './solutions';
-import { isDone, isStuck, readYard, walk } from './yard';
+import { isDone, lostBoxes, readYard, walk } from './yard';
 
 testLevels(rows, solutions);
 
@@ -31,10 +31,11 @@ describe('the worker', () => {
   });
 
   it.each([
-    ['by a box in a corner', 'B . . .\n. . P G', true],
-    ['by two boxes that bar each other', '# G . .\n# B B .\n# . P #\n# G . #', true],
-    ['not by a spare box in a corner', 'B . . .\n. B G .\n. P . .', false],
-  ])('is stuck %s', (_, drawing, stuck) => {
-    expect(isStuck(readYard(drawing))).toBe(stuck);
+    ['by a box in a corner', 'B . . .\n. . P G', [0]],
+    ['by two boxes that bar each other', '# G . .\n# B B .\n# . P #\n# G . #', [0, 1]],
+    ['by a box that others bar for ever', '# . . .\n# B B G\n. . P B\n. . . G', [0]],
+    ['not by a spare box in a corner', 'B . . .\n. B G .\n. P . .', []],
+  ])('is stuck %s', (_, drawing, boxes) => {
+    expect(lostBoxes(readYard(drawing))).toEqual(boxes);
   });
 });
