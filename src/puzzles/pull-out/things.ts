@@ -62,7 +62,7 @@ export const slab = ({ x, y, width, height }: Piece): Node =>
 
 export const marble = ({ x, y, width }: Piece): Node =>
   new Node('marble', { x, y, width, height: width }, sprite('things/marble', { width }))
-    .add(Body, { gravityScale: WEIGHT, angularDamping: 0.3 })
+    .add(Body, { gravityScale: WEIGHT, angularDamping: 0.6 })
     .add(Collider, { shape: { circle: width / 2 }, density: 2, friction: 0.5 });
 
 /** The heavy marble, which may hang on a rope. */
