@@ -92,7 +92,7 @@ export class Board extends Component<{
     const place = plus(this.placeOf(cell), { x: x * pitch, y: y * pitch });
     if (thing) land(thing);
     thing?.stopTweens('slide');
-    thing?.tween().tagged('slide').to(seconds, place, 'quadOut');
+    thing?.tween().tagged('slide').to(seconds, place, 'quartOut');
   }
 
   /** The things on two cells trade places. */

@@ -7,6 +7,7 @@ import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
 import { cellBeside, passDoors, readMaze } from './maze';
 import { solutions } from './solutions';
+import { zzsMen } from './zzsMen';
 
 testLevels(rows, solutions);
 
@@ -54,6 +55,17 @@ describe('the chick', () => {
     const start = x();
     await game.play([{ press: pageButtons.left }, next, { wait: 0.7 }]);
     expect(x() < start).toBe(isLeft);
+  });
+
+  it('sees the doors as they are, also when a press ends the show for newcomers', async () => {
+    const doorsAfter = async (seconds: number) => {
+      await game.openPrefab('Level_NES_4');
+      await game.steps(seconds * 60);
+      await press('up');
+      return game.level.getAllBelow(zzsMen).map(({ given }) => Math.round(given.leaf.angle));
+    };
+    // By then the pale chick has pushed a door open.
+    expect(await doorsAfter(1.5)).toEqual(await doorsAfter(0));
   });
 
   it('is shown the way once it is paid for, until it goes astray', async () => {

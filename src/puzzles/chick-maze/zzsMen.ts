@@ -108,16 +108,17 @@ export class zzsMen extends Component<{ maze: Maze; cell: number; leaf: Node; tr
 
 const leafBox = { x: 0, y: -8, width: LENGTH, height: 16 };
 
-const sign = (disc: number, arrow: number): Node =>
+/** Points the way that the door turns. `y` keeps it inside the door's cell, off the next one's sign. */
+const sign = (disc: number, arrow: number, y: number): Node =>
   drawing(
     { name: 'sign', x: LENGTH * 0.74 },
-    { circle: { x: 0, y: 5 }, radius: 20, fill: arrow },
-    { circle: { x: 0, y: 5 }, radius: 16, fill: disc },
+    { circle: { x: 0, y }, radius: 20, fill: arrow },
+    { circle: { x: 0, y }, radius: 16, fill: disc },
     {
       polygon: [
-        { x: -9, y: 0 },
-        { x: 9, y: 0 },
-        { x: 0, y: 14 },
+        { x: -9, y: y - 5 },
+        { x: 9, y: y - 5 },
+        { x: 0, y: y + 9 },
       ],
       fill: arrow,
     },
@@ -138,7 +139,7 @@ export function door(maze: Maze, cell: number, pitch: number): Node {
     { name: 'trace' },
     { box: leafBox, corner: 8, fill: 0xffffff, alpha: 0.5 },
     { box: leafBox, corner: 8, stroke: { color: 0xff9424, width: 4, dash: [9, 8] } },
-  ).append(sign(0xffffff, 0x43bd4c));
+  ).append(sign(0xffffff, 0x43bd4c, -14));
   const leaf = drawing(
     { name: 'leaf' },
     { box: { ...leafBox, y: -13 }, corner: 8, fill: 0x2f1d45, alpha: 0.16 },
@@ -147,7 +148,7 @@ export function door(maze: Maze, cell: number, pitch: number): Node {
     { box: { x: 22, y: 2, width: LENGTH - 34, height: 4 }, corner: 2, fill: 0xffd04a },
     { circle: { x: 0, y: 0 }, radius: 13, fill: 0x5536b8 },
     { circle: { x: 0, y: 2 }, radius: 9, fill: 0xc3a8ff },
-  ).append(sign(0x43bd4c, 0xffffff));
+  ).append(sign(0x43bd4c, 0xffffff, 5));
   // One that nobody can move is just shut.
   const moves = hinge.some((way) => canComeFrom(maze, cell, way));
   trace.active = moves;
