@@ -42,6 +42,9 @@ export class Level_REM_9 extends LevelBase<{
   private isFirstMove = true;
   private dragging: Touch | null = null;
 
+  /** One should see it fall. */
+  protected override readonly glad = [this.given.GouNode];
+
   override start(): void {
     const { looseRoad } = this.given;
     looseRoad.onTouch(

@@ -24,12 +24,16 @@ export function spotOf(culprit: Culprit, level: Node): Spot {
   return { at, radius: width > 0 ? Math.min(LARGEST, reach) : RADIUS };
 }
 
-/** Whoever can be seen in the level. */
+/** So far figures may hop or be thrown up in their joy. */
+const JOY = 30;
+
+/** Whoever can be seen in the level, with room to hop. */
 export const castOf = (level: Node): Spot[] =>
   level
     .getAllBelow(Sprite)
     .filter(({ node, picture }) => node.isLive && picture.startsWith('figures/'))
     .map(({ node }) => spotOf(node, level))
+    .map(({ at, radius }) => ({ at: { x: at.x, y: at.y + JOY }, radius: radius + JOY }))
     .filter(({ at }) => Math.abs(at.x) < stage.width / 2 && Math.abs(at.y) < stage.height / 2);
 
 /** What the page's parts leave to the level, seen from the screen's middle. */
