@@ -81,7 +81,6 @@ export class KAV_WolfAndSheep extends LevelBase<{
     if (one.isAcross === this.isAcross && wantsAboard !== one.isAboard)
       this.change(one, wantsAboard);
     this.settle();
-    if (this.everybody.every(({ isAcross, isAboard }) => isAcross && !isAboard)) this.arriveAll();
   }
 
   private change(one: Passenger, boards: boolean): void {
@@ -120,12 +119,26 @@ export class KAV_WolfAndSheep extends LevelBase<{
       one.mood = 'calm';
       think(one.node);
     }
+    this.dip();
     if (this.aboard.length === 0) return;
     const pair = this.endangered(this.isAcross);
     if (!pair) return;
     pair.eater.mood = 'happy';
     think(pair.eater.node, headOf(pair.victim.kind));
     pair.victim.mood = 'scared';
+  }
+
+  /** A boat that won't bear everybody lies low already, and they notice. */
+  private dip(): void {
+    const { river, Ferry, moorings } = this.given;
+    const kinds = this.aboard.map(({ kind }) => kind);
+    const isLow = isTooHeavy(river, kinds);
+    if (isLow) for (const one of this.aboard) one.mood = 'sad';
+    const { y } = moorings[this.isAcross ? 1 : 0];
+    Ferry.stopTweens('dip');
+    Ferry.tween()
+      .tagged('dip')
+      .to(0.2, { y: isLow ? y - 20 : y, angle: isLow ? 5 : 0 }, 'quadOut');
   }
 
   /** Who would eat whom on a bank. */
@@ -154,6 +167,7 @@ export class KAV_WolfAndSheep extends LevelBase<{
     const { Ferry, moorings } = this.given;
     const goal = moorings[this.isAcross ? 0 : 1];
     soundManager.playSound('wind');
+    Ferry.stopTweens('dip');
     const trip = Ferry.tween()
       .tagged('trip')
       .to(TRIP, { ...goal }, 'sineInOut');
@@ -171,8 +185,20 @@ export class KAV_WolfAndSheep extends LevelBase<{
     this.isAcross = !this.isAcross;
     for (const one of this.aboard) one.isAcross = this.isAcross;
     if (this.hadEnd) return;
-    this.foretell();
     this.landed(this.aboard.length);
+    if (!this.hadEnd) this.unload();
+  }
+
+  /** Who can't row back gets off by himself, and everybody does when all are across. */
+  private unload(): void {
+    const isDone = this.everybody.every(({ isAcross }) => isAcross);
+    const leaving = this.aboard.filter(({ kind }) => isDone || !canRow(this.given.river, [kind]));
+    for (const one of leaving) one.isAboard = false;
+    if (leaving.length > 0) soundManager.playSound('step');
+    this.settle();
+    if (!isDone) return;
+    this.isRowing = true;
+    this.after(0.3, () => this.arriveAll());
   }
 
   /** The boat has reached a bank with so many aboard. */

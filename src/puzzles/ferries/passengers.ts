@@ -26,8 +26,8 @@ const looks: Record<string, Look> = {
   狐: { who: 'hungryFox', head: 'figures/head-fox' },
   牛: { who: 'cow', head: 'figures/head-cow' },
   菜: { thing: 'things/cabbage', head: 'things/cabbage', size: 0.6 },
-  大: { who: 'man', head: 'things/foot', size: 1.15 },
-  小: { who: 'girl', head: 'things/foot', size: 0.8 },
+  大: { who: 'farmer', head: 'things/foot', size: 1.2 },
+  小: { who: 'girl', head: 'things/foot', size: 0.72 },
 };
 
 export const headOf = (kind: string): PictureName => looks[kind].head;
@@ -68,8 +68,11 @@ export function passenger(
     ? actor(who, look)
     : sprite(thing ?? 'things/cabbage', { ...look, anchorY: 0 });
   const { name, ...place } = props;
-  // The touched area reaches from the feet up, as wide as a thumb wants it.
-  const area = { width: Math.max(92, figure.width), height: height * size, anchorY: 0.04 };
+  // The touched area reaches from the feet up, as large as a thumb wants it.
+  const area = {
+    ...{ width: Math.max(92, figure.width), height: Math.max(100, height * size) },
+    anchorY: 0.04,
+  };
   return new Node(name, { ...place, ...places[0], ...area }, figure).add(Passenger, {
     kind,
     places,
