@@ -40,7 +40,7 @@ const guests: readonly PictureName[] = [
   'things/blowfish',
   'things/raccoon',
   'things/t-rex',
-  'things/unicorn',
+  'things/penguin',
 ];
 
 /** Turns with the needles that stick in it. Somebody is inside. */
@@ -115,6 +115,17 @@ export class Cushion extends Component<{
 
   set number(number: number) {
     showNumber(this.given.number.need(Label), number);
+  }
+
+  /** How far it went. Who was nearly free looks out. */
+  tell(placed: number, needles: number): void {
+    const { badge, number } = this.given;
+    number.stopTweens();
+    number.scale = 0.55;
+    number.need(Label).text = `${placed}/${needles}`;
+    const scale = 1.2 + (0.6 * placed) / needles;
+    badge.tween().to(0.3, { scaleX: scale, scaleY: scale }, 'backOut');
+    if (placed > 0.8 * needles) this.peek();
   }
 
   /** It was hit: it jumps, and loses bits of its stuffing, golden ones where there was hardly room. */

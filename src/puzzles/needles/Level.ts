@@ -4,7 +4,7 @@ import { Guide } from '../../kit/guide';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
 import { Label, type Node, placeInRow, stage } from '../../stage';
 import { Cushion, dresses } from './Cushion';
-import { driftOf, nearestTo, roomAt } from './gaps';
+import { driftOf, girthOf, nearestTo, roomAt } from './gaps';
 import { type CoreBallNeedle, DEPTH, FAR, needle, needleIcon, READY } from './needle';
 import { type Task, tasks } from './tasks';
 
@@ -32,6 +32,10 @@ export class Level extends LevelBase<{
   private isAsked = false;
   private lastThrow = 0;
 
+  get isShooting(): boolean {
+    return this.flying.length > 0;
+  }
+
   private get cushion(): Cushion {
     return this.given.cushion.need(Cushion);
   }
@@ -53,6 +57,7 @@ export class Level extends LevelBase<{
     this.given.cloth.color = dresses[kind].cloth;
     for (let i = 0; i < given; i++) this.place(needle(this.task, 0), (i * 360) / given);
     this.ready = this.nextNeedle(READY);
+    this.makeRoom();
     const { house, icons } = this.given;
     icons.append(...Array.from({ length: 5 }, () => needleIcon(this.task)));
     placeInRow(icons.children, 8);
@@ -69,7 +74,8 @@ export class Level extends LevelBase<{
   override update(seconds: number): void {
     if (this.hadEnd) return;
     this.cushion.turn((seconds * 360) / this.task.turn);
-    if (this.isAsked && stage.now() - this.lastThrow >= PAUSE) this.throw();
+    const isReady = this.flying.length < this.left && stage.now() - this.lastThrow >= PAUSE;
+    if (this.isAsked && isReady) this.throw();
     for (const one of [...this.flying]) this.fly(one);
   }
 
@@ -83,16 +89,27 @@ export class Level extends LevelBase<{
     this.isAsked = false;
     this.lastThrow = stage.now();
     if (this.placed === 0) this.cushion.duck();
+    // A hasty finger doesn't wait until it has quite arrived.
+    const { node } = this.ready;
+    node.stopTweens();
+    Object.assign(node, { y: READY, opacity: 255 });
     this.flying.push(this.ready);
-    this.ready = this.nextNeedle(FAR);
-    this.ready.node.tween().to(0.2, { y: READY });
     soundManager.playSound('throw');
+    if (this.flying.length < this.left) this.fetch();
+  }
+
+  private fetch(): void {
+    this.ready = this.nextNeedle(FAR);
+    const { node } = this.ready;
+    node.tween().to(0.2, { y: READY }, 'quintOut');
+    // Not to be seen between the page's buttons.
+    node.opacity = 0;
+    node.tween().wait(0.05).to(0.1, { opacity: 255 });
+    this.makeRoom();
   }
 
   private fly(one: CoreBallNeedle): void {
-    // Thrown before it was ready, it gets there first.
     const { node } = one;
-    if (node.y < READY) return;
     node.y += SPEED;
     if (node.y > -SPEED) this.arrive(one);
   }
@@ -116,7 +133,7 @@ export class Level extends LevelBase<{
 
   private stick(one: CoreBallNeedle, angle: number, room: number): void {
     const { distance, index } = nearestTo(room, this.angles);
-    const isTight = distance < 1.3 * this.task.girth;
+    const isTight = distance < 1.3 * girthOf(this.stuck.length + 1);
     one.shiver(isTight ? 7 : 3);
     if (isTight) this.stuck[index].shiver(7);
     soundManager.playSound(isTight ? 'squeeze' : 'stick');
@@ -124,11 +141,18 @@ export class Level extends LevelBase<{
     one.node.angle = angle;
     one.node.tween().to(0.08, { angle: room }, 'quadOut');
     this.cushion.jump(isTight);
+    this.makeRoom();
     this.showCounts();
     // The last ones sing.
     if (this.left < 6) soundManager.playSound(`line${6 - this.left}`);
     if (this.left === 1) this.cushion.peek();
     if (this.left === 0) this.finish();
+  }
+
+  /** For one more. */
+  private makeRoom(): void {
+    const girth = girthOf(this.stuck.length + 1);
+    for (const one of [...this.stuck, ...this.flying, this.ready]) one.girth = girth;
   }
 
   private showCounts(): void {
@@ -143,8 +167,10 @@ export class Level extends LevelBase<{
     soundManager.playSound('clash');
     hit.shiver(7);
     this.drop([one, ...this.flying]);
-    // The number on the cushion stays in sight.
-    this.Lose(hit.given.picture, this.given.house.position);
+    this.cushion.tell(this.placed, this.task.needles);
+    // The cross comes beside the hit, between what was reached and the waiting needle.
+    const { house } = this.given;
+    this.Lose(hit.given.picture, house.position, { x: 0, y: house.y + READY - DEPTH });
   }
 
   private finish(): void {
@@ -157,8 +183,7 @@ export class Level extends LevelBase<{
 
   private drop(needles: readonly CoreBallNeedle[]): void {
     for (const one of needles) one.fall(this.given.house);
-    const { node } = this;
-    const shake = node.tween();
+    const shake = this.given.house.tween();
     for (const [x, y] of jolts) shake.by(0.02, { x, y });
     shake.repeat(3);
   }

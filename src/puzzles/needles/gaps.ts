@@ -1,10 +1,10 @@
 import type { Task } from './tasks';
 
 /**
- * Seconds by which a tap may be too early or too late: the needle slips aside then. Hands err by as
- * much. The more they may, the wider needles can be, and the less comes of taps without a look.
+ * How wide so many needles are, in degrees. Together they take up half of the rim at most, so that
+ * they grow slimmer: the first ones need as good a look as the last, and always have a gap.
  */
-const SLACK = 0.06;
+export const girthOf = (needles: number): number => Math.min(18, 180 / needles);
 
 /** From -180 to 180. */
 const wrapped = (angle: number): number => angle - 360 * Math.round(angle / 360);
@@ -23,11 +23,12 @@ export function nearestTo(angle: number, others: readonly number[]) {
 export function roomAt(
   angle: number,
   others: readonly number[],
-  { girth, turn }: Task,
+  { slack, turn }: Task,
 ): number | undefined {
+  const girth = girthOf(others.length + 1);
   const isFree = (place: number) => nearestTo(place, others).distance > girth - 1e-6;
   if (isFree(angle)) return angle;
-  const reach = (SLACK * 360) / turn;
+  const reach = (slack * 360) / turn;
   const [aside] = others
     .flatMap((other) => [wrapped(other - angle) - girth, wrapped(other - angle) + girth])
     .filter((way) => Math.abs(way) <= reach && isFree(angle + way))

@@ -10,6 +10,11 @@ export const FAR = DEPTH - 1200;
 const pictureOf = ({ kind }: Task): PictureName => `things/needle-${kind}`;
 
 export class CoreBallNeedle extends Component<{ picture: Node }> {
+  /** In degrees of the cushion. */
+  set girth(girth: number) {
+    this.given.picture.width = Math.max(12, girth * 5.25);
+  }
+
   shiver(by: number): void {
     const { picture } = this.given;
     picture.stopTweens();
@@ -35,10 +40,9 @@ export class CoreBallNeedle extends Component<{ picture: Node }> {
   }
 }
 
-/** Its node turns around the middle of the cushion. It is about as wide as its girth. */
+/** Its node turns around the middle of the cushion. */
 export function needle(task: Task, y: number): CoreBallNeedle {
-  const width = Math.min(50, Math.max(15, task.girth * 5.3));
-  const picture = sprite(pictureOf(task), { y: -DEPTH, width, height: 150 });
+  const picture = sprite(pictureOf(task), { y: -DEPTH, height: 170 });
   return new Node('needle', { y }, picture).attach(new CoreBallNeedle({ picture }));
 }
 

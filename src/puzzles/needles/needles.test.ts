@@ -8,15 +8,19 @@ import type { Task } from './tasks';
 
 testLevels(rows, solutions);
 
-// With these a needle slips aside by up to 3.6 degrees.
-const task: Task = { turn: 6, needles: 9, given: 0, kind: 'pin', girth: 6 };
+// With these a needle slips aside by up to 3 degrees.
+const task: Task = { turn: 6, needles: 9, given: 0, kind: 'pin', slack: 0.05 };
+
+// So that each is 9 degrees wide.
+const crowd = Array.from({ length: 18 }, (_, i) => 180 + 9 * i);
 
 it.each<[string, number, number[], number | undefined]>([
-  ['sticks where it arrives', 100, [90, 110], 100],
-  ['slips away from a neighbour', 95, [90], 96],
-  ['finds its neighbours beyond a whole turn', 722, [358, -10], 724],
+  ['sticks where it arrives', 100, [80, 120], 100],
+  ['slips away from a neighbour', 106, [90], 108],
+  ['finds its neighbours beyond a whole turn', 734, [358, -20], 736],
   ['hits another one', 91, [90], undefined],
-  ['does not fit between two', 95, [90, 101], undefined],
+  ['does not fit between two', 107, [90, 125], undefined],
+  ['is slimmer among many', 99, [90, ...crowd], 99],
 ])('a needle %s', (_, angle, others, room) => {
   expect(roomAt(angle, others, task)).toEqual(room);
 });
@@ -30,7 +34,7 @@ describe('the cushion', () => {
   const stuck = () => game.find('wheel').children.filter(({ name }) => name === 'needle').length;
 
   it('takes one needle for hasty taps, and one more', async () => {
-    await game.open(8, 3);
+    await game.open(8, 21);
     await game.play([tap, tap, tap]);
     await game.steps(60);
     expect(stuck()).toBe(2);

@@ -2,15 +2,16 @@ import type { Move, Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { Cushion } from './Cushion';
 import { nearestTo } from './gaps';
+import { Level } from './Level';
 import { type Task, tasks } from './tasks';
 
 /** Steps from a tap until its needle arrives. */
 const FLIGHT = 7;
 
-/** Until the widest gap of the next turn is above the waiting needle. */
+/** Once the last needle sticks: until the widest gap of the next turn is above the waiting needle. */
 function waitForGap(level: Node, { turn }: Task): Move | undefined {
   const cushion = level.getBelow(Cushion);
-  if (!cushion) return;
+  if (!cushion || level.getBelow(Level)?.isShooting) return;
   const { below, needles } = cushion;
   const room = Array.from(
     { length: 60 * turn },
@@ -19,10 +20,8 @@ function waitForGap(level: Node, { turn }: Task): Move | undefined {
   return { wait: room.indexOf(Math.max(...room)) / 60 };
 }
 
-/** Looks where the last needle stuck before the next one is thrown. */
 const aim = (task: Task): Solution =>
   Array.from({ length: task.needles }, () => [
-    { wait: 0.2 },
     { watch: (level: Node) => waitForGap(level, task) },
     { tap: { x: 0, y: -100 } },
   ]).flat();

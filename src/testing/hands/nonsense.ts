@@ -7,6 +7,10 @@ type Random = () => number;
 /** Between places that are asked what a touch there would meet. */
 const MESH = 36;
 
+/** Seconds that a tap takes, and by how many a beat of taps is off: two of three times by half of it. */
+const TAP = 0.05;
+const UNEVEN = 0.05;
+
 const pick = <T>(random: Random, list: readonly T[]): T | undefined =>
   list[Math.floor(random() * list.length)];
 
@@ -78,10 +82,12 @@ const inLevel = ({ x, y }: Point): Point => {
 export function* nonsense(solution: Solution, random: Random): Generator<Move> {
   const buttons = solution.flatMap((move) => ('press' in move ? move.press : []));
   const stroke = () => line(random).map(inLevel);
+  const beat = 1 / (2 + 7 * random());
   for (const [i, move] of solution.entries()) {
     if ('wait' in move) yield { wait: Math.round(move.wait * 20 * random()) / 10 };
-    // Who doesn't look for the moment to tap takes any.
-    else if ('watch' in move && 'tap' in (solution[i + 1] ?? {})) yield { wait: random() };
+    // Who doesn't look for the moment to tap keeps a beat, more or less.
+    else if ('watch' in move && 'tap' in (solution[i + 1] ?? {}))
+      yield { wait: Math.max(0, beat - TAP + UNEVEN * (random() + random() + random() - 1.5)) };
     else if ('press' in move) {
       const press = pick(random, buttons.filter(isThere));
       if (press) yield { press };

@@ -51,6 +51,8 @@ function unsteadyHand(seed: number): Play {
 
 /** Seconds by which a tap comes too early or too late where the moment counts. */
 const TIMING = 0.05;
+/** The same for whoever watches for the moment. */
+const AIM = 0.02;
 
 /**
  * What one wait before a tap is too long, the next one is shorter: whoever watches doesn't fall behind.
@@ -60,9 +62,10 @@ function mistimed(solution: Solution, hand: number): Solution {
   let late = 0;
   return solution.map((move, i) => {
     if (!(solution[i + 1] && 'tap' in solution[i + 1])) return move;
-    const error = TIMING * Math.sin(2.4 * i + hand);
+    const wave = Math.sin(2.4 * i + hand);
     // Who looks for the moment errs from there.
-    if ('watch' in move) return { watch: (level) => longer(move.watch(level), error) };
+    if ('watch' in move) return { watch: (level) => longer(move.watch(level), AIM * wave) };
+    const error = TIMING * wave;
     if (!('wait' in move)) return move;
     const before = late;
     late = error;
