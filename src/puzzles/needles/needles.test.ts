@@ -44,7 +44,7 @@ describe('the cushion', () => {
     await game.open(8, 10);
     // The first needle fits between two of the twelve, the second hits one, the third is on its way.
     const wheel = game.find('wheel');
-    await game.until(() => Math.abs(((10.5 - wheel.angle) % 30) - 12) < 1, 5);
+    await game.until(() => Math.abs(((10.5 - wheel.angle) % 30) - 15) < 1, 5);
     await game.play([tap, tap, { wait: 0.1 }, tap, { wait: 0.15 }]);
     const { angle } = wheel;
     expect(await outcome(game)).toBe('lost');
