@@ -68,7 +68,7 @@ export const countTowers: Record<string, CountTower> = {
   },
   // One leg in the middle is enough. Two beside each other are not.
   DragBlock_PIM_7: {
-    needNum: 4,
+    needNum: 3,
     place: 'meadow',
     drawing: `
       ..D..

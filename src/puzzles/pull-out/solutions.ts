@@ -21,7 +21,7 @@ const ways: Record<string, string> = {
   Level_PIM_Block5: 'b<',
   Level_PIM_Block6: 'a>',
   DragBlock_PIM_4: 'a< b< c<',
-  DragBlock_PIM_7: 'a< c> d< f>',
+  DragBlock_PIM_7: 'a< c> d<',
   DragBlock_PIM_2: 'a>2 b>',
   DragBlock_PIM_3: 'd< f> b>',
   DragBlock_PIM_5: 'a< b> c<',
