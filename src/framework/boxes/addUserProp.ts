@@ -1,7 +1,9 @@
 import { click, log, type Node, type PictureName, sprite, text } from '../../stage';
 import { button, colours, panel } from '../parts';
 import { REWARD_TYPE, userService } from '../userService';
+
 import { Dialog, dialog } from './dialog';
+import { purse } from './purse';
 import { rewardPictures } from './rewards';
 import { watchVideo } from './video';
 
@@ -65,6 +67,9 @@ export function addUserProp(type: REWARD_TYPE, count: number, onGranted: () => v
       click: click(AddUserProp, 'onBtnGet'),
     }),
   );
+  // Seen to grow with each reward.
+  if (type === REWARD_TYPE.KEY || type === REWARD_TYPE.POWER)
+    detail.append(purse(type, { y: 410, scale: 1.3 }));
   return dialog('addUserProp', detail).add(AddUserProp, {
     ...{ panel: detail, type, count, onGranted },
   });

@@ -1,21 +1,11 @@
-import { Component, click, Label, type Node, type NodeProps } from '../../stage';
+import { Component, click, type Node, type NodeProps } from '../../stage';
 import { gameConfig } from '../gameConfig';
-import { counter, showNumber } from '../parts';
-import { REWARD_TYPE, userService } from '../userService';
+import { REWARD_TYPE } from '../userService';
+import { type Owned, purse } from './purse';
 import { uiModule } from './uiModule';
 
-/** Shows what the player owns; its plus offers more. It is not there when the counters are off. */
-class Purse extends Component<{ type: REWARD_TYPE.KEY | REWARD_TYPE.POWER }> {
-  override start(): void {
-    if (gameConfig.SHOW_POWER === 0) this.node.destroy();
-  }
-
-  override update(): void {
-    const label = this.node.child('count')?.need(Label);
-    const isKey = this.given.type === REWARD_TYPE.KEY;
-    if (label) showNumber(label, isKey ? userService.getKey() : userService.getPower());
-  }
-
+/** Its plus offers more. */
+class Refill extends Component<{ type: Owned }> {
   onBtnAdd(): void {
     const { type } = this.given;
     const { ADD_ONCE_KEY, ADD_ONCE_POWER } = gameConfig;
@@ -23,20 +13,8 @@ class Purse extends Component<{ type: REWARD_TYPE.KEY | REWARD_TYPE.POWER }> {
   }
 }
 
-export const keyCounter = (place: NodeProps = {}): Node =>
-  counter({
-    name: 'keys',
-    picture: 'things/key',
-    count: userService.getKey(),
-    add: click(Purse, 'onBtnAdd'),
-    ...place,
-  }).add(Purse, { type: REWARD_TYPE.KEY });
+const refillable = (type: Owned, place: NodeProps): Node =>
+  purse(type, { add: click(Refill, 'onBtnAdd'), ...place }).add(Refill, { type });
 
-export const powerCounter = (place: NodeProps = {}): Node =>
-  counter({
-    name: 'power',
-    picture: 'things/lightning',
-    count: userService.getPower(),
-    add: click(Purse, 'onBtnAdd'),
-    ...place,
-  }).add(Purse, { type: REWARD_TYPE.POWER });
+export const keyCounter = (place: NodeProps = {}): Node => refillable(REWARD_TYPE.KEY, place);
+export const powerCounter = (place: NodeProps = {}): Node => refillable(REWARD_TYPE.POWER, place);

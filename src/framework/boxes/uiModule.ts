@@ -18,6 +18,9 @@ enum UI_Z_INDEX {
   LOADING = 12,
 }
 
+/** There a message hides nothing of the dialog that offers power. */
+const BELOW_PANEL = -370;
+
 interface Opening {
   /** Else the layer above all scenes. */
   parent?: Node;
@@ -77,7 +80,7 @@ class UiModule {
   /** Offers a currency for a video. */
   showUserPropGet(type: REWARD_TYPE, count: number): Promise<Node | null> {
     const onGranted = () => {
-      if (type === REWARD_TYPE.POWER) this.showPower(count);
+      if (type === REWARD_TYPE.POWER) this.showPower(count, BELOW_PANEL);
       else this.showGetRewarded(type, count);
     };
     return this.open(async () =>
@@ -86,8 +89,8 @@ class UiModule {
   }
 
   /** Power has no show of its own, and most pages no counter for it. */
-  showPower(count: number): void {
-    this.showMessageBox(`获得体力${count}点`, 'things/lightning');
+  showPower(count: number, y?: number): void {
+    this.showMessageBox(`获得体力${count}点`, 'things/lightning', y);
   }
 
   /** Shows what the player has just got; power is never shown. */

@@ -1,0 +1,30 @@
+import { type Click, Component, Label, type Node, type NodeProps } from '../../stage';
+import { gameConfig } from '../gameConfig';
+import { counter, showNumber } from '../parts';
+import { REWARD_TYPE, userService } from '../userService';
+
+export type Owned = REWARD_TYPE.KEY | REWARD_TYPE.POWER;
+
+const looks = {
+  [REWARD_TYPE.KEY]: { name: 'keys', picture: 'things/key' },
+  [REWARD_TYPE.POWER]: { name: 'power', picture: 'things/lightning' },
+} as const;
+
+const amountOf = (type: Owned): number =>
+  type === REWARD_TYPE.KEY ? userService.getKey() : userService.getPower();
+
+/** Keeps the number up to date. It is not there when the counters are off. */
+class Purse extends Component<{ type: Owned }> {
+  override start(): void {
+    if (gameConfig.SHOW_POWER === 0) this.node.destroy();
+  }
+
+  override update(): void {
+    const label = this.node.child('count')?.need(Label);
+    if (label) showNumber(label, amountOf(this.given.type));
+  }
+}
+
+/** Shows how much the player has of something. */
+export const purse = (type: Owned, place: NodeProps & { add?: Click } = {}): Node =>
+  counter({ ...looks[type], count: amountOf(type), ...place }).add(Purse, { type });
