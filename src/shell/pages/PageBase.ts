@@ -14,6 +14,8 @@ export abstract class PageBase<Given extends object = object> extends Component<
   m_mode = GAME_MODE.NORMAL;
   private onClose: PageData['onClose'];
   protected onReward: PageData['onReward'];
+  /** Seconds for which it holds back touches after it has gone from sight. */
+  protected readonly afterglow: number = 0;
 
   /** Subclasses set themselves up in it; the animation goes on after it. */
   OnPageOpen({ mode = GAME_MODE.NORMAL, onClose, onReward }: PageData): void {
@@ -67,6 +69,7 @@ export abstract class PageBase<Given extends object = object> extends Component<
     node
       .tween()
       .to(0.1, { opacity: 0 })
+      .wait(this.afterglow)
       .call(() => node.destroy());
   }
 

@@ -214,11 +214,14 @@ describe('the win page', () => {
     expect([words('words'), owns()]).toEqual(['真厉害！', [9, 1]]);
   });
 
-  it('goes on to the next level; a second tap in the same moment does nothing', async () => {
+  it('goes on to the next level; hasty taps do nothing more, there or in that level', async () => {
     const next = game.find('BtnNext');
     game.press('BtnNext');
     await game.press('BtnNext');
+    await game.steps(8);
+    await game.press('LevelNode');
     await settle();
+    expect(game.level.need(LevelBase).hadEnd).toBe(false);
     expect([owns(), words('levelShow'), next.isValid]).toEqual([[8, 1], '第 4 关', false]);
   });
 

@@ -11,6 +11,8 @@ export abstract class ResultPage extends PageBase {
   protected abstract wordsOf(data: PageData): string | undefined;
   /** What "play again" means; the current level when none is named. */
   private played?: number;
+  /** An impatient second tap on a button isn't meant for the next level. */
+  protected override readonly afterglow = 0.25;
 
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
