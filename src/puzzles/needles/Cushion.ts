@@ -40,7 +40,7 @@ const guests: readonly PictureName[] = [
   'things/blowfish',
   'things/raccoon',
   'things/t-rex',
-  'things/penguin',
+  'things/squirrel',
 ];
 
 /** Turns with the needles that stick in it. Somebody is inside. */
