@@ -64,8 +64,10 @@ export class zzsMen extends Component<{ maze: Maze; cell: number; leaf: Node; tr
       { sign: leaf.child('sign'), isShown: canComeFrom(maze, cell, side) },
       { sign: trace.child('sign'), isShown: cellBeside(maze, cell, free) >= 0 },
     ];
-    for (const { sign, isShown } of signs)
+    for (const { sign, isShown } of signs) {
+      sign?.stopTweens();
       if (sign) Object.assign(sign, { active: isShown, scaleX: 1, scaleY: turn });
+    }
   }
 
   changeDoorType(barred: Direction): void {
