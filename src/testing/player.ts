@@ -1,5 +1,5 @@
 import type { GAME_MODE } from '../framework/modes';
-import { MainRoot, type PAGE } from '../shell/levels';
+import { MainRoot, PAGE } from '../shell/levels';
 import { log, stage } from '../stage';
 import { onLog } from '../stage/log';
 import { clock, STEP } from '../stage/loop';
@@ -48,11 +48,19 @@ export class Player extends Fingers {
   async open(mode: GAME_MODE, level: number, height = 1334): Promise<void> {
     stage.visibleHeight = height;
     stage.random = seeded(level);
+    await this.leaveResult();
     const stands = MainRoot.LevelSystem.LoadLevel(mode, level);
     await this.loaded();
     if (!(await stands)) throw new Error(`level ${mode}:${level} does not open`);
     // The pages before it fade out over it.
     await this.steps(10);
+  }
+
+  /** The page after the last level holds back touches for a moment. */
+  private async leaveResult(): Promise<void> {
+    const results = [PAGE.WINPAGE, PAGE.LOSEPAGE].filter((page) => this.isOpen(page));
+    for (const page of results) MainRoot.UISystem.ClosePage(page);
+    if (results.length > 0) await this.steps(30);
   }
 
   /** The same by the name of the level's prefab. */
