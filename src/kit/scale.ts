@@ -20,13 +20,19 @@ export class Reading extends Component<{ label: Label; unit: string; decimals: n
     let ticks = 0;
     const tick = () => {
       const share = Math.min(1, (++ticks * TICK) / COUNTING);
+      if (share === 1) return this.show(to);
       this.shown = Number((from + (to - from) * share).toFixed(decimals));
-      const words = `${this.shown} ${unit}`;
-      if (share === 1) return showNumber(label, words);
-      label.text = words;
+      label.text = `${this.shown} ${unit}`;
       soundManager.playSound('luozi');
     };
     if (to !== from) this.every(TICK, tick, { times: Math.ceil(COUNTING / TICK) });
+  }
+
+  /** Without counting. */
+  show(number: number): void {
+    const { decimals, label, unit } = this.given;
+    this.shown = Number(number.toFixed(decimals));
+    showNumber(label, `${this.shown} ${unit}`);
   }
 
   /** Glows red and goes back to nothing. */

@@ -73,12 +73,16 @@ export abstract class CutLevel<Given extends object = object> extends LevelBase<
       flash(node, ...stroke);
     };
     const cancel = (touch: Touch) => {
-      if (touch !== this.knife) return;
-      this.knife = null;
-      this.showLine(null);
+      if (touch === this.knife) this.sheathe();
     };
     node.onTouch({ start, move, end, cancel }, this);
     return page;
+  }
+
+  /** The finger does something else from now on. */
+  protected sheathe(): void {
+    this.knife = null;
+    this.showLine(null);
   }
 
   private stroke(touch: Touch): [from: Point, to: Point] {

@@ -13,7 +13,8 @@ import {
   type Shape,
   times,
 } from '../../stage';
-import { type Corner, depthIn } from './cutOutline';
+import { type Corner, cutOutline, depthIn } from './cutOutline';
+import { type Grooves, grooveNear } from './grooves';
 
 const SHADOW = 0x2f1d45;
 const SHADOW_SHIFT = { x: 2, y: -7 };
@@ -31,11 +32,15 @@ interface Item {
   flesh: number;
   /** The colour of the side that thick things turn to the player. */
   side?: number;
+  /** It breaks along these only. */
+  grooves?: Grooves;
   look: Node;
 }
 
 /** Something that a knife can cut: its picture shows inside the outline only. */
 export class cutItemAni extends Component<Item> {
+  private lift = 0;
+
   override onLoad(): void {
     this.draw();
   }
@@ -55,7 +60,18 @@ export class cutItemAni extends Component<Item> {
     this.draw();
   }
 
-  draw(lift = 0): void {
+  /** What a knife would leave of it that goes over the screen like this: nothing when it slips off. */
+  partsAlong(from: Point, to: Point): Corner[][] {
+    const { grooves, outline } = this.given;
+    const stroke: [Point, Point] = [this.node.toLocal(from), this.node.toLocal(to)];
+    const parts = cutOutline(outline, ...stroke);
+    if (!grooves || parts.length === 0) return parts;
+    const groove = grooveNear(outline, stroke, grooves);
+    return groove ? cutOutline(outline, ...groove) : [];
+  }
+
+  draw(): void {
+    const { lift } = this;
     const { outline, flesh, side, look } = this.given;
     const [below, inside, faces] = look.children
       .slice(0, 3)
@@ -84,8 +100,11 @@ export class cutItemAni extends Component<Item> {
     const { node } = this;
     if (lifted && node.parent) node.moveTo(node.parent);
     node.order = lifted ? 9 : orderOf(node.name);
-    this.given.look.stopTweens();
-    this.draw(lifted ? LIFT : 0);
+    const { look } = this.given;
+    look.stopTweens();
+    Object.assign(look, { x: 0, scale: 1 });
+    this.lift = lifted ? LIFT : 0;
+    this.draw();
   }
 
   /** What knives have laid bare. */
@@ -128,14 +147,23 @@ export class cutItemAni extends Component<Item> {
   }
 
   /** Moves the piece at once; the eye sees it slide there. */
-  push(way: Point): void {
+  push(way: Point, scale = this.node.scale): void {
     const { node } = this;
     const { look } = this.given;
-    const before = node.position;
-    node.worldPosition = plus(node.worldPosition, way);
+    const before = { scale: node.scale, place: node.worldPosition };
+    node.scale = scale;
+    node.worldPosition = plus(before.place, way);
     look.stopTweens();
-    look.position = minus(before, node.position);
-    look.tween().to(0.16, { x: 0, y: 0 }, 'backOut');
+    look.position = node.toLocal(before.place);
+    look.scale = before.scale / scale;
+    look.tween().to(0.16, { x: 0, y: this.lift, scaleX: 1, scaleY: 1 }, 'backOut');
+  }
+
+  /** Makes it larger or smaller around a place on the screen. */
+  resize(scale: number, around: Point): void {
+    const { node } = this;
+    if (scale === node.scale) return;
+    this.push(times(minus(node.worldPosition, around), scale / node.scale - 1), scale);
   }
 }
 

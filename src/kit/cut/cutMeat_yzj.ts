@@ -1,15 +1,21 @@
-import { Component, minus, type Node, type Point, plus } from '../../stage';
+import { Component, distance, type Node, type Point } from '../../stage';
 
-/** Rides on another node: it moves as that one does on the screen. */
+const scaleOf = (node: Node): number =>
+  distance(node.toWorld({ x: 0, y: 0 }), node.toWorld({ x: 1, y: 0 }));
+
+/** Rides on another node: it moves, and grows, as that one does on the screen. */
 export class cutMeat_yzj extends Component {
-  private ride?: { on: Node; offset: Point };
+  private ride?: { on: Node; place: Point; scale: number };
 
   init(on: Node): void {
-    this.ride = { on, offset: minus(this.node.worldPosition, on.worldPosition) };
+    const { scale, worldPosition } = this.node;
+    this.ride = { on, place: on.toLocal(worldPosition), scale: scale / scaleOf(on) };
   }
 
   override lateUpdate(): void {
     if (!this.ride?.on.isValid) return;
-    this.node.worldPosition = plus(this.ride.on.worldPosition, this.ride.offset);
+    const { on, place, scale } = this.ride;
+    this.node.worldPosition = on.toWorld(place);
+    this.node.scale = scale * scaleOf(on);
   }
 }

@@ -1,6 +1,6 @@
 import { between, distance, dot, minus, type Node, type Point, times, turned } from '../../stage';
 import { cutItemAni } from './cutItemAni';
-import { type Corner, cutOutline } from './cutOutline';
+import type { Corner } from './cutOutline';
 import { crumble } from './showCut';
 
 /** The pieces that lie in a holder, from the lowest to the topmost. */
@@ -23,10 +23,7 @@ interface Cut {
 
 const cutsOf = (holder: Node, from: Point, to: Point): Cut[] =>
   piecesIn(holder)
-    .map((piece) => {
-      const { node, points } = piece;
-      return { piece, parts: cutOutline(points, node.toLocal(from), node.toLocal(to)) };
-    })
+    .map((piece) => ({ piece, parts: piece.partsAlong(from, to) }))
     .filter(({ parts }) => parts.length > 0);
 
 /** Which pieces a stroke would cut. */

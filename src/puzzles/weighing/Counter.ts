@@ -3,7 +3,7 @@ import type { Mood } from '../../kit/actors';
 import type { Customer } from '../../kit/customer';
 import { type cutItemAni, piecesIn } from '../../kit/cut';
 import { COUNTING, type Reading } from '../../kit/scale';
-import { Component, minus, type Node } from '../../stage';
+import { type Box, Component, minus, type Node, type Point } from '../../stage';
 
 /** What the customer says: one of the lines that fit what lies on the scale. */
 export interface Remarks {
@@ -11,11 +11,19 @@ export interface Remarks {
   more: string[];
   less: string[];
   none: string[];
+  /** The weight may be right, but it's not the part that he wants. */
+  picky: string[];
   /** When a knife meets what it must not cut. */
   blocked: string[];
 }
 type Remark = keyof Remarks;
 type Verdict = Exclude<Remark, 'blocked'>;
+
+/** A spot on the goods, or something that lies there. The customer may insist on it, or not want it. */
+export class Spot extends Component<{ isWanted?: boolean }> {
+  /** The piece that it belongs to. */
+  piece?: cutItemAni;
+}
 
 export interface Order {
   /** What all the goods together weigh, or cost. */
@@ -23,6 +31,10 @@ export interface Order {
   wanted: number;
   /** How far off the scale may be. */
   tolerance: number;
+  /** What one of them costs, where things are sold by the piece. */
+  each?: number;
+  /** What is left of the price: 0.8 for a fifth off. */
+  discount?: number;
   remarks: Remarks;
 }
 
@@ -42,13 +54,21 @@ const moods: Record<Remark, Mood> = {
   more: 'scared',
   less: 'sad',
   none: 'calm',
+  picky: 'sad',
   blocked: 'scared',
 };
 const voices: Partial<Record<Remark, string>> = {
   win: 'guestYes',
   more: 'guestMore',
   less: 'guestLess',
+  picky: 'guestLess',
 };
+/** Seconds until somebody with too little asks for more: the player may still be at it. */
+const PATIENCE = 2;
+/** Seconds that the scale shows its own number before what the customer pays. */
+const LOOK = 0.2;
+/** Of the plate around goods that are too large for it. */
+const RIM = 26;
 
 const areaOf = (pieces: readonly cutItemAni[]): number =>
   pieces.reduce((sum, { area }) => sum + area, 0);
@@ -58,18 +78,25 @@ export class Counter extends Component<Shop & Order> {
   /** The customer has what he wants. */
   isSold = false;
 
-  /** A piece that was carried comes to rest: on the plate above the display, or on the board. */
-  lay(piece: cutItemAni): void {
+  spots: Spot[] = [];
+
+  /**
+   * A piece that was carried comes to rest where the finger left it: on the plate, where large ones
+   * are shown smaller, or on the board.
+   */
+  lay(piece: cutItemAni, finger: Point): void {
     const { board, plate } = this.given;
-    if (plate.holds(piece.middle)) {
+    if (plate.holds(piece.middle) || plate.holds(finger)) {
       soundManager.playSound('plate');
-      const { x, y } = piece.worldBox;
-      const edge = plate.worldBox;
-      // Neither under the display nor off the screen.
-      piece.push({ x: Math.max(0, edge.x + 10 - x), y: Math.max(0, edge.y + 30 - y) });
+      const { x, y, width, height } = plate.worldBox;
+      const free = { x: x + RIM, y: y + 74, width: width - 2 * RIM, height: height - 74 - RIM };
+      const size = piece.worldBox;
+      piece.resize(Math.min(1, free.width / size.width, free.height / size.height), piece.middle);
+      piece.push(wayInto(free, piece.worldBox));
     } else {
       soundManager.playSound('luozi');
-      if (!board.holds(piece.middle)) this.putBack(piece);
+      if (board.holds(piece.middle)) piece.push(wayInto(board.worldBox, piece.worldBox));
+      else this.putBack(piece);
     }
   }
 
@@ -87,19 +114,44 @@ export class Counter extends Component<Shop & Order> {
    * have come to rest.
    */
   weigh(whole = areaOf(piecesIn(this.given.goods))): Verdict {
-    const { tolerance, total, wanted } = this.given;
-    const weight = Math.trunc((areaOf(this.weighed) / Math.max(whole, 1)) * total);
-    const isRight = Math.abs(weight - wanted) <= tolerance;
-    const verdict = isRight ? 'win' : weight > wanted ? 'more' : weight > 1 ? 'less' : 'none';
-    this.decide(verdict, isRight ? wanted : weight);
+    const { discount = 1, each, tolerance, total, wanted } = this.given;
+    const exact = (areaOf(this.weighed) / Math.max(whole, 1)) * total;
+    const weight = each ? each * Math.round(exact / each) : Math.trunc(exact);
+    const price = Math.round(weight * discount);
+    const isRight = Math.abs(price - wanted) <= tolerance;
+    const amount = isRight ? 'win' : price > wanted ? 'more' : price > 1 ? 'less' : 'none';
+    const verdict = this.isPicky(isRight) ? 'picky' : amount;
+    this.decide(verdict, weight, isRight ? wanted : price);
     return verdict;
   }
 
-  decide(verdict: Verdict, weight: number): void {
+  /** What he won't have is seen at once, what is missing only when the rest is right. */
+  private isPicky(isRight: boolean): boolean {
+    return this.spots.some((spot) => {
+      const { isWanted } = spot.given;
+      if (isWanted === undefined) return false;
+      return isWanted ? isRight && !this.hasOnPlate(spot) : this.hasOnPlate(spot);
+    });
+  }
+
+  hasOnPlate({ piece }: Spot): boolean {
+    return piece !== undefined && this.given.plate.holds(piece.middle);
+  }
+
+  /** The scale shows a weight, and then what the customer makes of it. */
+  decide(verdict: Verdict, weight: number, price = weight): void {
+    const { display } = this.given;
+    const isWaiting = verdict === 'less' || verdict === 'none';
     this.isSold = verdict === 'win';
     this.cancelAll();
-    this.given.display.count(weight);
-    this.after(COUNTING, () => this.say(verdict));
+    display.count(weight);
+    if (price !== weight) this.after(COUNTING + LOOK, () => display.show(price));
+    this.after(COUNTING + (isWaiting ? PATIENCE : 0), () => this.say(verdict));
+  }
+
+  /** The player goes on: whoever was about to complain waits. */
+  listen(): void {
+    if (!this.isSold) this.cancelAll();
   }
 
   say(remark: Remark): void {
@@ -109,4 +161,16 @@ export class Counter extends Component<Shop & Order> {
     const voice = voices[remark];
     if (voice) soundManager.playSound(voice);
   }
+}
+
+/** The shortest way that brings one box into another, or to its middle when it's too large. */
+function wayInto(room: Box, box: Box): Point {
+  const along = (from: number, size: number, at: number, length: number) =>
+    length > size
+      ? from + size / 2 - at - length / 2
+      : Math.max(0, from - at) + Math.min(0, from + size - at - length);
+  return {
+    x: along(room.x, room.width, box.x, box.width),
+    y: along(room.y, room.height, box.y, box.height),
+  };
 }

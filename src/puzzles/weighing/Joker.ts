@@ -1,6 +1,7 @@
+import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
-import { Component, type Label, type Node, stage } from '../../stage';
+import { Component, type Label, Node, sprite, stage } from '../../stage';
 
 /** Somebody on the board who jumps aside and says something cheeky. */
 export class Joker extends Component<{ bubble: Node; words: Label; board: Node }> {
@@ -27,6 +28,37 @@ export class Joker extends Component<{ bubble: Node; words: Label; board: Node }
     bubble.active = true;
     this.cancel(this.hush);
     this.after(1, this.hush);
+  }
+
+  /** He won't keep that up for ever. */
+  sweat(): void {
+    const { height, children } = this.node;
+    const drops = children.filter(({ name }) => name === 'sweat').length;
+    const side = drops % 2 ? -1 : 1;
+    const place = { x: side * 0.3 * height, y: 0.3 * height, scaleX: side };
+    const drop = new Node('sweat', place, sprite('things/sweat', { height: 0.24 * height }));
+    this.node.append(drop);
+    popIn(drop.children[0]);
+  }
+
+  /** Worn out, he falls asleep in a corner of the board. */
+  doze(): void {
+    const { board } = this.given;
+    const { node } = this;
+    const { x, y, width } = board.box;
+    const sign = sprite('things/sleep', {
+      x: 0.34 * node.height,
+      y: 0.4 * node.height,
+      height: 70,
+    });
+    this.after(1.6, () => {
+      for (const drop of node.children.filter(({ name }) => name === 'sweat')) drop.destroy();
+      node.append(sign);
+      popIn(sign);
+      node.need(Actor).mood = 'sad';
+    });
+    const corner = { x: x + width - 105, y: y + 130, scaleX: 0.6, scaleY: 0.6 };
+    node.tween().wait(1).to(0.6, corner, 'sineInOut');
   }
 
   flee(): void {

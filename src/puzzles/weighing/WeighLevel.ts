@@ -12,7 +12,7 @@ import {
 import { hop } from '../../kit/hop';
 import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { distanceToSegment, type Node, type Point, stage } from '../../stage';
-import type { Counter } from './Counter';
+import { type Counter, Spot } from './Counter';
 import { carryPieces } from './carry';
 
 export interface Tools {
@@ -37,16 +37,21 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const { counter } = this.given;
-    const greet = () => stage.bus.emit(GAME_EVENT.START_DRAWLINE);
+    const greet = () => {
+      stage.bus.emit(GAME_EVENT.START_DRAWLINE);
+      counter.listen();
+    };
     this.node.onTouch({ start: greet }, this);
     // Before the knife, which leaves a finger on a piece alone.
     this.held = carryPieces(this, this.shop.goods, {
       may: () => !counter.isSold,
-      drop: (piece) => {
-        counter.lay(piece);
+      drop: (piece, at) => {
+        counter.lay(piece, at);
         this.gameEnd();
       },
+      knife: { until: this.shop.plate, sheathe: () => this.sheathe() },
     });
+    counter.spots = this.riders.map((rider) => rider.need(Spot));
     this.bindRiders();
     return super.Init(levelInfo);
   }
@@ -101,9 +106,12 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
 
   /** Riders go with the piece below them. */
   private bindRiders(pieces: readonly cutItemAni[] = piecesIn(this.shop.goods)): void {
-    for (const rider of this.riders)
-      for (const piece of pieces)
-        if (piece.distanceTo(rider.worldPosition) === 0) rider.need(cutMeat_yzj).init(piece.look);
+    for (const rider of this.riders) {
+      const piece = pieces.find((one) => one.distanceTo(rider.worldPosition) === 0);
+      if (!piece) continue;
+      rider.need(cutMeat_yzj).init(piece.look);
+      rider.need(Spot).piece = piece;
+    }
   }
 
   protected gameEnd(): void {

@@ -11,9 +11,9 @@ export class jot_cutPolygonMeat2 extends WeighLevel {
 /** Exactly one grain of caviar is wanted, whatever it lies on. */
 export class jot_cutPolygonMeat3 extends jot_cutPolygonMeat2 {
   protected override gameEnd(): void {
-    const { counter, riders } = this.given;
-    const { plate, wanted } = this.shop;
-    const grains = riders?.children.filter((grain) => plate.holds(grain.worldPosition)).length ?? 0;
+    const { counter } = this.given;
+    const { wanted } = this.shop;
+    const grains = counter.spots.filter((grain) => counter.hasOnPlate(grain)).length;
     if (counter.isSold) return;
     if (grains === 1) {
       counter.decide('win', wanted);

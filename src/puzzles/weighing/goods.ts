@@ -1,5 +1,5 @@
 import outlines from '../../../assets/pictures/goods/outlines.json';
-import { type Corner, cutItem } from '../../kit/cut';
+import { type Corner, cutItem, type Grooves } from '../../kit/cut';
 import { type Node, sprite } from '../../stage';
 
 /** All that is sold, with the colour of what a knife lays bare. */
@@ -65,6 +65,9 @@ const flesh = {
 
 export type Good = keyof typeof flesh;
 
+/** What breaks into squares and in no other way. */
+const grooves: Partial<Record<Good, Grooves>> = { chocolate: { width: 81.5, height: 83 } };
+
 /** One thing on the board: where its middle lies, and how it is turned; `size` 1 is as it was drawn. */
 export interface Lot {
   x?: number;
@@ -85,7 +88,7 @@ export function good(
   const picture = sprite(`goods/${what}`);
   picture.width *= size;
   picture.height *= size;
-  const item = cutItem(name, { outline, flesh: flesh[what] }, picture);
+  const item = cutItem(name, { outline, flesh: flesh[what], grooves: grooves[what] }, picture);
   return Object.assign(item, { x, y, angle });
 }
 

@@ -1,7 +1,6 @@
 import { actor, type Who } from '../../kit/actors';
 import { bubble } from '../../kit/customer';
 import { type cutItemAni, piecesUnder } from '../../kit/cut';
-import { pick } from '../../kit/pick';
 import { distanceToSegment, Label, type Node, type Point, type Prefab, sprite } from '../../stage';
 import type { Counter } from './Counter';
 import { good } from './goods';
@@ -10,16 +9,22 @@ import { Joker } from './Joker';
 import { sale } from './sale';
 import { WeighLevel } from './WeighLevel';
 
-/** Somebody keeps the knife off the goods three times. Then things come out of them one by one. */
+/** Somebody keeps the knife off the goods until he is tired. Then things come out of them one by one. */
 export class jot_cutPolygonMeat6 extends WeighLevel<Hidden & { joker: Joker; taunts: string[] }> {
   private dodges = 0;
   /** The number of the goods from which the next thing comes. */
   private CutName = 0;
 
   protected override dodge(from: Point, to: Point): boolean {
-    if (this.dodges === 3 || piecesUnder(this.shop.goods, from, to).length === 0) return false;
-    this.dodges++;
-    this.given.joker.dodge(pick(this.given.taunts));
+    if (
+      this.dodges === this.given.taunts.length ||
+      piecesUnder(this.shop.goods, from, to).length === 0
+    )
+      return false;
+    const { joker, taunts } = this.given;
+    joker.dodge(taunts[this.dodges]);
+    joker.sweat();
+    if (++this.dodges === taunts.length) joker.doze();
     return true;
   }
 
@@ -93,7 +98,7 @@ export const prefabs: Record<string, Prefab> = {
     ];
     const blindNode = hide(...items);
     const monkey = joker('monkey', 230, tools.counter, { x: 0, y: -110 });
-    const taunts = ['你切不到', '你又切不到'];
+    const taunts = ['你切不到', '你又切不到', '呼……呼……累死我了'];
     return level.add(jot_cutPolygonMeat6, { ...tools, blindNode, joker: monkey, taunts });
   },
 

@@ -54,8 +54,8 @@ export class jot_drawPolygonMeat extends LevelBase<Lasso> {
 
     carryPieces(this, counter.given.goods, {
       may: () => this.DrawState === 'carry',
-      drop: (piece) => {
-        counter.lay(piece);
+      drop: (piece, at) => {
+        counter.lay(piece, at);
         this.gameEnd();
       },
     });

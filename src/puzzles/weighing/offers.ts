@@ -11,6 +11,7 @@ export interface Row extends Omit<Offer, 'remarks' | 'unit'> {
   win: string;
   more?: string;
   less?: string;
+  picky?: string;
   blocked?: string;
   /** Small things on the goods. */
   riders?: Rider[];
@@ -24,13 +25,19 @@ export interface Rider {
   height?: number;
   /** No knife comes that near to its middle. */
   hard?: number;
+  /** The customer insists on it, or won't have it. */
+  isWanted?: boolean;
 }
 
-export const remarks = ({ win, more, less, blocked = '' }: Row): Remarks => ({
+const spots = (isWanted: boolean, ...places: number[][]): Rider[] =>
+  places.map(([x, y]) => ({ x, y, isWanted }));
+
+export const remarks = ({ win, more, less, picky = '', blocked = '' }: Row): Remarks => ({
   win: [win],
   more: more ? [more] : ['多啦多啦，拿回案板切掉一点。', '太多了，我可付不起。'],
   less: less ? [less] : ['少了点，再加一点吧。', '就这么点？还差一些呢。'],
   none: ['切好了就放到秤上。', '秤上什么都没有呀。'],
+  picky: [picky],
   blocked: [blocked],
 });
 
@@ -109,10 +116,24 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_11: {
     goods: 'cheese',
-    ...{ total: 100, wanted: 60, tolerance: 5 },
+    // The face above the holes, or a strip below them.
+    ...{ total: 360, wanted: 60, tolerance: 11 },
     who: 'mouse',
-    wish: '来60元奶酪，有洞的不算钱吧？',
-    win: '吱！洞也很好吃。',
+    wish: '来60元奶酪，有洞的我可不要！',
+    win: '吱！一个洞都没有。',
+    picky: '这块有洞！洞又不能吃。',
+    riders: spots(
+      false,
+      ...[
+        [63, 44],
+        [54, -32],
+        [-32, -20],
+        [-46, -56],
+        [21, -77],
+        [126, 40],
+        [-132, -108],
+      ],
+    ),
   },
   level_cutMeat_12: {
     goods: 'mooncake',
@@ -123,10 +144,13 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_13: {
     goods: 'croissant',
-    ...{ total: 60, wanted: 20, tolerance: 4 },
+    // A quarter: both tips as they are baked.
+    ...{ total: 80, wanted: 20, tolerance: 6 },
     who: 'chick',
     wish: '我只爱吃两头的尖尖！',
-    win: '一刀两尖，好刀法！',
+    win: '两个尖尖，一个都不少！',
+    picky: '这不是尖尖！中间的归你。',
+    riders: [...spots(true, [160, 5], [-10, -165]), ...spots(false, [-80, 60], [40, 110])],
   },
   level_cutMeat_14: {
     goods: 'steak',
@@ -145,18 +169,23 @@ export const rows: Record<string, Row> = {
     win: '算得准，切得也准！',
   },
   level_cutMeat_16: {
-    goods: 'fish',
-    ...{ total: 60, wanted: 40, tolerance: 3 },
+    goods: [['fish', { size: 0.9 }]],
+    // All but the tail.
+    ...{ total: 48, wanted: 40, tolerance: 3 },
     who: 'cat',
     wish: '来40元鱼，尾巴留给你。',
     win: '喵——这条鱼不会游走了。',
+    picky: '尾巴都是刺，切掉切掉！',
+    riders: spots(false, [172, 60], [172, -110]),
   },
   level_cutMeat_17: {
     goods: 'chocolate',
-    ...{ total: 240, wanted: 70, tolerance: 7 },
+    ...{ total: 240, wanted: 70, tolerance: 0, each: 10 },
     who: 'sheep',
     wish: '一格10元，我要七格。',
     win: '七格，一格不少！',
+    more: '多啦，掰掉几格。',
+    less: '数一数，还不到七格。',
   },
   level_cutMeat_18: {
     goods: 'banknote',
@@ -207,9 +236,11 @@ export const rows: Record<string, Row> = {
   level_cutMeat_24: {
     goods: 'moon',
     ...{ total: 2000, wanted: 1500, tolerance: 110 },
-    who: 'rabbit',
-    wish: '我家缺了一块，来1500元月亮。',
-    win: '今晚的月亮又圆了一点。',
+    who: 'wolf',
+    wish: '来1500元月亮，别太圆，我怕变身……',
+    win: '嗷呜——！咳，失礼了。',
+    more: '太圆了！我的毛要长出来了！',
+    less: '这么细一弯，嗷都嗷不响。',
   },
   level_cutMeat_25: {
     goods: 'pizza',
@@ -229,10 +260,13 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_27: {
     goods: 'heart',
-    ...{ total: 1314, wanted: 520, tolerance: 60 },
+    ...{ total: 1314, wanted: 520, tolerance: 75 },
     who: 'sheep',
-    wish: '来520元爱心，送给她。',
+    wish: '来520元爱心，要带蝴蝶结的！',
     win: '剩下的794元，留给自己。',
+    picky: '蝴蝶结呢？我打了一晚上！',
+    blocked: '别剪蝴蝶结！我打了一晚上！',
+    riders: [-133, -83, -30].map((x) => ({ x, y: 14, hard: 38, isWanted: true })),
   },
   level_cutMeat_28: {
     goods: 'flatbread',
@@ -243,17 +277,21 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_29: {
     goods: 'clock',
-    ...{ total: 60, wanted: 10, tolerance: 2 },
+    ...{ total: 60, wanted: 10, tolerance: 2, unit: '分钟' },
     who: 'wolf',
     wish: '时间就是金钱，来10分钟！',
     win: '赚了10分钟，去睡觉。',
   },
   level_cutMeat_30: {
     goods: 'lobster',
-    ...{ total: 500, wanted: 100, tolerance: 20 },
+    // Each claw is 50.
+    ...{ total: 320, wanted: 100, tolerance: 16 },
     who: 'cat',
     wish: '两只大钳子，100元包起来。',
     win: '小心，它还想夹我！',
+    less: '一只钳子怎么夹？我要一双！',
+    picky: '我只要钳子！它瞪着我呢。',
+    riders: [...spots(true, [-140, 90], [140, 90]), ...spots(false, [0, 40])],
   },
   level_cutMeat_31: {
     goods: [
@@ -262,17 +300,21 @@ export const rows: Record<string, Row> = {
       ['eggplant', { x: 50, y: 80 }],
       ['carrot', { x: 165, y: -75 }],
     ],
-    ...{ total: 100, wanted: 80, tolerance: 3 },
+    // All of it, at a fifth off.
+    ...{ total: 100, wanted: 80, tolerance: 2, discount: 0.8, sign: '今天打八折' },
     who: 'rabbit',
-    wish: '打八折，来80元蔬菜。',
-    win: '打折的蔬菜格外香！',
+    wish: '打八折？那我花80元！',
+    win: '打完折全归我，格外香！',
+    less: '打完八折，80元不止买这么点吧？',
   },
   level_cutMeat_32: {
     goods: 'chocolate',
-    ...{ total: 240, wanted: 235, tolerance: 3 },
+    // The whole bar: the customer pays a little less, he doesn't want less.
+    ...{ total: 238, wanted: 235, tolerance: 3 },
     who: 'pig',
     wish: '抹个零头，235元卖不卖？',
-    win: '半格也要省，会过日子！',
+    win: '零头抹掉啦，老板大气！',
+    less: '少一格都不行！我抹的是钱，不是巧克力。',
   },
   level_cutMeat_41: {
     goods: 'cake-birthday',

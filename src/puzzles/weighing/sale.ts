@@ -1,15 +1,16 @@
 import { cutMeat_yzj } from '../../kit/cut';
 import { Node, sprite } from '../../stage';
-import { Counter } from './Counter';
+import { Counter, Spot } from './Counter';
 import { lotsOf } from './goods';
 import { type Rider, type Row, remarks } from './offers';
 import { shop } from './shop';
 import type { Tools } from './WeighLevel';
 
-const rider = ({ picture, height, hard = 0, ...place }: Rider): Node => {
+const rider = ({ picture, height, hard = 0, isWanted, ...place }: Rider): Node => {
   const look = picture ? [sprite(picture, { name: 'picture', height })] : [];
   const size = { width: 2 * hard, height: 2 * hard };
-  return new Node(hard > 0 ? 'Orang' : 'rider', { ...place, ...size }, ...look).add(cutMeat_yzj);
+  const node = new Node(hard > 0 ? 'Orang' : 'rider', { ...place, ...size }, ...look);
+  return node.add(cutMeat_yzj).add(Spot, { isWanted });
 };
 
 interface Sale {
@@ -24,8 +25,9 @@ interface Sale {
 
 /** A shop in which the goods of a row are for sale. */
 export function sale(row: Row): Sale {
-  const { unit = '元', who, wish, total, wanted, tolerance } = row;
-  const offer = { unit, who, wish, total, wanted, tolerance, remarks: remarks(row) };
+  const { unit = '元', who, wish, total, wanted, tolerance, each, discount, sign } = row;
+  const order = { total, wanted, tolerance, each, discount, remarks: remarks(row) };
+  const offer = { ...order, unit, who, wish, sign };
   const level = shop(offer, ...lotsOf(row.goods));
   const counter = level.need(Counter);
   const { x, y, scale } = counter.given.goods;

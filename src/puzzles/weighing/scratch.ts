@@ -17,8 +17,8 @@ export class level_JOT_ggl extends LevelBase<{ counter: Counter }> {
     Object.assign(this.node, { width: 750, height: 2100 });
     carryPieces(this, goods, {
       may: () => !counter.isSold,
-      drop: (piece) => {
-        counter.lay(piece);
+      drop: (piece, at) => {
+        counter.lay(piece, at);
         if (counter.weigh() === 'win')
           this.after(1, () => this.Win(this.node.toLocal(board.worldPosition)));
       },

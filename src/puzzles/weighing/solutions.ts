@@ -19,13 +19,18 @@ const plans: Record<string, (goods: Plan) => Plan> = {
   level_cutMeat_7: (bars) => bars.take(at(-50, 70), at(98, -70)),
   level_cutMeat_8: (villa) => villa.cutOff(1 / 2),
   level_cutMeat_9: (gem) => gem.cutOff(1 / 4),
-  level_cutMeat_11: (cheese) => cheese.cutOff(0.6, 180),
+  level_cutMeat_11: (cheese) => cheese.cutOff(1 / 6, 101.5),
   level_cutMeat_12: (cake) => cake.cutOff(1 / 3),
-  level_cutMeat_13: (croissant) => croissant.cutOff(1 / 3, -45),
+  level_cutMeat_13: (croissant) => croissant.cutOff(1 / 4, -45),
   level_cutMeat_14: (steak) => steak.cutOff(1 / 4, 225),
   level_cutMeat_15: (cake) => cake.cutOff(0.65),
-  level_cutMeat_16: (fish) => fish.cutOff(2 / 3, 180),
-  level_cutMeat_17: (bar) => bar.cutOff(70 / 240, 180),
+  level_cutMeat_16: (fish) => fish.cutOff(0.84, 180),
+  level_cutMeat_17: (bar) =>
+    bar
+      .cut(at(85, 200), at(85, -200))
+      .cut(at(285, 85), at(60, 85))
+      .cut(at(170, 205), at(170, 84))
+      .take(at(170, 0), at(210, 130)),
   level_cutMeat_18: (note) => note.cutOff(0.3),
   level_cutMeat_19: (painting) => painting.cutOff(0.05, 45),
   level_cutMeat_20: (fruit) => fruit.cutOff(1 / 2, 90),
@@ -35,7 +40,8 @@ const plans: Record<string, (goods: Plan) => Plan> = {
   level_cutMeat_24: (moon) => moon.cutOff(3 / 4),
   level_cutMeat_25: (pizza) => pizza.cutOff(1 / 4).cutOff(1 / 3, 180),
   level_cutMeat_26: (cake) => cake.cutOff(1 / 2),
-  level_cutMeat_27: (heart) => heart.cutOff(520 / 1314),
+  level_cutMeat_27: (heart) =>
+    heart.cut(at(24, 190), at(24, -190)).cut(at(-230, 64), at(24, 64)).take(at(-80, 0)),
   level_cutMeat_28: (bread) =>
     bread
       .cut(at(0, 205), at(0, -205))
@@ -44,9 +50,14 @@ const plans: Record<string, (goods: Plan) => Plan> = {
       .take(at(50, 110)),
   level_cutMeat_29: (clock) =>
     clock.cut(at(0, 205), at(0, -205)).cut(at(175, 101), at(-175, -101)).take(at(60, 110)),
-  level_cutMeat_30: (lobster) => lobster.cutOff(1 / 5, 90),
-  level_cutMeat_31: (fruit) => fruit.cutOff(0.8),
-  level_cutMeat_32: (bar) => bar.cutOff(235 / 240, 45),
+  level_cutMeat_30: (lobster) =>
+    lobster
+      .cut(at(-215, 40), at(-85, 40))
+      .cut(at(215, 40), at(85, 40))
+      .take(at(-140, 90), at(140, 90)),
+  level_cutMeat_31: (vegetables) =>
+    vegetables.take(at(-165, 75), at(-70, -85), at(50, 80), at(165, -75)),
+  level_cutMeat_32: (bar) => bar.take(at(0)),
   level_cutMeat_41: (cake) => cake.cutOff(1 / 3, 27),
 };
 

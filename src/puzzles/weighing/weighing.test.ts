@@ -31,7 +31,7 @@ describe('at the counter', () => {
   const pieces = () => piecesIn(game.find('goods')).length;
   /** What the scale shows after these moves. */
   const weight = async (...moves: Solution[]): Promise<number> => {
-    await game.play([...moves.flat(), { wait: 0.7 }]);
+    await game.play([...moves.flat(), { wait: 0.9 }]);
     return Number.parseInt(game.find('weight').need(Label).text, 10);
   };
 
@@ -69,11 +69,41 @@ describe('at the counter', () => {
     ['a single pearl', 44, draw(0, 195, 0, -195), carry(-172, 104)],
     ['half an apple without its worm', 46, draw(-130, 160, -130, -160), carry(-170, -70)],
     ['a heart that is too small', 35, draw(...circle(60)), carry(0, 0)],
+    ['one claw of two', 32, draw(-215, 40, -85, 40), carry(-140, 90)],
+    ['a fish with its tail', 17, carry(0, 0)],
+    ['cheese with holes', 11, draw(100, 205, 100, -205), carry(130, -40)],
+    ['chocolate without a square', 34, ...corner(), carry(-100, 0)],
+    ['less than all at a fifth off', 33, carry(-165, 75), carry(-70, -85), carry(50, 80)],
   ];
   it.each(nearly)('does not want %s', async (_what, place, ...moves) => {
     await game.open(18, place);
     await weight(...moves);
     expect(isSold()).toBe(false);
+  });
+
+  it('chocolate breaks into whole squares', async () => {
+    await game.open(18, 18);
+    expect(await weight(draw(-130, 205, -95, -205), carry(-200, 0))).toBe(80);
+  });
+
+  it('a stroke may begin on the edge of the goods', async () => {
+    await game.open(18, 22);
+    await weight(draw(-175, 40, 185, 40));
+    expect(pieces()).toBeGreaterThan(1);
+  });
+
+  it('large goods are weighed where the finger leaves them, and lie on the scale', async () => {
+    await game.open(18, 45);
+    expect(await weight(draw(0, 160, PLATE.x, PLATE.y - 60))).toBe(360);
+    const { worldBox } = piecesIn(game.find('goods'))[0];
+    expect(worldBox.width).toBeLessThan(game.find('plate').width);
+  });
+
+  it('nothing stays half off the screen', async () => {
+    await game.open(18, 22);
+    await weight(draw(0, 0, 260, 0));
+    const { x, width } = piecesIn(game.find('goods'))[0].worldBox;
+    expect(x + width).toBeLessThan(376);
   });
 
   it('draws a new loop on whole goods after a wrong one', async () => {
@@ -106,6 +136,11 @@ describe('at the counter', () => {
     expect(pieces()).toBe(5); // two halves, and what was in it
   });
 });
+
+/** Breaks a square off a bar. */
+function corner(): Solution[] {
+  return [draw(165, 205, 165, -205), draw(285, 85, 130, 85)];
+}
 
 /** As numbers, closed, around (0, 0). */
 function circle(radius: number): number[] {
