@@ -9,6 +9,7 @@ import {
   type Node,
   type Point,
   plus,
+  sprite,
   times,
 } from '../../stage';
 import { Body, type Collider, type Contact, type ContactListener } from '../../stage/physics';
@@ -17,6 +18,8 @@ import { shake } from './hits';
 
 /** Px/s; slower knives fall down. */
 const WEARY = 200;
+/** What speed looks like, from the usual one up. */
+const HEAT = [0xffffff, 0xffd04a, 0xffab2e, 0xff8424, 0xff5a1f];
 
 /** Hears whatever its knives meet. */
 export interface KnifeOwner {
@@ -34,6 +37,8 @@ export class Knife
   private track?: Node;
   /** Where it bounced, and where it is. */
   private corners: Point[] = [];
+  private flame?: Node;
+  private boosts = 0;
 
   override start(): void {
     this.track = drawing({ name: 'track', order: this.node.order - 1 });
@@ -41,11 +46,12 @@ export class Knife
     this.leaveTrack();
   }
 
-  private leaveTrack(): void {
-    this.corners = [this.node.position, this.node.position];
+  private leaveTrack(from: Point = this.node.position): void {
+    this.corners = [from, this.node.position];
     this.given.owner?.flown.push(this.corners);
-    const stroke = { color: 0xffffff, width: 8 };
-    this.track?.need(Drawing).draw({ line: this.corners, stroke, alpha: 0.6 });
+    const heat = Math.min(this.boosts, HEAT.length - 1);
+    const stroke = { color: HEAT[heat], width: 8 + 3 * heat };
+    this.track?.need(Drawing).draw({ line: this.corners, stroke, alpha: 0.6 + 0.1 * heat });
   }
 
   override lateUpdate(): void {
@@ -77,6 +83,7 @@ export class Knife
 
   private stop(): void {
     this.isFlying = false;
+    this.flame?.destroy();
     this.node.position = this.corners[this.corners.length - 1];
     this.node.need(Body).type = 'static';
     shake(this.given.blade);
@@ -87,6 +94,17 @@ export class Knife
     this.corners[this.corners.length - 1] = this.node.position;
     this.given.blade.moveTo(hit, { keepPlace: true }).scale = 1 / (hit.parent?.scale ?? 1);
     this.stop();
+  }
+
+  /** Burns more with each boost. */
+  speedUp(factor: number): void {
+    const body = this.node.need(Body);
+    body.velocity = times(body.velocity, factor);
+    this.boosts++;
+    this.flame ??= sprite('things/fire', { y: -76, angle: 180, height: 84, order: -1 });
+    this.given.blade.append(this.flame);
+    this.flame.scale = Math.min(1.6, 0.7 + 0.2 * this.boosts);
+    this.leaveTrack(this.corners[this.corners.length - 1]);
   }
 
   /** Comes out somewhere else, as fast as before. */

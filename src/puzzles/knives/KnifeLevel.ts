@@ -3,6 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { hop } from '../../kit/hop';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
+import { hasPower, playLevel } from '../../shell/pages/play';
 import {
   Drawing,
   direction,
@@ -15,7 +16,7 @@ import {
 } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { flightOf } from './flight';
-import { fallOver, feel, shake, startle, swingBack, throwForward, tumble } from './hits';
+import { fallOver, feel, shake, startle, swingBack, throwForward, tumble, wearOff } from './hits';
 import { Knife, type KnifeOwner } from './Knife';
 import { Lamps } from './room';
 import { APPLE, SILENT, THROWER } from './tags';
@@ -28,10 +29,9 @@ const FALL = 0.2;
 const PATIENCE = 8;
 /** Px between a knife and somebody who was lucky. */
 const CLOSE = 170;
-/** Px of its way that are seen beyond the finger, which hides what it points at. */
-const AHEAD = 130;
-/** Px that are seen at least, so that a short pull can be aimed, too. */
-const SEEN = 420;
+/** Steps in which a thumb is lifted, and px by which it slips meanwhile. */
+const LIFT = 6;
+const SLIP = 24;
 
 export interface Arena {
   /** Hidden until it is thrown. */
@@ -55,6 +55,9 @@ export interface Arena {
 /** What a miss left in the air: whoever tries the same stage again aims a little beside it. */
 let missed: { stage?: string; flown: Point[][] } = { flown: [] };
 
+/** Whoever pulls again after a miss: his finger goes on in the next try. */
+let eager: Touch | undefined;
+
 const echo = (lines: Point[][]): Node =>
   drawing(
     { name: 'echo', order: -3 },
@@ -73,10 +76,14 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
   /** The first one aims; others may rest on the screen. */
   private finger?: Touch;
   private aim: Point | null = null;
+  /** Where he aimed in the last steps. */
+  private aims: Point[] = [];
   private angle = 0;
   readonly flown: Point[][] = [];
   /** How long the thrower is safe from his own knife when the arena doesn't say it. */
   protected abstract readonly protection: number;
+  /** Px of the way that he sees beyond the first bounce. */
+  protected abstract readonly sight: number;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const { knife, thrower } = this.given;
@@ -87,7 +94,13 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     knife.active = false;
     this.setKnifeWay();
     if (missed.stage === levelInfo.name) this.node.append(echo(missed.flown));
+    eager?.claim(this.node);
+    this.finger = eager;
     return super.Init(levelInfo);
+  }
+
+  override start(): void {
+    if (this.finger) this.aimAt(this.finger);
   }
 
   private get isWaiting(): boolean {
@@ -96,13 +109,22 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
 
   private aimAt(touch: Touch): void {
     this.given.hint.active = false;
+    if (this.isStuck) this.tryAgain(touch);
     this.finger ??= touch;
     if (!this.isWaiting || touch !== this.finger) return;
     this.aim = touch.in(this.node);
     this.setKnifeWay();
   }
 
-  /** Shows where the knife would fly, as far as the finger is away. */
+  /** A throw is all that a try has, so this is the same as "重来". */
+  private async tryAgain(touch: Touch): Promise<void> {
+    if (eager || !hasPower(this.m_mode)) return;
+    eager = touch;
+    await playLevel(this.m_mode);
+    eager = undefined;
+  }
+
+  /** Shows where the knife would fly, and how far away the finger is. */
   setKnifeWay(): void {
     const { knife, way, thrower } = this.given;
     way.active = this.aim !== null;
@@ -111,17 +133,14 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     this.angle = length === 0 ? 0 : direction(knife, this.aim) - 90;
     Object.assign(way, { ...knife.position, angle: this.angle, height: length });
     knife.angle = this.angle;
-    const flight = (far: number) =>
-      flightOf(knife.worldPosition, this.angle, far).map((place) => way.toLocal(place));
+    const flight = (far?: number) =>
+      flightOf(knife.worldPosition, this.angle, this.sight, far).map((place) => way.toLocal(place));
     const line = flight(length);
     way
       .need(Drawing)
       .clear()
       .draw(
-        {
-          line: flight(Math.max(length + AHEAD, SEEN)),
-          stroke: { color: 0x7a3ff2, width: 9, dash: [2, 30] },
-        },
+        { line: flight(), stroke: { color: 0x7a3ff2, width: 9, dash: [2, 30] } },
         { line, stroke: { color: 0x7a3ff2, width: 16, dash: [2, 30] } },
         { line, stroke: { color: 0xffffff, width: 9, dash: [2, 30] } },
       );
@@ -129,15 +148,25 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
   }
 
   private throw(touch: Touch): void {
+    if (touch === eager) eager = undefined;
     if (!this.isWaiting || touch !== this.finger) return;
+    if (!this.aim) {
+      this.finger = undefined;
+      return;
+    }
+    const [before] = this.aims;
+    if (before && distance(before, this.aim) < SLIP) {
+      this.aim = before;
+      this.setKnifeWay();
+    }
     const { knife, thrower, bubble, protection = this.protection } = this.given;
     this.isThrown = true;
     this.aim = null;
     this.setKnifeWay();
     bubble.active = true;
+    wearOff(bubble, protection);
     this.after(protection, () => {
       thrower.need(Collider).enabled = true;
-      bubble.active = false;
     });
     this.after(0.1, () => {
       knife.active = true;
@@ -152,6 +181,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
   }
 
   override update(): void {
+    if (this.aim) this.aims = [...this.aims, this.aim].slice(-LIFT);
     if (!this.isThrown || this.isDecided || this.struck.size > this.killed) return;
     const knives = this.node.getAllBelow(Knife);
     if (!this.isStuck && knives.every(({ isFlying }) => !isFlying)) this.miss(knives);
@@ -189,6 +219,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
         own.node.need(Knife).stickIn(node);
         shake(node);
         this.gameOver(true);
+        this.after(FALL, () => this.toppleAll());
         break;
       default:
         soundManager.playSound('tandao');
@@ -213,6 +244,15 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
       if (kills > 1) soundManager.playSound(`line${this.killed}`);
       if (this.killed >= kills) this.gameOver(true);
     });
+  }
+
+  /** An apple counts for its owner. */
+  private toppleAll(): void {
+    const targets = [...this.node.below()].filter(({ name }) => name === 'targetNode');
+    for (const target of targets) {
+      this.puff(target);
+      tumble(target, this.node);
+    }
   }
 
   private puff({ worldPosition }: Node): void {

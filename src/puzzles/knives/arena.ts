@@ -5,7 +5,7 @@ import { GIRTH } from './flight';
 import { Knife } from './Knife';
 import type { Arena, KnifeLevel } from './KnifeLevel';
 import { type Place, thrower, WAIST } from './people';
-import { type Hour, room } from './room';
+import { FLOOR, type Hour, room, SILL } from './room';
 
 const knife = ([x, y, scale = 1]: Place, linearDamping?: number): Node => {
   const picture = sprite('things/throwing-knife', { y: -22 * scale, height: 84 * scale });
@@ -47,8 +47,9 @@ export const arenaAt =
       way: drawing({ name: 'way', order: 5 }),
       hint: text(hint, { y, size, color: colours.white, outline, order: 6 }),
     };
-    const screen = { width: stage.width, height: stage.height };
-    const root = new Node('arena', screen, room(hour), ...things, ...Object.values(parts));
+    // A touch below the booth throws nothing.
+    const reach = { width: stage.width, height: 2 * (SILL - FLOOR) };
+    const root = new Node('arena', reach, room(hour), ...things, ...Object.values(parts));
     root.attach(new Level({ ...facts, ...parts }));
     return root;
   };

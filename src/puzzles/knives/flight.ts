@@ -34,8 +34,14 @@ function nextMeeting(from: Point, way: Point, length: number): Meeting | undefin
     .sort((a, b) => a.far - b.far)[0];
 }
 
-/** The first stretch of a flight, in the world: where it begins, each bounce, and its end. */
-export function flightOf(from: Point, angle: number, length: number): Point[] {
+/** More than the longest way through a room without a bounce. */
+const FAR = 2000;
+
+/**
+ * A flight in the world, as far as the first bounce and so many px beyond, but no longer than it is
+ * said: where it begins, each bounce, and its end.
+ */
+export function flightOf(from: Point, angle: number, beyond: number, length = FAR): Point[] {
   const corners = [from];
   let way = turned({ x: 0, y: 1 }, angle);
   for (let at = from; length > 0 && corners.length < MOST; ) {
@@ -45,7 +51,7 @@ export function flightOf(from: Point, angle: number, length: number): Point[] {
     corners.push(at);
     if (!meeting?.bounces || far === length) break;
     way = minus(way, times(meeting.normal, 2 * dot(way, meeting.normal)));
-    length -= far;
+    length = Math.min(length - far, beyond);
   }
   return corners;
 }

@@ -25,6 +25,21 @@ export function throwForward(thrower: Node): void {
     .to(0.25, { angle: 0, scaleY: 1 }, 'backOut');
 }
 
+/** The bubble shrinks and flickers, so that its end can be foreseen. */
+export function wearOff(bubble: Node, seconds: number): void {
+  const flicker = () =>
+    bubble.tween().to(0.08, { opacity: 60 }).to(0.08, { opacity: 255 }).forever();
+  bubble
+    .tween()
+    .wait(seconds - 0.4)
+    .call(flicker);
+  bubble
+    .tween()
+    .to(seconds, { scale: 0.86 })
+    .to(0.08, { scale: 1.3 })
+    .call(() => bubble.destroy());
+}
+
 /** Somebody gets a cold sweat. */
 export function startle(who: Node): void {
   feel(who, 'scared');

@@ -41,13 +41,15 @@ describe('a thrown knife', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
-  it('sticks in wood, and no second one follows', async () => {
+  it('has no second one behind it, but who pulls again after a miss has the next try', async () => {
     await start('level_flyknife3', ideas.level_flyknife3['straight at the pig']);
     const level = game.level.need(LevelBase);
+    await game.play(solutions.level_flyknife3);
+    expect(game.level.getAllBelow(Knife)).toHaveLength(1);
     await game.until(() => level.isStuck, 2);
     await game.play(solutions.level_flyknife3);
-    await game.steps(300);
-    expect(level.hadEnd).toBe(false);
+    expect(level.isValid).toBe(false);
+    expect(await outcome(game)).toBe('won');
   });
 
   it('leaves its way in the air for the next try, until somebody has won', async () => {
@@ -66,7 +68,7 @@ describe('a thrown knife', () => {
 
   it('flies the way that is shown', async () => {
     await game.openPrefab('level_flyknife9');
-    const shown = flightOf(game.level.find('playNode')?.worldPosition ?? { x: 0, y: 0 }, 2, 1400);
+    const shown = flightOf(game.level.find('playNode')?.worldPosition ?? { x: 0, y: 0 }, 2, 1400, 1400);
     expect(shown).toHaveLength(4);
     await game.play([{ tap: between(shown[0], shown[1], 0.5) }]);
     const flown = (await flight(90)).map(({ place }) => place);
@@ -78,7 +80,7 @@ describe('a thrown knife', () => {
   it('is shown a way that ends, even where a block meets the floor', async () => {
     await game.openPrefab('level_flyknife27');
     const from = game.level.find('playNode')?.worldPosition ?? { x: 0, y: 0 };
-    expect(flightOf(from, -99, 900).length).toBeLessThan(50);
+    expect(flightOf(from, -99, 900, 900).length).toBeLessThan(50);
   });
 
   it('gains a tenth of its speed from a red bar', async () => {

@@ -3,6 +3,7 @@ import { KnifeLevel } from './KnifeLevel';
 /** For whoever knows how to throw: no hint, and the thrower must beware sooner. */
 export class level_flyknife2 extends KnifeLevel {
   protected readonly protection = 0.5;
+  protected readonly sight = 90;
 
   override onLoad(): void {
     this.given.hint.active = false;

@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { type Node, times } from '../../stage';
 import { Body, type Collider } from '../../stage/physics';
+import { Knife } from './Knife';
 import { level_flyknife } from './level_flyknife';
 import { shatter } from './plates';
 
@@ -9,12 +10,13 @@ const BOOST = 1.1;
 
 /** With bars that speed knives up, and blocks that go when they are hit. */
 export class level_flyknife3 extends level_flyknife {
+  protected override readonly sight: number = 90;
   /** How often knives were sped up. */
   private boosts = 0;
 
   override CollisionEnterFun(other: Collider, own: Collider): void {
     const { node } = other;
-    if (node.name === 'jiasutiao') this.speedUp(own.node.need(Body));
+    if (node.name === 'jiasutiao') this.speedUp(own.node.need(Knife));
     else if (node.name === 'fenlie' || node.name === 'xiaoshi') {
       if (node.name === 'fenlie') this.split(own.node);
       soundManager.playSound('tandao');
@@ -23,9 +25,10 @@ export class level_flyknife3 extends level_flyknife {
   }
 
   /** The bars sing higher and higher. */
-  private speedUp(knife: Body): void {
-    knife.velocity = times(knife.velocity, BOOST);
+  private speedUp(knife: Knife): void {
+    knife.speedUp(BOOST);
     this.boosts++;
+    soundManager.playSound('throwKnife');
     soundManager.playSound(`line${Math.min(6, this.boosts)}`);
   }
 

@@ -15,7 +15,7 @@ import { Body, Collider } from '../../stage/physics';
 export const [LEFT, RIGHT, FLOOR, TOP] = [-327, 327, -493, 423];
 const FRAME = 24;
 /** The counter. */
-const SILL = 40;
+export const SILL = 40;
 
 /** As high as a tall screen has room for it. */
 function roof(): Shape[] {
