@@ -16,7 +16,17 @@ import {
 } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { flightOf } from './flight';
-import { fallOver, feel, shake, startle, swingBack, throwForward, tumble, wearOff } from './hits';
+import {
+  fallOver,
+  feel,
+  offerKnife,
+  shake,
+  startle,
+  swingBack,
+  throwForward,
+  tumble,
+  wearOff,
+} from './hits';
 import { Knife, type KnifeOwner } from './Knife';
 import { Lamps } from './room';
 import { APPLE, SILENT, THROWER } from './tags';
@@ -197,6 +207,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
       if (isClose && node.parent?.parent !== thrower) startle(node);
     }
     feel(thrower, 'sad');
+    offerKnife(thrower);
   }
 
   CollisionEnterFun(other: Collider, own: Collider): void {

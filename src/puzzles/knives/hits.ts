@@ -1,4 +1,4 @@
-import { popIn } from '../../framework/parts';
+import { beckon, popIn } from '../../framework/parts';
 import { Actor, type Mood } from '../../kit/actors';
 import { tipOver } from '../../kit/hop';
 import { Node, sprite, turned } from '../../stage';
@@ -38,6 +38,14 @@ export function wearOff(bubble: Node, seconds: number): void {
     .to(seconds, { scale: 0.86 })
     .to(0.08, { scale: 1.3 })
     .call(() => bubble.destroy());
+}
+
+/** He has another one for the next try. */
+export function offerKnife(thrower: Node): void {
+  const knife = sprite('things/throwing-knife', { x: 48, y: 6, angle: -25, height: 84 });
+  const hand = new Node('hand', {}, beckon(knife));
+  thrower.append(hand);
+  popIn(hand);
 }
 
 /** Somebody gets a cold sweat. */

@@ -68,7 +68,12 @@ describe('a thrown knife', () => {
 
   it('flies the way that is shown', async () => {
     await game.openPrefab('level_flyknife9');
-    const shown = flightOf(game.level.find('playNode')?.worldPosition ?? { x: 0, y: 0 }, 2, 1400, 1400);
+    const shown = flightOf(
+      game.level.find('playNode')?.worldPosition ?? { x: 0, y: 0 },
+      2,
+      1400,
+      1400,
+    );
     expect(shown).toHaveLength(4);
     await game.play([{ tap: between(shown[0], shown[1], 0.5) }]);
     const flown = (await flight(90)).map(({ place }) => place);
