@@ -134,13 +134,13 @@ export class Cushion extends Component<{
     const color = isTight ? 0xffc21f : this.given.edge.color;
     for (const x of [-70, -25, 30, 75]) {
       const bit = drawing(
-        { y: -RADIUS, color, scale: isTight ? 1.8 : 1 },
+        { y: -RADIUS, color, scale: isTight ? 2.4 : 1 },
         { circle: { x: 0, y: 0 }, radius: 7, fill: colours.white },
       );
       this.node.append(bit);
       bit
         .tween()
-        .by(0.35, { x, y: Math.abs(x) / 2 - 60, opacity: -255 }, 'quadOut')
+        .by(isTight ? 0.5 : 0.35, { x, y: Math.abs(x) / 2 - 60, opacity: -255 }, 'quadOut')
         .call(() => bit.destroy());
     }
   }

@@ -95,10 +95,10 @@ export class Level extends LevelBase<{
     Object.assign(node, { y: READY, opacity: 255 });
     this.flying.push(this.ready);
     soundManager.playSound('throw');
-    if (this.flying.length < this.left) this.fetch();
+    if (this.flying.length < this.left) this.reload();
   }
 
-  private fetch(): void {
+  private reload(): void {
     this.ready = this.nextNeedle(FAR);
     const { node } = this.ready;
     node.tween().to(0.2, { y: READY }, 'quintOut');
@@ -109,9 +109,8 @@ export class Level extends LevelBase<{
   }
 
   private fly(one: CoreBallNeedle): void {
-    const { node } = one;
-    node.y += SPEED;
-    if (node.y > -SPEED) this.arrive(one);
+    one.node.y += SPEED;
+    if (one.node.y > -SPEED) this.arrive(one);
   }
 
   private arrive(one: CoreBallNeedle): void {
@@ -175,9 +174,9 @@ export class Level extends LevelBase<{
 
   private finish(): void {
     soundManager.playSound('burst');
-    this.drop([...this.stuck, ...this.flying]);
+    this.drop(this.stuck);
     this.cushion.burst();
-    for (const rest of [this.given.left, this.ready.node]) rest.active = false;
+    this.given.left.active = false;
     this.Win({ x: 0, y: -300 });
   }
 

@@ -7,8 +7,9 @@ type Random = () => number;
 /** Between places that are asked what a touch there would meet. */
 const MESH = 36;
 
-/** Seconds that a tap takes, and by how many a beat of taps is off: two of three times by half of it. */
+/** Seconds that a tap takes. */
 const TAP = 0.05;
+/** Seconds by which a beat of taps is off, mostly by less than half of it. */
 const UNEVEN = 0.05;
 
 const pick = <T>(random: Random, list: readonly T[]): T | undefined =>
