@@ -63,10 +63,9 @@ export class cutItemAni extends Component<Item> {
   /** What a knife would leave of it that goes over the screen like this: nothing when it slips off. */
   partsAlong(from: Point, to: Point): Corner[][] {
     const { grooves, outline } = this.given;
-    const stroke: [Point, Point] = [this.node.toLocal(from), this.node.toLocal(to)];
-    const parts = cutOutline(outline, ...stroke);
-    if (!grooves || parts.length === 0) return parts;
-    const groove = grooveNear(outline, stroke, grooves);
+    const [start, end] = [this.node.toLocal(from), this.node.toLocal(to)];
+    if (!grooves) return cutOutline(outline, start, end);
+    const groove = grooveNear(outline, start, end, grooves);
     return groove ? cutOutline(outline, ...groove) : [];
   }
 

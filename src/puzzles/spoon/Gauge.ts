@@ -1,11 +1,22 @@
 import { colours } from '../../framework/parts';
-import { Component, Drawing, drawing, type Node, type NodeProps, text } from '../../stage';
+import {
+  Component,
+  Drawing,
+  drawing,
+  type Node,
+  type NodeProps,
+  type Shape,
+  text,
+} from '../../stage';
 
 const WIDTH = 180;
 const HEIGHT = 26;
 
 const colourOf = (share: number): number =>
   share < 0.3 ? 0x4fc450 : share < 0.6 ? 0xffc531 : 0xf0446a;
+
+/** Marks on the glass: one for each 50 g. */
+const MARKS = 3;
 
 /** How full the spoon is. */
 class Gauge extends Component<{ fill: Node }> {
@@ -20,9 +31,14 @@ class Gauge extends Component<{ fill: Node }> {
 function gauge(full: string, place: NodeProps): Node {
   const box = { x: -WIDTH / 2 - 5, y: -HEIGHT / 2 - 5, width: WIDTH + 10, height: HEIGHT + 10 };
   const fill = drawing();
+  const marks = Array.from({ length: MARKS - 1 }, (_, i): Shape => {
+    const x = WIDTH * ((i + 1) / MARKS - 0.5);
+    const line = [-1, 1].map((side) => ({ x, y: (side * HEIGHT) / 2 }));
+    return { line, stroke: { color: colours.white, width: 5 } };
+  });
   const look = { size: 30, color: colours.white, outline: { color: colours.violet, width: 8 } };
   return drawing(place, { box, corner: 18, fill: colours.deepViolet })
-    .append(fill, text(full, { ...look, x: WIDTH / 2 + 50 }))
+    .append(fill, drawing({}, ...marks), text(full, { ...look, x: WIDTH / 2 + 50 }))
     .add(Gauge, { fill });
 }
 

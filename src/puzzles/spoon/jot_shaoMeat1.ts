@@ -1,9 +1,10 @@
+import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import type { Actor } from '../../kit/actors';
 import type { Customer } from '../../kit/customer';
 import type { Reading } from '../../kit/scale';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { boxesOverlap, type Node, plus, type Touch } from '../../stage';
+import { boxesOverlap, type Node, plus, sprite, type Touch } from '../../stage';
 import type { Gauge } from './Gauge';
 
 export interface Lines {
@@ -57,7 +58,9 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
     this.showGrains();
     const start = (touch: Touch) => {
       const at = node.toWorld(touch.in(node));
-      if (!this.isEnd && touch.id === 0) this.isHeld = spoon.holds(at);
+      if (this.isEnd || touch.id !== 0) return;
+      this.isHeld = spoon.holds(at);
+      if (this.isHeld) this.dip(this.isOver(this.given.caviar));
     };
     const move = (touch: Touch) => {
       if (this.isEnd || !this.isHeld || touch.id !== 0) return;
@@ -126,9 +129,10 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
     const { guests, lines, speaker } = this.given;
     this.isEnd = true;
     speaker.say(lines.win);
-    for (const guest of guests) {
+    for (const [i, guest] of guests.entries()) {
       guest.mood = 'happy';
       guest.hop();
+      this.after(0.5 + 0.4 * i, () => serve(guest.node));
     }
     this.speak('yzjwin', 3);
     await this.wait(3);
@@ -167,6 +171,15 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
     showShare(load, this.filled / 100);
     showShare(heap, this.weight / (WANTED + TOLERANCE));
   }
+}
+
+/** A tin for each. */
+function serve(guest: Node): void {
+  const { height } = guest;
+  const tin = sprite('things/caviar-tin', { y: -0.3 * height, width: 0.5 * height });
+  guest.append(tin);
+  popIn(tin);
+  soundManager.playSound('luozi');
 }
 
 function showShare({ children }: Node, share: number): void {

@@ -68,7 +68,7 @@ const PATIENCE = 2;
 /** Seconds that the scale shows its own number before what the customer pays. */
 const LOOK = 0.2;
 /** Of the plate around goods that are too large for it. */
-const RIM = 26;
+const RIM = 35;
 
 const areaOf = (pieces: readonly cutItemAni[]): number =>
   pieces.reduce((sum, { area }) => sum + area, 0);
@@ -89,7 +89,7 @@ export class Counter extends Component<Shop & Order> {
     if (plate.holds(piece.middle) || plate.holds(finger)) {
       soundManager.playSound('plate');
       const { x, y, width, height } = plate.worldBox;
-      const free = { x: x + RIM, y: y + 74, width: width - 2 * RIM, height: height - 74 - RIM };
+      const free = { x: x + RIM, y: y + 48, width: width - 2 * RIM, height: height - 48 - 55 };
       const size = piece.worldBox;
       piece.resize(Math.min(1, free.width / size.width, free.height / size.height), piece.middle);
       piece.push(wayInto(free, piece.worldBox));

@@ -66,7 +66,7 @@ const flesh = {
 export type Good = keyof typeof flesh;
 
 /** What breaks into squares and in no other way. */
-const grooves: Partial<Record<Good, Grooves>> = { chocolate: { width: 81.5, height: 83 } };
+const squares: Partial<Record<Good, Grooves>> = { chocolate: { width: 81.5, height: 83 } };
 
 /** One thing on the board: where its middle lies, and how it is turned; `size` 1 is as it was drawn. */
 export interface Lot {
@@ -88,7 +88,9 @@ export function good(
   const picture = sprite(`goods/${what}`);
   picture.width *= size;
   picture.height *= size;
-  const item = cutItem(name, { outline, flesh: flesh[what], grooves: grooves[what] }, picture);
+  const square = squares[what];
+  const grooves = square && { width: size * square.width, height: size * square.height };
+  const item = cutItem(name, { outline, flesh: flesh[what], grooves }, picture);
   return Object.assign(item, { x, y, angle });
 }
 

@@ -179,7 +179,7 @@ export const rows: Record<string, Row> = {
     riders: spots(false, [172, 60], [172, -110]),
   },
   level_cutMeat_17: {
-    goods: 'chocolate',
+    goods: [['chocolate', { size: 0.92 }]],
     ...{ total: 240, wanted: 70, tolerance: 0, each: 10 },
     who: 'sheep',
     wish: '一格10元，我要七格。',
@@ -308,7 +308,7 @@ export const rows: Record<string, Row> = {
     less: '打完八折，80元不止买这么点吧？',
   },
   level_cutMeat_32: {
-    goods: 'chocolate',
+    goods: [['chocolate', { size: 0.92 }]],
     // The whole bar: the customer pays a little less, he doesn't want less.
     ...{ total: 238, wanted: 235, tolerance: 3 },
     who: 'pig',

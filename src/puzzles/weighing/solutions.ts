@@ -27,9 +27,9 @@ const plans: Record<string, (goods: Plan) => Plan> = {
   level_cutMeat_16: (fish) => fish.cutOff(0.84, 180),
   level_cutMeat_17: (bar) =>
     bar
-      .cut(at(85, 200), at(85, -200))
-      .cut(at(285, 85), at(60, 85))
-      .cut(at(170, 205), at(170, 84))
+      .cut(at(75, 200), at(75, -200))
+      .cut(at(275, 78), at(60, 78))
+      .cut(at(160, 205), at(160, 90))
       .take(at(170, 0), at(210, 130)),
   level_cutMeat_18: (note) => note.cutOff(0.3),
   level_cutMeat_19: (painting) => painting.cutOff(0.05, 45),

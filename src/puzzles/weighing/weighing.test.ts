@@ -83,7 +83,7 @@ describe('at the counter', () => {
 
   it('chocolate breaks into whole squares', async () => {
     await game.open(18, 18);
-    expect(await weight(draw(-130, 205, -95, -205), carry(-200, 0))).toBe(80);
+    expect(await weight(draw(-95, 205, -65, -205), carry(-200, 0))).toBe(80);
   });
 
   it('a stroke may begin on the edge of the goods', async () => {
