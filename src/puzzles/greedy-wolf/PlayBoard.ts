@@ -158,6 +158,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     else wolf.look = outcome === 'ate' ? 'happy' : 'calm';
     inputSystem.enableInput = true;
     if (!this.isStuck) this.search = searchWay(this.world);
+    inputSystem.catchUp();
   }
 
   override update(): void {

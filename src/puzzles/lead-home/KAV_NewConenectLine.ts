@@ -95,7 +95,7 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     const line = stroke ? this.lineOf(stroke.from) : -1;
     const planned = new Map(roads);
     if (stroke && line >= 0) planned.set(line, new Road(stroke.points));
-    if (roads.size === terms.need || planned.size === 0) preview.hide();
+    if (roads.size === terms.need) preview.hide();
     // Nobody can take a line back.
     else this.isStuck = preview.show(planned, line < 0 ? undefined : line) && !stroke;
   }
