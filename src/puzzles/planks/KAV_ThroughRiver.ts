@@ -18,6 +18,15 @@ const LOWEST = -345;
 /** From the stack on, it must at least be carried so far up. */
 const LEAST_RISE = 80;
 
+/** Where a plank may have been meant when it doesn't fit where it is: a thumb is not exact. */
+const aims: readonly Point[] = [
+  [0, 0],
+  [0, -0.35],
+  [0, 0.35],
+  [-0.35, 0],
+  [0.35, 0],
+].map(([x, y]) => ({ x: x * PITCH, y: y * PITCH }));
+
 /** Messages hide nothing there, seen from the screen's middle. */
 const FAR_BANK = 320;
 
@@ -127,9 +136,13 @@ export class KAV_ThroughRiver extends LevelBase<{
     const stack = stacks.find(({ given }) => given.type === type);
     const lowest = held.cell < 0 ? (stack?.node.y ?? 0) + LEAST_RISE : LOWEST;
     if (node.y < lowest) return null;
-    const place = { type, cell: this.getGridPosByRealPos(plus(node.position, left)) };
     const others = this.laid.filter((other) => other !== held);
-    return river.CheckCanPut(place, others) ? place : null;
+    const at = plus(node.position, left);
+    return (
+      aims
+        .map((aside) => ({ type, cell: this.getGridPosByRealPos(plus(at, aside)) }))
+        .find((place) => river.CheckCanPut(place, others)) ?? null
+    );
   }
 
   /** The river's cell that is nearest to a point. */

@@ -1,8 +1,8 @@
 import { button, colours } from '../../framework/parts';
-import { fromEach, readGrid } from '../../kit/board';
-import { Guide } from '../../kit/guide';
-import { click, drawing, Node, type Prefab, plus, sprite, text } from '../../stage';
+import { cellWith, fromEach, type Grid, placeOf, readGrid } from '../../kit/board';
+import { click, drawing, Node, type Point, type Prefab, sprite, text } from '../../stage';
 import { boards, type RiverBoard } from './boards';
+import { Demo } from './Demo';
 import { KAV_ThroughRiver, LIFT } from './KAV_ThroughRiver';
 import { landscape, sheepOn, thingsOn } from './landscape';
 import { plank } from './planks';
@@ -22,6 +22,22 @@ function stack(kind: keyof Stacks, count: number): Node {
   return new Node(`stack ${kind}`, CARD, card, top, label).add(Stack, { type, count, label, top });
 }
 
+/** Shows what the first two kinds of planks do: on before the sheep, and over to the next column. */
+function demo(grid: Grid, places: readonly Point[]): Node {
+  const { x, y } = placeOf(grid, cellWith(grid, 'S'), PITCH);
+  const drags = [
+    { plank: plank(BoardType.Straight), from: places[0], to: { x, y: y + PITCH } },
+    {
+      plank: plank(BoardType.Overlapping),
+      from: places[1],
+      to: { x: x + PITCH / 2, y: y + 2 * PITCH },
+    },
+  ];
+  const hand = sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97, opacity: 0 });
+  const planks = drags.map((drag) => drag.plank);
+  return new Node('demo', { order: 3000 }, ...planks, hand).add(Demo, { hand, drags, lift: LIFT });
+}
+
 function riverLevel({ drawing: map, stacks: counts, attacks, isFirst }: RiverBoard): Node {
   const river = new River(readGrid(map), attacks);
   const GameArea = landscape(river);
@@ -39,11 +55,7 @@ function riverLevel({ drawing: map, stacks: counts, attacks, isFirst }: RiverBoa
   for (const [i, node] of [...stacks, btnPour].entries()) node.position = places[i];
 
   GameArea.append(...things.values(), ...sheep, TipLine, ...stacks, btnPour);
-  if (isFirst) {
-    // Planks are held above the finger.
-    const ahead = plus(sheep[0].position, { x: 0, y: PITCH - LIFT });
-    GameArea.add(Guide, { way: [places[0], ahead] });
-  }
+  if (isFirst) GameArea.append(demo(river.grid, places));
   return new Node('level', {}, GameArea).add(KAV_ThroughRiver, {
     ...{ river, GameArea, things, TipLine, btnPour },
     stacks: stacks.map((node) => node.need(Stack)),
