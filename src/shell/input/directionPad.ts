@@ -19,12 +19,12 @@ const signs: readonly (readonly [Direction, PictureName])[] = [
 const WIDTH = 116;
 const APART = 132;
 /** From the lower edge of the screen to the middle of the lower row, above the page's buttons. */
-const FOOT = 214;
+const FOOT = 236;
 
 /** What a page with its buttons and the pad leave to a puzzle: its middle and its height. */
 export const spaceAbovePad = (): { y: number; height: number } => ({
-  y: 95,
-  height: 680 + stage.extraHeight,
+  y: 106,
+  height: 658 + stage.extraHeight,
 });
 
 /** After a step: does what was refused during it, if the thumb still rests there. */
