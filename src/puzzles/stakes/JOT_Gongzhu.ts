@@ -3,8 +3,8 @@ import { langNode, yangNode } from './view/animals';
 
 /** Seconds that a hungry wolf needs for a cell. */
 const STEP = 0.08;
-/** Seconds until the sheep believe that they are safe. */
-const RELIEF = 3;
+/** Seconds for which the wolves sulk until the sheep believe that they are safe. */
+const RELIEF = 0.9;
 
 /** No wolf may get to a sheep. */
 export class JOT_Gongzhu extends FenceLevel {
@@ -17,6 +17,6 @@ export class JOT_Gongzhu extends FenceLevel {
     const ways = wolves.map((wolf) => this.hunt(wolf, prey, () => STEP));
     const lengths = ways.map(({ length }) => length).filter((length) => length > 0);
     if (lengths.length > 0) this.after(Math.min(...lengths) * STEP, () => this.lose(sheep, wolves));
-    else this.after(RELIEF, () => this.win(sheep));
+    else this.after(this.running + RELIEF, () => this.win(sheep));
   }
 }

@@ -1,9 +1,9 @@
-import { popIn } from '../../framework/parts';
+import { colours, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { type Field, footOn, type Look } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { LevelBase } from '../../shell/levels';
-import { Drawing, Label, type Node, type Point } from '../../stage';
+import { Drawing, Label, type Node, type Point, text } from '../../stage';
 import { hearFence } from './fenceFinger';
 import { Ground } from './rules/Ground';
 import { ropes } from './view/ropes';
@@ -76,16 +76,37 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
     return node.need(woodNode);
   }
 
-  /** A bridge looks as if it could take a stake: there it topples into the water. */
+  /** A bridge looks as if it could take a stake: there it wobbles, and topples into the water. */
   private refuse(cell: number): void {
     const { node } = this.raise(cell);
-    soundManager.playSound('splash');
+    this.explain('桥上打不了桩', node.position);
+    soundManager.playSound('knock');
+    this.after(0.6, () => soundManager.playSound('splash'));
     node
       .tween()
-      .to(0.15, { y: node.y + 30 }, 'sineOut')
-      .to(0.35, { y: node.y - 20, angle: -110 }, 'sineIn')
+      .to(0.12, { angle: 14 }, 'sineOut')
+      .to(0.2, { angle: -12 }, 'sineInOut')
+      .to(0.2, { angle: 6 }, 'sineInOut')
+      .to(0.35, { x: node.x + 50, y: node.y - 20, angle: -110 }, 'sineIn')
       .to(0.25, { opacity: 0 })
       .call(() => node.destroy());
+  }
+
+  /** A few words above the finger. */
+  private explain(words: string, { x, y }: Point): void {
+    const { GameArea } = this.given;
+    if (GameArea.child('why')) return;
+    const outline = { color: colours.violet, width: 9 };
+    const why = text(words, { name: 'why', size: 36, color: colours.white, outline });
+    const side = GameArea.width / 2 - why.width / 2;
+    Object.assign(why, { x: Math.min(Math.max(x, -side), side), y: y + 130, order: 9999 });
+    GameArea.append(why);
+    popIn(why, 0.2);
+    why
+      .tween()
+      .wait(1.6)
+      .to(0.3, { opacity: 0 })
+      .call(() => why.destroy());
   }
 
   /** The fence has changed. */

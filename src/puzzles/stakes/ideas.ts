@@ -30,7 +30,7 @@ export const ideas: Ideas = {
     'around the wolf': '7,1 6,2 7,3 8,2 7,1',
   }),
   'bhmbMode/level_gongzhu_2': fences(fold.level_gongzhu_2, {
-    'on the bridge': '6,5 7,5',
+    'on the bridge, then before it': '6,5 7,5 | 6,7 7,7',
     'on the near bank': '5,7 8,7',
     'on the far bank': '5,4 8,4',
     'in front of the wolf': '2,3 4,3',
@@ -54,9 +54,10 @@ export const ideas: Ideas = {
     'across the whole way': '3,8 6,8',
   }),
   level_lrcm_1: fences(meals.level_lrcm_1, {
-    'across the meadow': '0,6 12,6',
-    'around the chick alone': '2,10 1,11 2,12 3,11 2,10',
-    'around both': '0,10 12,10',
+    'in both gates': '9,2 9,3 | 9,10 9,11',
+    'inside of both gates': '8,2 8,3 | 8,10 8,11',
+    'between the gardens': '3,6 5,6',
+    'around the chick': '2,0 1,1 2,2 3,1',
   }),
   level_yzw_1: {
     'right of the opening': draws(walk.level_yzw_1, '13,16 13,15'),

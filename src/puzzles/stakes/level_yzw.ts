@@ -43,6 +43,8 @@ export class level_yzw extends StakeLevel<
   private readyDoTurn = false;
   private readonly turnsMade = new Set<string>();
   private hasFallen = false;
+  /** Which side it takes when both are free. */
+  private leaning: 0 | 1 = 0;
 
   private get sheep(): yangZhuanwanNode {
     return this.given.sheep.need(yangZhuanwanNode);
@@ -50,7 +52,20 @@ export class level_yzw extends StakeLevel<
 
   override start(): void {
     super.start();
-    this.sheep.moveByDirect(this.given.moveDirect);
+    this.walk(this.given.moveDirect);
+  }
+
+  /** False when it has gone to and fro for too long. */
+  private walk(direction: Direction): boolean {
+    this.leaning = stage.random() < 0.5 ? 0 : 1;
+    return this.sheep.moveByDirect(direction);
+  }
+
+  /** Where it would go if something were in its way here. */
+  private get turn(): Direction {
+    const [one, other, back] = turns[this.sheep.direct];
+    const sides = this.leaning === 0 ? [one, other] : [other, one];
+    return sides.find((side) => !this.isBlocked(beside[side])) ?? back;
   }
 
   private get cell(): number {
@@ -94,17 +109,15 @@ export class level_yzw extends StakeLevel<
       const { grid } = this.given;
       const place = direct === 'up' ? nextCell(grid, this.cell, 'up') : this.cell;
       this.sheep.setTzPos(this.placeOf(place), () => this.doTurn());
-    }
+    } else this.sheep.announce(this.turn);
   }
 
   private doTurn(): void {
     if (this.hadEnd || this.hasFallen) return;
-    const [one, other, back] = turns[this.sheep.direct];
-    const free = [one, other].filter((side) => !this.isBlocked(beside[side]));
-    const next = free[Math.floor(stage.random() * free.length)] ?? back;
+    const next = this.turn;
     this.readyDoTurn = false;
     this.isStuck = this.left === 0 && this.hasTurnedHere(next);
-    if (!this.sheep.moveByDirect(next)) this.lose();
+    if (!this.walk(next)) this.lose();
   }
 
   /** Without stakes it will go on in the same circle for ever. */

@@ -57,7 +57,6 @@ describe('the fence of the tip is as short as can be', () => {
 });
 
 it('gives players what they need, or one stake more', () => {
-  const generous = ['level_lrcm_1', 'level_xianjing_5'];
   for (const [name, { drawing, stakes }] of Object.entries({
     ...fold,
     ...corners,
@@ -65,7 +64,7 @@ it('gives players what they need, or one stake more', () => {
     ...crossings,
   })) {
     const needed = drawn(readGrid(drawing));
-    expect(generous.includes(name) ? [50] : [needed, needed + 1], name).toContain(stakes);
+    expect([needed, needed + 1], name).toContain(stakes);
   }
 });
 
@@ -98,12 +97,21 @@ describe('in the running game', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
+  it('a fence is only ready when a stake stands', async () => {
+    await game.open(19, 2);
+    const isOffered = () => game.level.child('btns')?.active;
+    await game.play([draw('level_gongzhu_2', [6, 5], [7, 5])]);
+    expect(isOffered()).toBe(false);
+    await game.play([draw('level_gongzhu_2', [6, 4], [7, 4])]);
+    expect(isOffered()).toBe(true);
+  });
+
   it('follows a fast finger without a gap', async () => {
-    await game.open(19, 19);
-    await game.play([{ ...draw('level_lrcm_1', [0, 13], [12, 10]), seconds: 1 / 60 } as Move]);
-    const pitch = readField(meals.level_lrcm_1.drawing).pitch;
+    await game.open(19, 8);
+    await game.play([{ ...draw('level_gongzhu_8', [1, 4], [7, 3]), seconds: 1 / 60 } as Move]);
+    const pitch = readField(fold.level_gongzhu_8.drawing).pitch;
     const stakes = game.level.child('GameArea')?.getAllBelow(woodNode) ?? [];
-    expect(stakes).toHaveLength(13);
+    expect(stakes).toHaveLength(7);
     stakes.slice(1).forEach(({ node }, i) => {
       const { x, y } = minus(node.position, stakes[i].node.position);
       expect(Math.max(Math.abs(x), Math.abs(y))).toBeCloseTo(pitch);

@@ -6,6 +6,9 @@ const degrees: Readonly<Record<Direction, number>> = { right: 0, up: 90, left: 1
 /** Turns that may go on like this before one sees that they never end. */
 const PATIENCE = 7;
 
+/** How far before it an arrow lies. */
+const AHEAD = 62;
+
 /** Walks straight on until it is told to turn. */
 export class yangZhuanwanNode extends yangNode {
   /** In px per second. */
@@ -25,20 +28,28 @@ export class yangZhuanwanNode extends yangNode {
     directArr.push(direction);
     this.direct = direction;
     this.isWalking = true;
-    const { x, y } = directions[direction];
-    const arrow = this.arrow;
-    if (arrow)
-      Object.assign(arrow, { active: true, angle: degrees[direction], x: 62 * x, y: 40 - 62 * y });
+    this.point('jiantou', direction, times(directions[direction], AHEAD));
     return true;
   }
 
-  private get arrow(): Node | undefined {
-    return this.node.child('jiantou');
+  /** A small arrow shows where it will turn when something is in its way. */
+  announce(turn: Direction): void {
+    const ahead = times(directions[this.direct], AHEAD);
+    this.point('side', turn, plus(ahead, times(directions[turn], 40)));
+  }
+
+  private point(name: string, direction: Direction, { x, y }: Point): void {
+    const place = { x, y: 40 - y, angle: degrees[direction], active: true };
+    Object.assign(this.node.child(name) ?? {}, place);
+  }
+
+  private get arrows(): Node[] {
+    return this.node.children.filter(({ name }) => name === 'jiantou' || name === 'side');
   }
 
   stopMove(): void {
     this.isWalking = false;
-    if (this.arrow) this.arrow.active = false;
+    for (const arrow of this.arrows) arrow.active = false;
   }
 
   /** Goes on to where it will turn. */

@@ -15,12 +15,12 @@ const across = stroke(-215, 0, 215, 0);
 
 export const ideas: Ideas = {
   level_cutMeat_30: {
-    'cuts below the claws': [stroke(-220, 75, 220, 75), carry(-150, 130), carry(150, 130)],
-    'cuts claw by claw': [
-      stroke(-220, 70, -60, 70),
-      carry(-150, 130),
-      stroke(220, 70, 60, 70),
-      carry(150, 130),
+    'cuts through the claws': [stroke(-220, 60, 220, 60), carry(-150, 130), carry(150, 130)],
+    'cuts the arms, claw by claw': [
+      stroke(-75, 60, -110, -40),
+      carry(-150, 100),
+      stroke(75, 60, 110, -40),
+      carry(150, 100),
     ],
   },
   level_cutMeat_22: {

@@ -117,7 +117,7 @@ export const rows: Record<string, Row> = {
   level_cutMeat_11: {
     goods: 'cheese',
     // The face above the holes, or a strip below them.
-    ...{ total: 360, wanted: 60, tolerance: 11 },
+    ...{ total: 360, wanted: 60, tolerance: 15 },
     who: 'mouse',
     wish: '来60元奶酪，有洞的我可不要！',
     win: '吱！一个洞都没有。',
@@ -285,7 +285,7 @@ export const rows: Record<string, Row> = {
   level_cutMeat_30: {
     goods: 'lobster',
     // Each claw is 50.
-    ...{ total: 320, wanted: 100, tolerance: 16 },
+    ...{ total: 320, wanted: 100, tolerance: 22 },
     who: 'cat',
     wish: '两只大钳子，100元包起来。',
     win: '小心，它还想夹我！',

@@ -110,24 +110,24 @@ export const crossings: Readonly<Record<string, Board>> = {
     # . . . . . . . . . . . #
     # # # # # # # # # # # # #`,
   },
-  // As many stakes as one likes, and pits for everybody.
+  // Four gaps, two stakes, and pits for everybody: the gaps share a porch.
   level_xianjing_5: {
-    stakes: 50,
+    stakes: 2,
     drawing: `
     . . . . . . W . . . . . .
     . W . . . . . . . . . W .
-    . . . . . . . . . . . . .
-    . . . # # + # # # # . . .
+    . . . . # # + # # . . . .
+    . . . . # . . . # . . . .
+    . . . # # . # . # # . . .
     . . . # . . . . . # . . .
     . . . X . S . S . X . . .
-    . . . # . . . . . # . . .
-    W . . # . . Y . . # . . W
-    . . . # . . . . . # . . .
+    W . . # . . . . . # . . W
+    . . . # . . Y . . # . . .
     . . . X . . S . . X . . .
     . . . # . . . . . # . . .
-    . . . # # # # + # # . . .
-    . . . . . . . . . . . . .
-    . W . . . . . . . . . W .
+    . . . # # . # . # # . . .
+    . . . . # . . . # . . . .
+    . W . . # # + # # . . W .
     . . . . . . W . . . . . .`,
   },
 };

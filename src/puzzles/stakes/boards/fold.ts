@@ -40,7 +40,7 @@ export const fold: Readonly<Record<string, Board>> = {
     Y . . . . S . . . o .
     . . . . . . . . . . .`,
   },
-  // Somebody has gone home before the fence was ready.
+  // Somebody has gone home before the fence was ready, at both ends.
   level_gongzhu_3: {
     stakes: 3,
     drawing: `
@@ -48,7 +48,7 @@ export const fold: Readonly<Record<string, Board>> = {
     . . . . . . . . W . .
     . Y . . . . . . . . .
     . . . . . . . . . . .
-    . . . . . . . . i i i
+    . . . . . . . . i i +
     i i . . . . i i . . .
     . . i i + + . . . . .
     . . . . . . . . . . .
