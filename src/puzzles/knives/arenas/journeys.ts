@@ -2,7 +2,7 @@ import type { Prefab } from '../../../stage';
 import { arenaAt } from '../arena';
 import { level_flyknife2 } from '../level_flyknife2';
 import { level_flyknife3 } from '../level_flyknife3';
-import { apple, pig, strongman, trapeze } from '../people';
+import { balancer, pig, trapeze } from '../people';
 import { speedBar, steel, wood } from '../plates';
 import { FLOOR, hours, LEFT, RIGHT, TOP } from '../room';
 
@@ -14,32 +14,26 @@ const pigInTheAir = (x: number, y: number) => [trapeze(x, y), pig(x, y)];
 
 /** Long flights. */
 export const journeys: Record<string, Prefab> = {
-  // In the blue chimney knives grow tired.
+  // From wall to wall, faster and faster, and flat enough for the gap under the roof.
   level_flyknife17: () =>
     arena(
       level_flyknife3,
-      { at: [0, FLOOR], drag: 1.3, protection: 1, hint: SPEED_HINT, hintY: -250 },
-      steel([240, -180], [240, 200]),
-      steel([130, -180], [130, 200]),
-      speedBar([-130, -180], [-130, 200]),
-      speedBar([-240, -180], [-240, 200]),
-      wood([-105, 190], [105, 190]),
-      pig(-185, 205),
-      pig(185, 205),
+      { at: [0, FLOOR], protection: 1, hint: SPEED_HINT, hintY: -60 },
+      speedBar([LEFT, -400], [LEFT, TOP]),
+      speedBar([RIGHT, -400], [RIGHT, TOP]),
+      wood([-150, 200], [150, 200]),
+      pig(0, 213, 1.2),
     ),
 
-  // Two ways round, equally long.
+  // What flies into a corner comes back, a little beside where it came from.
   level_flyknife18: () =>
     arena(
       level_flyknife3,
-      { at: [0, FLOOR], drag: 0.85, protection: 1, hint: SPEED_HINT, hintY: -60 },
-      steel([-210, -471], [-290, -391]),
-      steel([-305, 245], [-195, 355]),
-      speedBar([210, -471], [290, -391]),
-      speedBar([305, 245], [195, 355]),
-      wood([-90, -320], [90, -320]),
-      wood([-80, 225], [80, 225]),
-      pig(0, 238),
+      { at: [-230, FLOOR], protection: 1, hint: SPEED_HINT, hintY: -300 },
+      speedBar([RIGHT, -140], [RIGHT, TOP]),
+      speedBar([0, TOP], [RIGHT, TOP]),
+      wood([LEFT, -133], [-130, -133]),
+      pig(-230, -120),
     ),
 
   // Over the wall and under the curtain.
@@ -49,10 +43,10 @@ export const journeys: Record<string, Prefab> = {
       { at: [-250, FLOOR] },
       wood([-79, FLOOR], [-79, 130]),
       wood([99, TOP], [99, -120]),
-      steel([-170, TOP], [10, TOP]),
+      steel([-150, TOP], [99, TOP]),
       steel([0, FLOOR], [200, FLOOR]),
       trapeze(240, 200),
-      pig(240, 200, 1.25),
+      pig(235, 200, 1.45),
     ),
 
   // Five mirrors, and one is right.
@@ -74,24 +68,26 @@ export const journeys: Record<string, Prefab> = {
     arena(
       level_flyknife2,
       { at: [0, FLOOR], kills: 4 },
-      steel([RIGHT, -115], [RIGHT, 75]),
-      steel([LEFT, -115], [LEFT, 75]),
+      steel([RIGHT, -300], [RIGHT, 75]),
+      steel([LEFT, -300], [LEFT, 75]),
       steel([-60, TOP], [60, TOP]),
-      ...pigInTheAir(170, -258),
-      ...pigInTheAir(-170, -258),
+      ...pigInTheAir(194, -278),
+      ...pigInTheAir(-194, -278),
       ...pigInTheAir(150, 124),
       ...pigInTheAir(-150, 124),
     ),
 
-  // Too steep from where he stands: it takes a run-up.
+  // A bell is open below.
   level_flyknife22: () =>
     arena(
       level_flyknife2,
-      { at: [-60, FLOOR, 1.2] },
-      wood([60, FLOOR], [60, -60]),
-      wood([60, 80], [60, TOP]),
-      steel([LEFT, -310], [LEFT, -160]),
-      ...pigInTheAir(245, 90),
+      { at: [-240, 60] },
+      trapeze(-240, 60),
+      steel([LEFT, FLOOR], [RIGHT, FLOOR]),
+      wood([30, 150], [30, 320]),
+      wood([210, 150], [210, 320]),
+      wood([17, 320], [223, 320]),
+      ...pigInTheAir(120, 170),
     ),
 
   // Down the chimney.
@@ -99,14 +95,12 @@ export const journeys: Record<string, Prefab> = {
     arena(
       level_flyknife2,
       { at: [-250, FLOOR] },
-      steel([-100, TOP], [60, TOP]),
-      steel([40, -270], [40, 20]),
-      steel([180, -270], [180, 20]),
+      steel([-100, TOP], [RIGHT, TOP]),
+      steel([25, -270], [25, 20]),
+      steel([195, -270], [195, 20]),
       wood([10, FLOOR], [10, -280]),
-      wood([10, -280], [30, -280]),
-      wood([190, -280], [RIGHT, -280]),
-      strongman(110, FLOOR),
-      apple(250, FLOOR + 32),
+      wood([205, -280], [RIGHT, -280]),
+      balancer(110, FLOOR),
     ),
 
   // A bowling alley.

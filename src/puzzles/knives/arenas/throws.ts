@@ -3,7 +3,7 @@ import type { Prefab } from '../../../stage';
 import { arenaAt } from '../arena';
 import { level_flyknife } from '../level_flyknife';
 import { level_flyknife2 } from '../level_flyknife2';
-import { apple, balancer, pig, strongman } from '../people';
+import { apple, balancer, pig, strongman, trapeze } from '../people';
 import { steel, wood } from '../plates';
 import { FLOOR, hours, LEFT, RIGHT, TOP } from '../room';
 
@@ -71,36 +71,36 @@ export const throws: Record<string, Prefab> = {
       pig(230, 165, 1.5),
     ),
 
-  // Round the corner.
+  // The whole ceiling is a mirror, and its middle is too near.
   level_flyknife6: () =>
     arena(
       level_flyknife2,
-      { at: [-150, FLOOR, 1.2] },
-      steel([-285, 255], [-195, 345]),
-      wood([60, 160], [RIGHT, 160]),
-      balancer(230, 173, 1.1),
+      { at: [-230, FLOOR, 1.2] },
+      steel([LEFT, TOP], [RIGHT, TOP]),
+      wood([40, 7], [RIGHT, 7]),
+      balancer(200, 20, 1.1),
     ),
 
   // Up, across and down.
   level_flyknife9: () =>
     arena(
       level_flyknife2,
-      { at: [-230, FLOOR, 1.2] },
-      steel([-310, 230], [-150, 390]),
-      steel([310, 230], [150, 390]),
+      { at: [-150, FLOOR, 1.2] },
+      steel([-316, 212], [-116, 412]),
+      steel([316, 212], [116, 412]),
       wood([0, FLOOR], [0, 220]),
-      balancer(235, FLOOR),
+      balancer(150, FLOOR, 1.1),
     ),
 
-  // His back is bare.
+  // He looks away, and his back is bare.
   level_flyknife13: () =>
     arena(
       level_flyknife2,
-      { at: [-230, FLOOR, 1.2] },
-      wood([-30, FLOOR], [-30, -340]),
-      wood([-43, -340], [60, -340]),
-      steel([60, TOP], [260, TOP]),
-      steel([RIGHT, -100], [RIGHT, 200]),
-      pig(66, FLOOR, 1.15),
+      { at: [-250, 150, 1.2] },
+      trapeze(-250, 150),
+      wood([-20, FLOOR], [-20, -340]),
+      wood([-33, -340], [90, -340]),
+      steel([RIGHT, FLOOR], [RIGHT, 160]),
+      pig(60, FLOOR, 1.1),
     ),
 };

@@ -40,11 +40,11 @@ export const tricks: Record<string, Prefab> = {
     arena(
       level_flyknife2,
       { at: [-230, FLOOR] },
-      steel([160, -471], [240, -391]),
-      steel([145, 55], [255, -55]),
-      steel([-115, 55], [-5, -55]),
-      wood([LEFT, 60], [-95, 60]),
-      pig(-60, 270),
+      steel([130, -481], [290, -321]),
+      steel([120, 80], [280, -80]),
+      steel([-140, 80], [20, -80]),
+      wood([LEFT, 90], [-135, 90]),
+      pig(-60, 270, 1.1),
       trapeze(-60, 270),
     ),
 
@@ -53,9 +53,9 @@ export const tricks: Record<string, Prefab> = {
     arena(
       level_flyknife2,
       { at: [-230, FLOOR], kills: 3 },
-      steel([RIGHT, -115], [RIGHT, -5]),
+      steel([RIGHT, -115], [RIGHT, 160]),
       ...[
-        [40, -303],
+        [10, -270],
         [110, 10],
         [-130, 179],
       ].flatMap(([x, y]) => [trapeze(x, y), pig(x, y)]),
@@ -66,7 +66,7 @@ export const tricks: Record<string, Prefab> = {
     arena(
       level_flyknife2,
       { at: [0, FLOOR], kills: 4 },
-      steel([LEFT, -370], [LEFT, -200]),
+      steel([LEFT, -370], [LEFT, -60]),
       steel([RIGHT, -90], [RIGHT, 100]),
       ...[
         [-190, -380],
@@ -84,7 +84,7 @@ export const tricks: Record<string, Prefab> = {
       { at: [-230, 60], wheel: turning },
       trapeze(-230, 60),
       wood([0, TOP], [0, -180]),
-      steel([-45, FLOOR], [45, FLOOR]),
+      steel([-45, FLOOR], [RIGHT, FLOOR]),
       turning,
     );
   },
@@ -107,7 +107,7 @@ export const tricks: Record<string, Prefab> = {
       level_flyknife2,
       { at: [-230, FLOOR] },
       wood([LEFT, -60], [RIGHT, -60]),
-      steel([-50, -90], [90, -90]),
+      steel([-230, -90], [100, -90]),
       wood([130, -60], [130, -200]),
       ...portals([250, -400], [-230, 330]),
       pig(20, -47),
