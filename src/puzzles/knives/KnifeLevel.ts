@@ -248,6 +248,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     shake(picture);
     this.puff(target);
     this.after(FALL, () => {
+      if (!target.isValid) return;
       tumble(target, this.node);
       this.killed++;
       soundManager.playSound('flyKnife');

@@ -14,15 +14,16 @@ const pigInTheAir = (x: number, y: number) => [trapeze(x, y), pig(x, y)];
 
 /** Long flights. */
 export const journeys: Record<string, Prefab> = {
-  // From wall to wall, faster and faster, and flat enough for the gap under the roof.
+  // From wall to wall, faster and faster, and flat enough to come in over the plank.
   level_flyknife17: () =>
     arena(
       level_flyknife3,
       { at: [0, FLOOR], protection: 1, hint: SPEED_HINT, hintY: -60 },
-      speedBar([LEFT, -400], [LEFT, TOP]),
-      speedBar([RIGHT, -400], [RIGHT, TOP]),
-      wood([-150, 200], [150, 200]),
-      pig(0, 213, 1.2),
+      speedBar([LEFT, -340], [LEFT, TOP]),
+      speedBar([RIGHT, -340], [RIGHT, TOP]),
+      wood([-190, 100], [190, 100]),
+      trapeze(0, 150),
+      pig(0, 150, 1.4),
     ),
 
   // What flies into a corner comes back, a little beside where it came from.
