@@ -167,9 +167,9 @@ export class Level extends LevelBase<{
     hit.shiver(7);
     this.drop([one, ...this.flying]);
     this.cushion.tell(this.placed, this.task.needles);
-    // The cross comes beside the hit, between what was reached and the waiting needle.
-    const { house } = this.given;
-    this.Lose(hit.given.picture, house.position, { x: 0, y: house.y + READY - DEPTH });
+    // The cross comes beside the hit, halfway between the number and the screen's lower edge.
+    const edge = { x: 0, y: -stage.height / 2 };
+    this.Lose(hit.given.picture, this.given.house.position, edge);
   }
 
   private finish(): void {
