@@ -1,8 +1,8 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { JOT_mafeng, mafengMan } from '../../kit/bees';
 import { LINE } from '../../kit/draw';
-import { PAGE } from '../../shell/levels';
-import type { Point } from '../../stage';
+import { LevelBase, PAGE } from '../../shell/levels';
+import { distance, type Point } from '../../stage';
 import { Collider } from '../../stage/physics';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -52,6 +52,20 @@ it('nobody wins who was stung just before the time is up', async () => {
   await game.play([{ wait: 1.5 }]);
   expect(game.isOpen(PAGE.WINPAGE) || game.isOpen(PAGE.LOSEPAGE)).toBe(false);
   expect(await outcome(game)).toBe('lost');
+});
+
+it('bees turn away from whoever has been saved', async () => {
+  await game.openPrefab('Level_JOT_DrawLineMF1');
+  await game.play(solutions.Level_JOT_DrawLineMF1);
+  await game.until(() => game.level.need<LevelBase>(LevelBase).won, 12);
+  game.level.find(LINE)?.destroy();
+  await game.play([{ wait: 1.2 }]);
+  const man = game.find('Man');
+  const bees = game.level.getAllBelow(JOT_mafeng);
+  expect(bees.length).toBeGreaterThan(0);
+  for (const { node } of bees)
+    expect(distance(node.worldPosition, man.worldPosition)).toBeGreaterThan(300);
+  expect(man.need(mafengMan).isHurt).toBe(false);
 });
 
 describe('the pen', () => {

@@ -57,6 +57,18 @@ it('is stuck when nobody gets any further, until another line helps', async () =
   expect(level.isStuck).toBe(false);
 });
 
+it('lets nothing fall on him who has been saved, even without his roof', async () => {
+  await game.openPrefab('DrawLine_PIM_1');
+  await game.play(solutions.DrawLine_PIM_1);
+  await game.until(() => game.level.need<LevelBase>(LevelBase).won, 8);
+  game.level.find('LineNode')?.destroy();
+  const [rock, man] = ['rock', 'man'].map((name) => game.find(name));
+  for (let i = 0; i < 80; i++) {
+    await game.steps(1);
+    expect(rock.y - man.y).toBeGreaterThan(110);
+  }
+});
+
 it('keeps the barrier shut as long as nothing lies in its basket', async () => {
   await game.openPrefab('POTK_DU_12');
   await game.play([{ draw: aside }, { wait: 4 }]);
