@@ -33,10 +33,14 @@ export class CoreBallNeedle extends Component<{ picture: Node }> {
     picture.moveTo(layer, { keepPlace: true });
     picture.order = 1;
     const x = stage.random() < 0.5 ? -200 : 200;
-    picture.tween().together(
-      (part) => part.by(1.5, { x, angle: -360 }),
-      (part) => part.by(1.5, { y: -1500 }, 'quadIn'),
-    );
+    // For a moment one sees what it hit.
+    picture
+      .tween()
+      .wait(0.1)
+      .together(
+        (part) => part.by(1.5, { x, angle: -360 }),
+        (part) => part.by(1.5, { y: -1500 }, 'quadIn'),
+      );
   }
 }
 
