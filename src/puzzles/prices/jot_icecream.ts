@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { type Node, type Point, placeInGrid } from '../../stage';
+import { distance, type Node, type Point, placeInGrid } from '../../stage';
 import { type Home, PriceLevel } from './PriceLevel';
 import { Ware } from './Ware';
 
@@ -12,6 +12,8 @@ export function arrange(layer: Node): void {
   placeInGrid(layer.children, columns, layer.width / columns, layer.height / ROWS);
 }
 
+const placesIn = (layer: Node): Point[] => layer.children.map(({ position }) => position);
+
 /** A fridge with two layers, of which one is seen. Prices are known once something was weighed. */
 export class jot_icecream extends PriceLevel<{
   layers: [Node, Node];
@@ -22,6 +24,8 @@ export class jot_icecream extends PriceLevel<{
 }> {
   protected override readonly shrunk = 0.85;
   private isChanging = false;
+  /** Where things lie in each layer; some of these places get free. */
+  private readonly places = new Map(this.given.layers.map((layer) => [layer, placesIn(layer)]));
 
   async onChangeBtn(): Promise<void> {
     const { btnSP, layers, lid } = this.given;
@@ -54,12 +58,27 @@ export class jot_icecream extends PriceLevel<{
     const { node } = ware;
     const wasOnScale = parent === this.given.basket;
     if (wasOnScale && open?.holds(node.worldPosition) && open.children.length < ROOM) {
-      node.moveTo(open);
-      arrange(open);
+      this.settle(node, open);
       return;
     }
     node.moveTo(parent, { index });
     node.position = position;
     if (wasOnScale) this.lay(ware);
+  }
+  /** In the nearest free place, so that nothing else moves; without one all move up. */
+  private settle(node: Node, layer: Node): void {
+    const at = layer.toLocal(node.worldPosition);
+    const isFree = (place: Point) =>
+      layer.children.every(({ position }) => distance(position, place) > 1);
+    const [free] = (this.places.get(layer) ?? [])
+      .filter(isFree)
+      .sort((a, b) => distance(a, at) - distance(b, at));
+    node.moveTo(layer);
+    if (free) {
+      node.position = free;
+      return;
+    }
+    arrange(layer);
+    this.places.set(layer, placesIn(layer));
   }
 }

@@ -1,9 +1,18 @@
+import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import type { Mood } from '../../kit/actors';
 import type { Customer } from '../../kit/customer';
 import { type cutItemAni, piecesIn } from '../../kit/cut';
 import { COUNTING, type Reading } from '../../kit/scale';
-import { type Box, Component, minus, type Node, type Point } from '../../stage';
+import {
+  type Box,
+  Component,
+  minus,
+  Node,
+  type PictureName,
+  type Point,
+  sprite,
+} from '../../stage';
 
 /** What the customer says: one of the lines that fit what lies on the scale. */
 export interface Remarks {
@@ -36,6 +45,8 @@ export interface Order {
   /** What is left of the price: 0.8 for a fifth off. */
   discount?: number;
   remarks: Remarks;
+  /** What the customer puts on his head when he is glad. */
+  wears?: PictureName;
 }
 
 export interface Shop {
@@ -160,6 +171,17 @@ export class Counter extends Component<Shop & Order> {
     customer.feel(moods[remark]);
     const voice = voices[remark];
     if (voice) soundManager.playSound(voice);
+    if (remark === 'win') this.dressUp();
+  }
+
+  private dressUp(): void {
+    const { customer, wears } = this.given;
+    const { who } = customer.given;
+    if (!wears) return;
+    const { height } = who;
+    const hat = new Node('hat', { y: 0.44 * height }, sprite(wears, { height: 0.3 * height }));
+    who.append(hat);
+    popIn(hat);
   }
 }
 

@@ -53,6 +53,9 @@ export class jot_cutPolygonMeat4 extends WeighLevel<Hidden> {
 export class jot_cutPolygonMeat5 extends WeighLevel<
   Hidden & { istulongMode?: boolean; blinkNode?: Node }
 > {
+  /** Wide enough to see what comes out. */
+  protected override readonly offset = 36;
+
   protected override whenCut(pieces: readonly cutItemAni[]): void {
     const { blindNode, blinkNode, istulongMode } = this.given;
     const { goods } = this.shop;
@@ -87,7 +90,7 @@ export class jot_cutPolygonMeat8 extends WeighLevel<{ eggNode: Node }> {
 /** Wrapped in a box: three pieces of fruit for 30 each. */
 const fruitBox = (wanted: number, wish: string, win: string): Row => ({
   goods: [['gift', { size: 0.9 }]],
-  ...{ total: 145, wanted, tolerance: 4 },
+  ...{ total: 147, wanted, tolerance: 4, price: '水果30元一个' },
   ...{ who: 'monkey', wish, win },
 });
 const fruit = (what: Good, size: number): Node => {
@@ -115,7 +118,7 @@ const full =
   };
 
 export const prefabs: Record<string, Prefab> = {
-  level_cutMeat_33: blindBox(fruitBox(60, '水果30元一个，来60元的！', '开盲盒，开出好心情！')),
+  level_cutMeat_33: blindBox(fruitBox(60, '盒子里是什么？来60元的！', '开盲盒，开出好心情！')),
   level_cutMeat_35: blindBox(fruitBox(66, '六六大顺，来66元水果！', '顺顺顺，吃水果都顺！')),
 
   /** Each doll has a smaller one in it. */

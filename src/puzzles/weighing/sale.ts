@@ -25,12 +25,26 @@ interface Sale {
 
 /** A shop in which the goods of a row are for sale. */
 export function sale(row: Row): Sale {
-  const { unit = '元', who, wish, total, wanted, tolerance, each, discount, sign } = row;
-  const order = { total, wanted, tolerance, each, discount, remarks: remarks(row) };
-  const offer = { ...order, unit, who, wish, sign };
+  const {
+    unit = '元',
+    who,
+    wish,
+    total,
+    wanted,
+    tolerance,
+    each,
+    discount,
+    wears,
+    sign,
+    price,
+  } = row;
+  const order = { total, wanted, tolerance, each, discount, wears, remarks: remarks(row) };
+  const offer = { ...order, unit, who, wish, sign, price };
   const level = shop(offer, ...lotsOf(row.goods));
   const counter = level.need(Counter);
   const { x, y, scale } = counter.given.goods;
+  // It is fetched with the level.
+  if (wears) level.append(sprite(wears, { active: false }));
   const layer = (name: string, ...things: Node[]): Node => {
     const node = new Node(name, { x, y, scale, order: 1 }, ...things);
     level.append(node);

@@ -58,15 +58,17 @@ export interface Offer extends Order {
   who: Who;
   /** What the customer says at first. */
   wish: string;
+  /** What the paper on the board says, when it isn't the price of everything. */
+  price?: string;
   /** On a second piece of paper. */
   sign?: string;
 }
 
 /** A customer, a scale, and a board with goods on it. More things may lie on the goods. */
-export function shop({ who, wish, unit, sign, ...order }: Offer, ...things: Node[]): Node {
+export function shop({ who, wish, unit, sign, price, ...order }: Offer, ...things: Node[]): Node {
   const { area, guest, plate, display } = stall({ who, wish, unit });
   const board = choppingBoard(area);
-  note(board, `共${order.total}${unit}`, 'left');
+  note(board, price ?? `共${order.total}${unit}`, 'left');
   if (sign) note(board, sign, 'right');
   // Higher screens have larger goods.
   const scale = Math.min(1.26, area.height / 440);
