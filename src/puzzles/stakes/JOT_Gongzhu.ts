@@ -17,6 +17,15 @@ export class JOT_Gongzhu extends FenceLevel {
     const ways = wolves.map((wolf) => this.hunt(wolf, prey, () => STEP));
     const lengths = ways.map(({ length }) => length).filter((length) => length > 0);
     if (lengths.length > 0) this.after(Math.min(...lengths) * STEP, () => this.lose(sheep, wolves));
-    else this.after(this.running + RELIEF, () => this.win(sheep));
+    else this.cheer(sheep);
+  }
+
+  /** Once the wolves have sulked; whoever has seen enough of them taps. */
+  private cheer(sheep: yangNode[]): void {
+    const cheer = () => {
+      if (!this.hadEnd) this.win(sheep);
+    };
+    this.after(this.running + RELIEF, cheer);
+    this.given.GameArea.onTouch({ start: cheer }, this);
   }
 }

@@ -271,6 +271,7 @@ export const rows: Record<string, Row> = {
     who: 'sheep',
     wish: '来520元爱心，要带蝴蝶结的！',
     win: '剩下的794元，留给自己。',
+    more: '多啦！贴着蝴蝶结，再切掉一点。',
     picky: '蝴蝶结呢？我打了一晚上！',
     blocked: '别剪蝴蝶结！我打了一晚上！',
     riders: [-133, -83, -30].map((x) => ({ x, y: 14, hard: 38, isWanted: true })),
