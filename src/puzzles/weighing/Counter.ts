@@ -78,8 +78,8 @@ const voices: Partial<Record<Remark, string>> = {
 const PATIENCE = 2;
 /** Seconds that the scale shows its own number before what the customer pays. */
 const LOOK = 0.2;
-/** Of the plate around goods that are too large for it. */
-const RIM = 35;
+/** The plate's rim. */
+const RIM = { side: 35, top: 55, foot: 48 };
 
 const areaOf = (pieces: readonly cutItemAni[]): number =>
   pieces.reduce((sum, { area }) => sum + area, 0);
@@ -100,7 +100,10 @@ export class Counter extends Component<Shop & Order> {
     if (plate.holds(piece.middle) || plate.holds(finger)) {
       soundManager.playSound('plate');
       const { x, y, width, height } = plate.worldBox;
-      const free = { x: x + RIM, y: y + 48, width: width - 2 * RIM, height: height - 48 - 55 };
+      const free = {
+        ...{ x: x + RIM.side, width: width - 2 * RIM.side },
+        ...{ y: y + RIM.foot, height: height - RIM.foot - RIM.top },
+      };
       const size = piece.worldBox;
       piece.resize(Math.min(1, free.width / size.width, free.height / size.height), piece.middle);
       piece.push(wayInto(free, piece.worldBox));
@@ -156,7 +159,7 @@ export class Counter extends Component<Shop & Order> {
     this.isSold = verdict === 'win';
     this.cancelAll();
     display.count(weight);
-    if (price !== weight) this.after(COUNTING + LOOK, () => display.show(price));
+    if (price !== weight) display.after(COUNTING + LOOK, () => display.show(price));
     this.after(COUNTING + (isWaiting ? PATIENCE : 0), () => this.say(verdict));
   }
 
