@@ -91,7 +91,7 @@ export const ideas: Ideas = {
     'along the mirror until the dots lead to him': stroke([-200, -410], [-65, -110], [18, -110]),
   },
   level_flyknife17: {
-    'the middle of a wall': stroke([10, -420], [315, 12]),
+    'the middle of a wall': stroke([10, -420], [315, 62]),
     'straight at the pig': stroke([0, -400], [0, 280]),
     'the upper end of a wall': stroke([10, -420], [315, 380]),
     'below the middle, until the dots lead over the plank': stroke(

@@ -19,7 +19,7 @@ export const solutions: Record<string, Solution> = {
   level_flyknife8: stroke([-230, 122], [11, -460]),
   level_flyknife11: stroke([-230, -431], [-160, 8]),
   level_flyknife12: stroke([-230, -431], [14, -114]),
-  level_flyknife17: stroke([0, -431], [292, -257]),
+  level_flyknife17: stroke([0, -431], [294, -261]),
   level_flyknife18: stroke([-230, -431], [290, 200]),
   level_flyknife19: stroke([-250, -431], [-77, 385]),
   level_flyknife20: stroke([0, -431], [114, 331]),

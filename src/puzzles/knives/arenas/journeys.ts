@@ -19,9 +19,9 @@ export const journeys: Record<string, Prefab> = {
     arena(
       level_flyknife3,
       { at: [0, FLOOR], protection: 1, hint: SPEED_HINT, hintY: -60 },
-      speedBar([LEFT, -340], [LEFT, TOP]),
-      speedBar([RIGHT, -340], [RIGHT, TOP]),
-      wood([-190, 100], [190, 100]),
+      speedBar([LEFT, -300], [LEFT, TOP]),
+      speedBar([RIGHT, -300], [RIGHT, TOP]),
+      wood([-170, 80], [170, 80]),
       trapeze(0, 150),
       pig(0, 150, 1.4),
     ),
