@@ -62,9 +62,14 @@ export function wheel(x: number, y: number): Node {
 
 /** To hit it is as good as to hit its owner. */
 export const apple = (x: number, y: number, scale = 1): Node =>
-  new Node('apple', { x, y, scale }, beckon(sprite('things/apple', { height: 64 })))
+  new Node(
+    'apple',
+    { x, y, scale },
+    sprite('things/target-board', { height: 92 }),
+    beckon(sprite('things/apple', { height: 60 })),
+  )
     .add(Body, { type: 'static' })
-    .add(Collider, { shape: { circle: 34 }, sensor: true, tag: APPLE });
+    .add(Collider, { shape: { circle: 46 }, sensor: true, tag: APPLE });
 
 /** Hangs from the roof, and stops no knife. */
 export function trapeze(x: number, y: number): Node {
