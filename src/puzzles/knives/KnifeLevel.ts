@@ -119,7 +119,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
 
   private aimAt(touch: Touch): void {
     this.given.hint.active = false;
-    if (this.isStuck) this.tryAgain(touch);
+    if (this.isStuck && touch !== this.finger) this.tryAgain(touch);
     this.finger ??= touch;
     if (!this.isWaiting || touch !== this.finger) return;
     this.aim = touch.in(this.node);
@@ -128,7 +128,8 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
 
   /** A throw is all that a try has, so this is the same as "重来". */
   private async tryAgain(touch: Touch): Promise<void> {
-    if (eager || !hasPower(this.m_mode)) return;
+    this.finger = touch;
+    if (!hasPower(this.m_mode)) return;
     eager = touch;
     await playLevel(this.m_mode);
     eager = undefined;

@@ -1,8 +1,9 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { LevelBase, PAGE } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
-import { between, distance, length, type Point } from '../../stage';
+import { between, direction, distance, length, type Point, stage } from '../../stage';
 import { Body } from '../../stage/physics';
+import { reportPointers } from '../../stage/touch';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { flightOf } from './flight';
@@ -64,6 +65,19 @@ describe('a thrown knife', () => {
     expect(await outcome(game)).toBe('won');
     await game.openPrefab('level_flyknife3');
     expect(seen()).toBe(false);
+  });
+
+  it('goes where a resting thumb has aimed, though it slips while it is lifted', async () => {
+    await game.openPrefab('level_flyknife3');
+    const at = { x: stage.width / 2, y: stage.height / 2 };
+    reportPointers({ pointer: 0, phase: 'down', ...at });
+    await game.steps(20);
+    reportPointers({ pointer: 0, phase: 'move', x: at.x + 15, y: at.y - 10 });
+    await game.steps(2);
+    reportPointers({ pointer: 0, phase: 'up', x: at.x + 18, y: at.y - 12 });
+    const [{ place }, , , , , , { place: next }] = await flight(7);
+    const from = game.level.find('playNode')?.position ?? place;
+    expect(direction(place, next)).toBeCloseTo(direction(from, { x: 0, y: 0 }), 1);
   });
 
   it('flies the way that is shown', async () => {

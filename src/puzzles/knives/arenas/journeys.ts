@@ -42,9 +42,9 @@ export const journeys: Record<string, Prefab> = {
     arena(
       level_flyknife2,
       { at: [-250, FLOOR] },
-      wood([-79, FLOOR], [-79, 130]),
-      wood([99, TOP], [99, -120]),
-      steel([-150, TOP], [99, TOP]),
+      wood([-79, FLOOR], [-79, 90]),
+      wood([78, TOP], [78, -50]),
+      steel([-150, TOP], [78, TOP]),
       steel([0, FLOOR], [200, FLOOR]),
       trapeze(240, 200),
       pig(235, 200, 1.45),
