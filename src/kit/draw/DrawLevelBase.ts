@@ -11,12 +11,12 @@ import {
   stage,
   type Touch,
 } from '../../stage';
-import { Body, Collider } from '../../stage/physics';
+import { Body, Collider, physics } from '../../stage/physics';
 import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
 import { MazePan } from '../pen';
 import { addLine, type LineMatter } from './addLine';
-import { extend } from './stroke';
+import { extend, lengthOf } from './stroke';
 
 /** Fewer are a tap: nothing begins by mistake. */
 const FEWEST_POINTS = 3;
@@ -26,6 +26,8 @@ const POINTS_PER_NOTE = 8;
 const ROOM = 9;
 /** A finger may be so far from the pen. */
 const SLACK = 24;
+/** Whoever draws so much (px) without the pen means another line. */
+const ASTRAY = 60;
 const LEASH = 'leash';
 
 export interface DrawStage {
@@ -54,8 +56,8 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   private isPenDown = false;
   /** From the pen to a finger that it can't follow. */
   private leash: Point[] = [];
-  /** Whether a pen slides along what is in its way, or waits until the way is free. */
-  protected slides = false;
+  /** The finger's way through free air since the pen lost it. */
+  private lost: Point[] = [];
   /** Px of the longest stroke: three times across the screen. Who wants more is scribbling. */
   protected longest = 2400;
 
@@ -120,10 +122,18 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     const { panNode } = this.given;
     if (!panNode) return point;
     const pen = panNode.need(MazePan);
-    const follows = () => pen.Approach(point, ROOM) || (this.slides && pen.Slide(point));
+    const follows = () => pen.Approach(point, ROOM) || pen.Slide(point, ROOM);
     const moves = this.isPenDown ? follows() : pen.Put(point);
     this.isPenDown ||= moves;
+    if (this.isPenDown) this.watch(panNode.position, point);
     return moves ? panNode.position : undefined;
+  }
+
+  /** A stroke may end inside of something, but not beyond it. */
+  private watch(pen: Point, finger: Point): void {
+    const place = this.given.phyStage.toWorld(finger);
+    if (distance(pen, finger) < SLACK) this.lost = [];
+    else if (physics.collidersAt(place).length === 0) this.lost.push(finger);
   }
 
   /** Dots lead from a pen that something holds up to the finger. */
@@ -159,14 +169,15 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
 
   /** The finger has left: its stroke becomes a body. False when there was none, or a bad one. */
   protected Draw(): boolean {
-    const { colliderPoints: stroke, leash } = this;
-    this.colliderPoints = [];
+    const { colliderPoints: stroke, leash, lost } = this;
+    const isWhole = lengthOf([...leash.slice(0, 1), ...lost]) < ASTRAY;
+    this.colliderPoints = this.lost = [];
     this.isPenDown = false;
     this.leash = [];
     this.given.draw.need(Drawing).clear();
     this.given.draw.child(LEASH)?.need(Drawing).clear();
     if (this.hadEnd) return false;
-    const drawn = this.isLine(stroke) && this.build(stroke);
+    const drawn = isWhole && this.isLine(stroke) && this.build(stroke);
     // Where the pen got nowhere, the finger's way is what is refused.
     if (!drawn) this.refuse(stroke.length > 0 ? stroke : leash);
     return drawn;

@@ -44,15 +44,15 @@ export class MazePan extends Component {
     return this.go(plus(this.node.worldPosition, way));
   }
 
-  /** Goes as near to the point as walls let it, along them. False when it can't move at all. */
-  Slide(target: Point): boolean {
+  /** Goes as near to the point as walls let it, `room` px from them. False when it can't move. */
+  Slide(target: Point, room = GAP): boolean {
     const before = this.node.worldPosition;
     let way = minus(this.inWorld(target), before);
     for (let bend = 0; bend < MOST_BENDS && length(way) > GAP; bend++) {
       const from = this.node.worldPosition;
       const hit = physics.castRayToClosest(from, plus(from, way));
       // Where two walls meet there may be no room beside the first.
-      if (!this.go(hit ? plus(hit.point, times(hit.normal, GAP)) : plus(from, way)) || !hit) break;
+      if (!this.go(hit ? plus(hit.point, times(hit.normal, room)) : plus(from, way)) || !hit) break;
       const rest = minus(plus(from, way), hit.point);
       way = minus(rest, times(hit.normal, dot(rest, hit.normal)));
     }

@@ -101,6 +101,26 @@ describe('the pen', () => {
     expect(lines().length).toBe(1);
   });
 
+  it.each([
+    ['animals', 'Level_JOT_DrawLineMF47', points([80, 250], [84, 442], [650, 442], [660, 250])],
+    ['a peg', 'Level_JOT_DrawLineMF21', points([497, 250], [495, 440], [650, 470], [665, 250])],
+  ])(
+    'slides along %s that a roof brushes, down to its second foot',
+    async (_what, prefab, draw) => {
+      await game.openPrefab(prefab);
+      await game.play([{ draw }]);
+      const line = outline();
+      for (const foot of [draw[0], draw[3]])
+        expect(Math.min(...line.map((point) => distance(point, foot)))).toBeLessThan(20);
+    },
+  );
+
+  it('makes no half line of a stroke that went on behind a wall', async () => {
+    await game.openPrefab('Level_JOT_DrawLineMF7');
+    await game.play([{ draw: points([420, 700], [600, 700], [600, 470]) }]);
+    expect(lines()).toEqual([]);
+  });
+
   it('makes a closed band of what two fingers draw', async () => {
     await game.openPrefab('Level_JOT_DrawLineMF1');
     const [upper, lower] = [points([80, 600], [600, 600]), points([80, 500], [600, 500])];

@@ -47,7 +47,6 @@ interface Hunt {
 /** One rope must go around all that is wanted, and around nothing else. */
 export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   protected override longest = 7000;
-  protected override slides = true;
   /** Seconds that the rope has for a good catch, and for any other. */
   protected readonly patience: readonly [good: number, bad: number] = [10, 5];
   /** In the last second it counts what the rope holds by then. */
