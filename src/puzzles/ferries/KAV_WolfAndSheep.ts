@@ -224,7 +224,7 @@ export class KAV_WolfAndSheep extends LevelBase<{
     const { Ferry } = this.given;
     Ferry.stopTweens('trip');
     soundManager.playSound('pitfall');
-    for (const one of this.aboard) one.mood = 'scared';
+    for (const one of this.aboard) one.mood = 'sad';
     Ferry.tween().to(1, { y: Ferry.y - 46, angle: 12, opacity: 130 }, 'quadIn');
     this.Lose(Ferry);
   }
