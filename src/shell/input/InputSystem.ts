@@ -42,10 +42,14 @@ class InputSystem {
     } else if (this.steered?.TryMove(direction)) stage.bus.emit(GAME_EVENT.ON_STEP_RUN, direction);
   }
 
-  /** To be called when a step has ended: makes the next one if that was asked for already. */
-  catchUp(): void {
+  /**
+   * To be called when a step has ended: makes the next one if that was asked for already, unless it
+   * turns out to be unwise; then nothing more is made of what was pressed blindly.
+   */
+  catchUp(isWise: (direction: Direction) => boolean): void {
     const next = this.early.shift();
-    if (next) this.OnOnceDown(next);
+    if (next && isWise(next)) this.OnOnceDown(next);
+    else this.early = [];
   }
 }
 
