@@ -21,6 +21,7 @@ const areaOf = (outline: readonly Point[]): number => Math.abs(polygonArea(outli
 export class Plan {
   readonly moves: Solution = [];
   private readonly goods: Node;
+  private sold = 0;
 
   constructor(...things: Node[]) {
     this.goods = new Node('goods', {}, ...things);
@@ -81,7 +82,9 @@ export class Plan {
 
   private sell(piece: cutItemAni): void {
     const grip = this.gripOn(piece);
-    this.moves.push({ draw: [grip, plus(PLATE, minus(grip, piece.middle))], in: 'goods' });
+    // Side by side.
+    const place = { x: PLATE.x + [0, 90, -90][this.sold++ % 3], y: PLATE.y };
+    this.moves.push({ draw: [grip, plus(place, minus(grip, piece.middle))], in: 'goods' });
     piece.node.detach();
   }
 

@@ -21,7 +21,11 @@ const plans: Record<string, (goods: Plan) => Plan> = {
   level_cutMeat_9: (gem) => gem.cutOff(1 / 4),
   level_cutMeat_11: (cheese) => cheese.cutOff(1 / 6, 101.5),
   level_cutMeat_12: (cake) => cake.cutOff(1 / 3),
-  level_cutMeat_13: (croissant) => croissant.cutOff(1 / 4, -45),
+  level_cutMeat_13: (croissant) =>
+    croissant
+      .cut(at(93, 200), at(93, -20))
+      .cut(at(-195, -96), at(60, -96))
+      .take(at(140, 60), at(-30, -140)),
   level_cutMeat_14: (steak) => steak.cutOff(1 / 4, 225),
   level_cutMeat_15: (cake) => cake.cutOff(0.65),
   level_cutMeat_16: (fish) => fish.cutOff(0.84, 180),
