@@ -81,6 +81,7 @@ export class KAV_WolfAndSheep extends LevelBase<{
     if (one.isAcross === this.isAcross && wantsAboard !== one.isAboard)
       this.change(one, wantsAboard);
     this.settle();
+    if (this.everybody.every(({ isAcross, isAboard }) => isAcross && !isAboard)) this.arriveAll();
   }
 
   private change(one: Passenger, boards: boolean): void {
@@ -185,20 +186,8 @@ export class KAV_WolfAndSheep extends LevelBase<{
     this.isAcross = !this.isAcross;
     for (const one of this.aboard) one.isAcross = this.isAcross;
     if (this.hadEnd) return;
+    this.foretell();
     this.landed(this.aboard.length);
-    if (!this.hadEnd) this.unload();
-  }
-
-  /** Who can't row back gets off by himself, and everybody does when all are across. */
-  private unload(): void {
-    const isDone = this.everybody.every(({ isAcross }) => isAcross);
-    const leaving = this.aboard.filter(({ kind }) => isDone || !canRow(this.given.river, [kind]));
-    for (const one of leaving) one.isAboard = false;
-    if (leaving.length > 0) soundManager.playSound('step');
-    this.settle();
-    if (!isDone) return;
-    this.isRowing = true;
-    this.after(0.3, () => this.arriveAll());
   }
 
   /** The boat has reached a bank with so many aboard. */

@@ -58,7 +58,7 @@ describe('a ferry', () => {
     for (const name of ['人0', '羊1', '狼2']) await game.play(bring(name));
     const aboard = () => game.find('Ferry').children.map(({ name }) => name);
     expect(aboard()).toEqual(['raft', '人0', '羊1']);
-    await game.play([{ press: 'btn_Yellow' }, { tap: '菜3' }, { tap: '羊1' }, { wait: 0.4 }]);
+    await game.play([{ press: 'btn_Yellow' }, { tap: '菜3' }, { tap: '羊1' }, { wait: 1.5 }]);
     expect(aboard()).toEqual(['raft', '人0', '羊1']);
   });
 });

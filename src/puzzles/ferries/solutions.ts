@@ -1,14 +1,14 @@
 import { fromEach } from '../../kit/board';
 import type { Solution } from '../../shell/solution';
-import { canRow, tripsOf } from './crossing';
+import { tripsOf } from './crossing';
 import { type River, rivers } from './crossings';
 
-/** Taps people aboard and ashore as the trips ask. */
-export function play(river: River, trips: readonly (readonly string[])[]): Solution {
-  const names = [...river.cast].map((kind, i) => `${kind}${i}`);
+/** Taps everybody aboard and ashore as the trips ask. */
+export function play({ cast }: River, trips: readonly (readonly string[])[]): Solution {
+  const names = [...cast].map((kind, i) => `${kind}${i}`);
   const across = new Set<string>();
   let aboard: string[] = [];
-  return trips.flatMap((trip, count) => {
+  const moves = trips.flatMap((trip, count) => {
     const isAcross = count % 2 === 1;
     const here = names.filter((name) => across.has(name) === isAcross);
     // Whoever is in the boat already stays there.
@@ -22,10 +22,10 @@ export function play(river: River, trips: readonly (readonly string[])[]): Solut
       ...next.filter((name) => !aboard.includes(name)),
     ];
     for (const name of next) isAcross ? across.delete(name) : across.add(name);
-    // The others get off by themselves.
-    aboard = next.filter((name) => canRow(river, [name[0]]));
+    aboard = next;
     return [...taps.flatMap(tap), { press: 'btn_Yellow' }, { wait: 1.2 }];
   });
+  return [...moves, ...aboard.flatMap(tap)];
 }
 
 const tap = (name: string): Solution => [{ tap: name }, { wait: 0.3 }];

@@ -28,7 +28,7 @@ import {
   type World,
 } from './rules';
 import { Sight } from './Sight';
-import { isDeadly, searchWay } from './solve';
+import { searchWay } from './solve';
 import { cellsAround, cloud, land, landedWolf, marks, spikesNode, thingNode } from './things';
 import { STEP_TIME, Wolf, wolf } from './Wolf';
 
@@ -158,7 +158,6 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     else wolf.look = outcome === 'ate' ? 'happy' : 'calm';
     inputSystem.enableInput = true;
     if (!this.isStuck) this.search = searchWay(this.world);
-    inputSystem.catchUp((way) => !isDeadly(this.world, way));
   }
 
   override update(): void {

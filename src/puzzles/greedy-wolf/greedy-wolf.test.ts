@@ -84,16 +84,6 @@ describe('the game', () => {
     expect(game.faults).toEqual([]);
   });
 
-  it('makes the steps that were asked for while it still walked', async () => {
-    await open(1);
-    await press('UL', 1);
-    const there = head();
-    await open(1);
-    await press('UL', 0.05);
-    await game.play([{ wait: 2 }]);
-    expect(head()).toEqual(there);
-  });
-
   it('lets the restart beckon once no way leads to the door, though nothing is lost yet', async () => {
     await open(1);
     await press('ULL', 1);

@@ -1,13 +1,13 @@
 import { readWay } from '../../shell/input';
-import { type Direction, directions } from '../../stage';
+import { directions } from '../../stage';
 import { dropRocks, dropWolf, isHurt, type Outcome, step, type World, worldOf } from './rules';
 
 /** One letter for each of the ways. */
 const LETTERS = 'URDL';
 
 /** A step with everything that falls after it; false when the wolf is lost. */
-function play(world: World, way: Direction): Outcome | 'lost' {
-  const outcome = step(world, directions[way]);
+function play(world: World, letter: string): Outcome | 'lost' {
+  const outcome = step(world, directions[readWay(letter)[0]]);
   if (outcome === 'refused' || outcome === 'entered the door') return outcome;
   let moves = true;
   while (moves) {
@@ -25,10 +25,6 @@ const copy = ({ wolf, things, spikes }: World): World =>
     spikes,
   );
 
-/** Whether a step would be the wolf's last one. */
-export const isDeadly = (world: World, way: Direction): boolean =>
-  play(copy(world), way) === 'lost';
-
 const signature = ({ wolf, things }: World): string =>
   [...wolf, ...[...things.values()].filter(({ kind }) => kind !== 'ground')]
     .map(({ x, y }) => `${x},${y}`)
@@ -42,7 +38,7 @@ export function* searchWay(start: World): Generator<void, string | null> {
     yield;
     for (const letter of LETTERS) {
       const next = copy(world);
-      const outcome = play(next, readWay(letter)[0]);
+      const outcome = play(next, letter);
       if (outcome === 'entered the door') return way + letter;
       const sign = signature(next);
       if (outcome === 'lost' || seen.has(sign)) continue;

@@ -37,13 +37,10 @@ export class Level_JOT_miGong extends LevelBase<{
   /** Where the wolf will go. */
   scent: Node;
   streak: Node;
-  /** Shows that the wolf sleeps until the sheep first moves. */
-  snore?: Node;
 }> {
   /** The cells that the sheep has still to slide over, and whether the wolf stood there. */
   private slide: { cell: number; isWolf: boolean }[] = [];
   private isPaused = false;
-  private isAsleep = true;
   private pulledFrom: Point = { x: 0, y: 0 };
   private hasObeyed = false;
 
@@ -54,14 +51,8 @@ export class Level_JOT_miGong extends LevelBase<{
     const start = (touch: Touch) => this.hold(touch);
     const move = (touch: Touch) => this.pull(touch);
     this.node.onTouch({ start, move }, this);
-    if (!this.given.snore) this.chase();
-    this.showHunt();
-  }
-
-  private chase(): void {
-    this.isAsleep = false;
-    this.given.snore?.destroy();
     this.every(WOLF_STEP, () => this.hunt());
+    this.showHunt();
   }
 
   private pause(isPaused: boolean): void {
@@ -92,7 +83,6 @@ export class Level_JOT_miGong extends LevelBase<{
     const { field, sheep, wolf } = this.given;
     const cells = slideFrom(field.grid, sheep.cell, way);
     if (cells.length === 0) return;
-    if (this.isAsleep) this.chase();
     soundManager.playSound('mgMove');
     this.showStreak(sheep.cell, cells[cells.length - 1]);
     this.slide = cells.map((cell) => ({ cell, isWolf: cell === wolf.cell }));

@@ -34,25 +34,16 @@ describe('a hunted sheep', () => {
   };
 
   it('is caught where it waits', async () => {
-    await game.open(20, 2);
-    expect(await outcome(game)).toBe('lost');
-  });
-
-  it('wakes the first wolf', async () => {
     await game.open(20, 1);
-    const { wolf } = cells();
-    await game.play([{ wait: 3 }]);
-    expect(cells().wolf).toBe(wolf);
-    await game.play([swipe('right')]);
     expect(await outcome(game)).toBe('lost');
   });
 
   it('is caught at once when it slides into the wolf', async () => {
     await game.open(20, 1);
-    await game.play([swipe('right'), { wait: 4.45 }]);
+    await game.play([{ wait: 4.45 }]);
     const { sheep, wolf } = cells();
-    expect(wolf).toBe(sheep - 1);
-    await game.play([swipe('left')]);
+    expect(wolf).toBe(sheep + 1);
+    await game.play([swipe('right')]);
     expect(cells()).toEqual({ sheep, wolf });
     expect(game.level.getBelow(Level_JOT_miGong)?.hadEnd).toBe(true);
   });

@@ -1,4 +1,3 @@
-import { beckon } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
 import { cellWith, fromEach, PLAY_MIDDLE } from '../../kit/board';
 import { type Field, footOn, looks, meadow } from '../../kit/meadow';
@@ -16,9 +15,6 @@ function runner(field: Field, who: Who, cell: number): Node {
   const figure = actor(who, { height: field.pitch * 1.6 });
   return new Node(who, { ...foot, order: orderAt(foot.y) }, figure);
 }
-
-const snoring = (pitch: number): Node =>
-  beckon(sprite('things/sleep', { height: pitch * 0.9, x: pitch * 0.6, y: pitch * 1.5 }));
 
 /** What a swipe does. */
 function hint(field: Field, cell: number): Node {
@@ -46,12 +42,8 @@ function maze(map: string): Node {
   // A swipe may begin anywhere.
   const size = { width: 750, height: 1800 };
   const level = new Node('level', size, GameArea, task('帮助小羊，逃离狼口'));
-  const isFirst = map === mazes.Level_JOT_migong_1;
-  const snore = isFirst ? snoring(pitch) : undefined;
-  if (snore) wolf.append(snore);
-  if (isFirst) GameArea.append(hint(field, sheepCell));
+  if (map === mazes.Level_JOT_migong_1) GameArea.append(hint(field, sheepCell));
   return level.add(Level_JOT_miGong, {
-    snore,
     ...{ field, door, doorCell, scent, streak },
     ...{ sheep: sheep.need(jot_myang), wolf: wolf.need(jot_mlang) },
   });
