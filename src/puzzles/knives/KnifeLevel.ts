@@ -200,13 +200,13 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
 
   /** Whoever has a knife beside him knows how close that was. */
   private miss(knives: Knife[]): void {
-    const { thrower } = this.given;
     this.isStuck = true;
     for (const { node } of this.node.getAllBelow(Actor)) {
       const place = node.worldPosition;
       const isClose = knives.some((knife) => distance(knife.node.worldPosition, place) < CLOSE);
-      if (isClose && node.parent?.parent !== thrower) startle(node);
+      if (isClose && node.parent?.parent?.name === 'targetNode') startle(node);
     }
+    const { thrower } = this.given;
     feel(thrower, 'sad');
     offerKnife(thrower);
   }
@@ -261,7 +261,9 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
 
   /** An apple counts for its owner. */
   private toppleAll(): void {
-    const targets = [...this.node.below()].filter(({ name }) => name === 'targetNode');
+    const targets = [...this.node.below()].filter(
+      ({ name, isValid }) => name === 'targetNode' && isValid,
+    );
     for (const target of targets) {
       this.puff(target);
       tumble(target, this.node);

@@ -161,8 +161,8 @@ export const ideas: Ideas = {
   level_flyknife28: {
     'the middle of the mirror': stroke([-10, -420], [-155, -270]),
     'straight at the yellow block': stroke([0, -420], [0, 160]),
-    'straight at him': stroke([10, -420], [250, 143]),
-    'straight at the apple': stroke([-10, -420], [-255, 160]),
+    'straight at him': stroke([-10, -420], [-250, 143]),
+    'straight at the apple': stroke([10, -420], [255, 150]),
     'along the mirror until the dots lead to the yellow block': stroke(
       [-10, -420],
       [-155, -270],
