@@ -5,7 +5,6 @@ import {
   Drawing,
   direction,
   drawing,
-  length,
   type Node,
   type Point,
   plus,
@@ -16,8 +15,6 @@ import { Body, type Collider, type Contact, type ContactListener } from '../../s
 import { GIRTH } from './flight';
 import { shake } from './hits';
 
-/** Px/s; slower knives fall down. */
-const WEARY = 200;
 /** What speed looks like, from the usual one up. */
 const HEAT = [0xffffff, 0xffd04a, 0xffab2e, 0xff8424, 0xff5a1f];
 
@@ -34,11 +31,12 @@ export class Knife
   implements ContactListener
 {
   isFlying = true;
+  /** How often it was sped up. */
+  boosts = 0;
   private track?: Node;
   /** Where it bounced, and where it is. */
   private corners: Point[] = [];
   private flame?: Node;
-  private boosts = 0;
 
   override start(): void {
     this.track = drawing({ name: 'track', order: this.node.order - 1 });
@@ -58,7 +56,6 @@ export class Knife
     if (!this.isFlying) return;
     const body = this.node.need(Body);
     this.given.blade.worldAngle = direction({ x: 0, y: 0 }, body.velocity) - 90;
-    if (length(body.velocity) < WEARY) body.gravityScale = 1;
     this.corners[this.corners.length - 1] = this.node.position;
     this.track?.need(Drawing).changed();
   }

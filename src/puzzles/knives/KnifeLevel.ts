@@ -56,8 +56,6 @@ export interface Arena {
   wheel?: Node;
   /** How many must be hit. */
   kills?: number;
-  /** What the knife loses of its speed: 1 is about two thirds a second. */
-  drag?: number;
   /** Seconds. */
   protection?: number;
 }
@@ -162,6 +160,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     if (touch === eager) eager = undefined;
     if (!this.isWaiting || touch !== this.finger) return;
     if (!this.aim) {
+      // Lifted while the next try was being set up.
       this.finger = undefined;
       return;
     }

@@ -7,11 +7,11 @@ import type { Arena, KnifeLevel } from './KnifeLevel';
 import { type Place, thrower, WAIST } from './people';
 import { FLOOR, type Hour, room, SILL } from './room';
 
-const knife = ([x, y, scale = 1]: Place, linearDamping?: number): Node => {
+const knife = ([x, y, scale = 1]: Place): Node => {
   const picture = sprite('things/throwing-knife', { y: -22 * scale, height: 84 * scale });
   const blade = new Node('blade', {}, picture);
   return new Node('nkifeNode', { x, y: y + WAIST * scale }, blade)
-    .add(Body, { gravityScale: 0, linearDamping, fixedRotation: true, fast: true })
+    .add(Body, { gravityScale: 0, fixedRotation: true, fast: true })
     .add(Collider, { shape: { circle: GIRTH }, friction: 0, group: 'knife' })
     .add(Knife, { blade });
 };
@@ -43,7 +43,7 @@ export const arenaAt =
     const parts = {
       thrower: thrower(at),
       bubble: bubble(at),
-      knife: knife(at, facts.drag),
+      knife: knife(at),
       way: drawing({ name: 'way', order: 5 }),
       hint: text(hint, { y, size, color: colours.white, outline, order: 6 }),
     };

@@ -11,8 +11,6 @@ const BOOST = 1.1;
 /** With bars that speed knives up, and blocks that go when they are hit. */
 export class level_flyknife3 extends level_flyknife {
   protected override readonly sight: number = 90;
-  /** How often knives were sped up. */
-  private boosts = 0;
 
   override CollisionEnterFun(other: Collider, own: Collider): void {
     const { node } = other;
@@ -27,9 +25,8 @@ export class level_flyknife3 extends level_flyknife {
   /** The bars sing higher and higher. */
   private speedUp(knife: Knife): void {
     knife.speedUp(BOOST);
-    this.boosts++;
     soundManager.playSound('throwKnife');
-    soundManager.playSound(`line${Math.min(6, this.boosts)}`);
+    soundManager.playSound(`line${Math.min(6, knife.boosts)}`);
   }
 
   /** A second knife goes where the first one came from. */
