@@ -1,17 +1,20 @@
 import { popIn } from '../framework/parts';
-import { Node, type PictureName, sprite } from '../stage';
+import { Node, type PictureName, sprite, stage } from '../stage';
 
 const NAME = 'thought';
+/** Half a cloud: at the screen's right edge it floats on the left. */
+const ROOM = 75;
 
 /** What somebody thinks of appears over his head, until he thinks of nothing. */
 export function think(who: Node, of?: PictureName, color?: number): void {
   who.child(NAME)?.destroy();
   if (!of) return;
   const { width, height } = who;
-  const cloud = sprite('things/thought', { height: 120 });
+  const side = who.worldPosition.x + width * 0.6 + ROOM > stage.width / 2 ? -1 : 1;
+  const cloud = sprite('things/thought', { height: 120, scaleX: side });
   const bubble = new Node(
     NAME,
-    { x: width * 0.6, y: height * 0.5 + 62, order: 10 },
+    { x: side * width * 0.6, y: height * 0.5 + 62, order: 10 },
     cloud,
     sprite(of, { height: 50, y: 12, color }),
   );

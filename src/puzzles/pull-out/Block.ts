@@ -25,7 +25,7 @@ const SLIDE = 26;
 /** What is left of its speed when it is let go: it stays where the finger left it. */
 const BRAKE = 0.2;
 
-/** So wide a block can't be dragged out in one go: at the screen's edge it slips out, in px/s. */
+/** So wide a block can't be dragged out in one go: once it sticks out of the picture it slips out, in px/s. */
 const PLANK = 200;
 const FLING = 600;
 
@@ -61,10 +61,9 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
     this.given.picture.tween().to(0.12, { scaleX: 1, scaleY: 1 });
   }
 
-  /** A plank that sticks out of the picture. */
   private get isLeaving(): boolean {
     const { worldPosition, width } = this.node;
-    return width > PLANK && Math.abs(worldPosition.x) + width / 3 > stage.width / 2;
+    return width > PLANK && Math.abs(worldPosition.x) + width / 2 > stage.width / 2;
   }
 
   override update(): void {

@@ -56,7 +56,12 @@ export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; bl
       .to(0.25, { scaleX: 1, scaleY: 1 }, 'quadIn');
   }
 
+  override Win(): void {
+    super.Win();
+    this.given.timeLess.tween().to(0.15, { opacity: 0 });
+  }
+
   protected get dream() {
-    return { who: this.guests[0].node, of: 'things/block-yellow' } as const;
+    return { who: this.guests[0].node, of: 'things/hand' } as const;
   }
 }

@@ -7,10 +7,12 @@ const PATIENCE = 2.5;
 /** What falls deeper below the screen's middle is gone for good. */
 const DEEPEST = -2500;
 /** Px/s that nobody sees. */
-const CREEPING = 8;
+const CREEPING = 14;
 
 /** Base of the levels in which fingers pull things that have a body. */
 export abstract class PullLevel<Given extends object = object> extends LevelBase<Given> {
+  private wasHeld = false;
+  /** A finger has moved something. */
   private isTouched = false;
   private fingers = 0;
   private restedFor = 0;
@@ -18,7 +20,7 @@ export abstract class PullLevel<Given extends object = object> extends LevelBase
   /** Where fingers pull. */
   protected hearFingers(area: Node): void {
     const start = () => {
-      this.isTouched = true;
+      this.wasHeld = true;
       this.fingers++;
     };
     const lift = () => {
@@ -36,12 +38,12 @@ export abstract class PullLevel<Given extends object = object> extends LevelBase
     if (this.hadEnd) return;
     const bodies = this.node.getAllBelow(Body);
     for (const { node } of bodies) if (node.worldPosition.y < DEEPEST) node.destroy();
-    const rests =
-      this.fingers === 0 &&
-      bodies.every(
-        ({ node, velocity }) =>
-          length(velocity) < CREEPING || node.worldPosition.y < -stage.height / 2,
-      );
+    const isCalm = bodies.every(
+      ({ node, velocity }) =>
+        length(velocity) < CREEPING || node.worldPosition.y < -stage.height / 2,
+    );
+    this.isTouched ||= this.wasHeld && !isCalm;
+    const rests = this.fingers === 0 && isCalm;
     // Something on a rope twitches now and then; that is no news.
     const restedFor = this.restedFor + (rests ? seconds : -10 * seconds);
     this.restedFor = Math.min(PATIENCE + 0.1, Math.max(0, restedFor));

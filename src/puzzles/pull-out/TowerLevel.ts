@@ -1,4 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
+import { sparks } from '../../kit/bodies';
 import { think } from '../../kit/thought';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import type { Node, Overlap, OverlapListener, PictureName, Point, Touch } from '../../stage';
@@ -6,13 +7,11 @@ import { Body, physics } from '../../stage/physics';
 import { GUARDED } from './Block';
 import { Guest, tumble } from './guests';
 import { PullLevel } from './PullLevel';
-import { SLAB, STONE } from './things';
+import { SLAB } from './things';
 
 /** Seconds in which the tower comes to rest: nothing counts, and then nobody is lost yet. */
 const SETTLING = 0.1;
 const GRACE = 2;
-
-const HEAVY = [SLAB, STONE];
 
 /** Degrees/s from which on a slab is heard tipping, and seconds until the next one is. */
 const TIPPING = 9;
@@ -51,8 +50,11 @@ export abstract class TowerLevel<Given extends object = object>
   private knockAt(touch: Touch): void {
     // It would hide what falls.
     this.showDream(false);
-    const touched = physics.collidersAt(this.node.toWorld(touch.in(this.node)));
-    if (touched.some(({ node }) => HEAVY.includes(node.name))) soundManager.playSound('knock');
+    const place = touch.in(this.node);
+    const [touched] = physics.collidersAt(this.node.toWorld(place));
+    if (!touched || touched.node.parent === this.given.blocks) return;
+    soundManager.playSound('knock');
+    sparks(this.node, place);
   }
 
   /** Something is out, or in again. */

@@ -130,6 +130,9 @@ const BOTTLE = { width: 104, height: 230 };
 /** Stands, or has fallen over: degrees. */
 const UPRIGHT = 10;
 const STANDING = 20;
+/** Px/s from which on the ruler sends it flying, and degrees/s. */
+const HIT = 300;
+const SPIN = 500;
 /** Px/s that frighten it. */
 const SHAKY = 30;
 
@@ -180,7 +183,18 @@ export class Level_JOT_ChouJiPingzi
         .tagged('teeter');
   }
 
-  onContactBegin({ other }: Contact): void {
+  /** Whoever hits it is to see it fly. */
+  private spin(): void {
+    soundManager.playSound('plate');
+    soundManager.playSound('startled');
+    const body = this.node.need(Body);
+    body.angularDamping = 0;
+    body.angularVelocity = -Math.sign(body.velocity.x) * SPIN;
+    body.velocity = { x: body.velocity.x / 4, y: 500 };
+  }
+
+  onContactBegin({ other, otherVelocity }: Contact): void {
+    if (other.node.name === 'chizi' && length(otherVelocity) > HIT) this.spin();
     if (other.node.name !== 'Desk') return;
     this.teeter();
     this.after(2, () => {

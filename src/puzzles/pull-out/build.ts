@@ -5,7 +5,18 @@ import { block } from './Block';
 import { type Piece, readTower } from './drawing';
 import { guest } from './guests';
 import { rope } from './rope';
-import { cloud, marble, PENDULUM, pendulum, pivot, scales, slab, slide, stone } from './things';
+import {
+  cloud,
+  marble,
+  PENDULUM,
+  pendulum,
+  pivot,
+  rocker,
+  scales,
+  slab,
+  slide,
+  stone,
+} from './things';
 import { SHEEP, WOLF, wolf } from './wolf';
 
 // Small letters are blocks that fingers pull. The others:
@@ -32,6 +43,7 @@ const things: Readonly<Record<string, (piece: Piece) => Node>> = {
   X: slab,
   Z: slab,
   O: marble,
+  U: rocker,
   Q: pendulum,
   '\\': slide,
   '/': slide,

@@ -38,18 +38,18 @@ export const countTowers: Record<string, CountTower> = {
       abcde
     `,
   },
-  // A pyramid: its corners carry nothing.
+  // A heap on a cradle: it leans to where more is left.
   Level_PIM_Block2: {
     needNum: 4,
     place: 'meadow',
     drawing: `
       ..PP..
       ..PP..
-      .aabb.
-      ccddee
-      ccddee
-      fghijk
-      fghijk
+      .aaaa.
+      bbccdd
+      bbccdd
+      efgghi
+      UUUUUU
     `,
   },
   // One end hangs on a rope, so the leg at the other end must stay.
@@ -66,9 +66,9 @@ export const countTowers: Record<string, CountTower> = {
       a.b.c.d
     `,
   },
-  // One leg in the middle is enough. Two beside each other are not.
+  // The upper floor rocks on one leg. What stands beside that leg catches it, as long as it is there.
   DragBlock_PIM_7: {
-    needNum: 3,
+    needNum: 4,
     place: 'meadow',
     drawing: `
       ..D..
@@ -76,7 +76,7 @@ export const countTowers: Record<string, CountTower> = {
       XXXXX
       a.b.c
       a.b.c
-      ZZZZZ
+      UUUUU
       d.e.f
       d.e.f
     `,
@@ -94,7 +94,7 @@ export const countTowers: Record<string, CountTower> = {
       a...b
     `,
   },
-  // On wheels: the chock that may go is the one nobody leans on.
+  // On wheels and a cradle: the chock that may go is the one nobody leans on.
   DragBlock_PIM_3: {
     needNum: 3,
     place: 'night',
@@ -105,7 +105,7 @@ export const countTowers: Record<string, CountTower> = {
       aOcOb
       ZZZZZ
       d.e.f
-      d.e.f
+      UUUUU
     `,
   },
   // Slices below one another: each takes him along a little, so the next one goes the other way.
@@ -121,7 +121,7 @@ export const countTowers: Record<string, CountTower> = {
       .ee.
     `,
   },
-  // Weights on one leg: never much more on one side than on the other.
+  // Scales: never much more on one side than on the other.
   DragBlock_PIM_6: {
     needNum: 4,
     drawing: `
@@ -129,7 +129,7 @@ export const countTowers: Record<string, CountTower> = {
       b.M.e
       c.M.f
       XXXXX
-      ..#..
+      UUUUU
       ..#..
       ..#..
       ..#..
@@ -149,50 +149,46 @@ export const countTowers: Record<string, CountTower> = {
       .c.d.e.
     `,
   },
-  // Two friends on four legs, twice.
+  // Two friends on slices and on a cradle: by turns, and from above.
   DragBlock_JOT_25: {
     needNum: 4,
     place: 'water',
     drawing: `
-      SS..SS
-      SS..SS
-      XXXXXX
-      ab..cd
-      ab..cd
-      ZZZZZZ
-      e.fg.h
-      e.fg.h
+      .SS.SS.
+      .SS.SS.
+      .aa.bb.
+      .cc.dd.
+      .ee.ff.
+      .gg.hh.
+      UUUUUUU
     `,
   },
-  // Whoever sits in the middle has a roof over his head.
+  // Two towers carry one table: who shortens one must shorten the other.
   DragBlock_JOT_26: {
     needNum: 4,
     drawing: `
-      aaaaaa
-      bb..cc
-      bbSScc
-      bbSScc
+      ..SS..
+      ..SS..
       XXXXXX
-      d.ef.g
-      d.ef.g
-      d.ef.g
+      aa..bb
+      cc..dd
+      ee..ff
+      gg..hh
     `,
   },
-  // All floors at once. The lower ones carry too much to begin with.
+  // Everything sways, and the upper floors twice as much.
   DragBlock_PIM_30: {
     needNum: 8,
     place: 'night',
     drawing: `
-      ..D..
-      ..D..
-      XXXXX
-      a.b.c
-      ZZZZZ
-      d.e.f
-      XXXXX
-      g.h.i
-      ZZZZZ
-      j.k.l
+      a..D..b
+      c..D..d
+      XXXXXXX
+      e..f..g
+      UUUUUUU
+      h..i..j
+      k..l..m
+      UUUUUUU
     `,
   },
 };

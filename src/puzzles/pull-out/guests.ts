@@ -12,6 +12,9 @@ const FALLING = 170;
 /** Seconds of rest after which he dares to breathe. */
 const RELIEF = 0.5;
 
+/** Degrees. */
+const BEND = 12;
+
 /** Degrees/s. */
 const SPIN = 320;
 
@@ -26,6 +29,8 @@ export class Guest extends Component<{ voice: string }> {
 
   override update(seconds: number): void {
     const { velocity } = this.node.need(Body);
+    // He bends against the sway.
+    this.node.need(Actor).lean(Math.max(-BEND, Math.min(BEND, velocity.x / 4)));
     this.stillFor = length(velocity) > SHAKY ? 0 : this.stillFor + seconds;
     if (this.stillFor < RELIEF) this.fear(seconds);
     else if (this.frightFor > 0) this.calmDown();

@@ -5,11 +5,16 @@ import { GAME_EVENT } from '../../shell/levels';
 import { type Node, stage } from '../../stage';
 import { TowerLevel } from './TowerLevel';
 
+/** Seconds in which a newcomer sees what the wolf wants. */
+const DREAM = 2.5;
+
 /** A sheep must fall on the wolf, and nowhere else. */
 export class LevelBlock3<Given extends object = object> extends TowerLevel<Given & { wolf: Node }> {
   override start(): void {
     stage.bus.on(GAME_EVENT.DRAWLINE_WIN, this.gameEnd, this);
     this.showDream(true);
+    // It hides what one may want to pull.
+    this.after(DREAM, () => this.showDream(false));
   }
 
   protected get dream() {
@@ -54,7 +59,15 @@ export class LevelBlockGoLong extends LevelBlock3<{ isDelay?: boolean }> {
   }
 
   private showCount(): void {
+    if (this.given.isDelay && !this.isWin) this.party();
     this.isWin = true;
+  }
+
+  private party(): void {
+    for (const guest of this.guests) guest.finish('happy');
+    const paper = confetti();
+    this.node.append(paper);
+    paper.worldPosition = { x: 0, y: 0 };
   }
 
   protected override judge(): void {
@@ -63,9 +76,5 @@ export class LevelBlockGoLong extends LevelBlock3<{ isDelay?: boolean }> {
 
   protected override gameEnd(): void {
     this.Win(undefined, this.given.isDelay);
-    if (!this.given.isDelay) return;
-    const paper = confetti();
-    this.node.append(paper);
-    paper.worldPosition = { x: 0, y: 0 };
   }
 }

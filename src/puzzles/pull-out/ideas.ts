@@ -10,10 +10,11 @@ const first: Record<string, Record<string, string>> = {
     'from above': 'a< d> b< c>',
   },
   Level_PIM_Block2: {
-    'the lower corners': 'f< k> c< e>',
-    'all that lies below': 'f< g< h< i<',
-    'from above': 'a< b> d< e>',
-    'the second row': 'c< e> d<',
+    'the lower corners first': 'e< i> b< d>',
+    'one side, then the other': 'b< e< d> i>',
+    'all on one side': 'b< c< d<',
+    'three of the lowest': 'e< i> f< h>',
+    'what he stands on': 'a< b<',
   },
   DragBlock_PIM_1: {
     'one by one from the left': 'a< b< c<',
@@ -40,10 +41,10 @@ const first: Record<string, Record<string, string>> = {
     'the middle ones': 'b< c<',
   },
   DragBlock_PIM_7: {
-    'the middle legs': 'b< e<',
-    'the outer legs, from below': 'd< f> a< c>',
-    'all above': 'a< b< c<',
-    'two corners': 'a< f> c>',
+    'the lower legs first': 'd< f> a< c>',
+    'one side, then the other': 'a< d< c> f>',
+    'the middle one': 'a< b<',
+    'the leg that carries all': 'e<',
   },
   DragBlock_PIM_2: {
     'the left leg': 'a<',
@@ -100,6 +101,28 @@ const first: Record<string, Record<string, string>> = {
     'the left foot': 'a<',
     'the right foot to the left': 'b<',
     'the right foot': 'b>',
+  },
+  DragBlock_PIM_3: {
+    'the middle chock': 'c<',
+    'the outer chocks': 'a< b> d<',
+    'the lower legs': 'd< f> a<',
+  },
+  DragBlock_JOT_25: {
+    'two and two': 'a< c< b> d>',
+    'from below': 'g< h> e< f>',
+    'from above': 'b> a< d> c<',
+  },
+  DragBlock_JOT_26: {
+    'two on one side': 'a< c<',
+    crosswise: 'a< d> c< b>',
+    'from below': 'g< h>',
+    inwards: 'a> b<',
+  },
+  DragBlock_PIM_30: {
+    'one side, then the other': 'a< c< b> d> e< g> h< j>',
+    'from below': 'h< j> k< m> a< b> c< d>',
+    'the upper legs': 'a< b> c< d> e< g> h< j>',
+    'the pillar in the middle': 'f< i<',
   },
   DragBlock_JOT_17: {
     'the ball first': 'a<',

@@ -1,13 +1,18 @@
+import { LevelBase } from '../../shell/levels';
 import type { Move, Solution } from '../../shell/solution';
+import type { Node } from '../../stage';
 import { countTowers } from './countTowers';
-import { COUNT_WIDTH, HUNT_WIDTH, readPull, readTower } from './drawing';
+import { COUNT_WIDTH, DESK, HUNT_WIDTH, type Piece, readPull, readTower } from './drawing';
 import { huntTowers } from './huntTowers';
+
+const piecesOf = (name: string): Piece[] =>
+  countTowers[name]
+    ? readTower(countTowers[name].drawing, COUNT_WIDTH)
+    : readTower(huntTowers[name].drawing, HUNT_WIDTH);
 
 /** Blocks by their letters, each with the side to which it is pulled, one after the other. */
 export function pulls(name: string, plan: string): Solution {
-  const pieces = countTowers[name]
-    ? readTower(countTowers[name].drawing, COUNT_WIDTH)
-    : readTower(huntTowers[name].drawing, HUNT_WIDTH);
+  const pieces = piecesOf(name);
   // A block may have come down with its tower by then.
   return plan
     .split(' ')
@@ -17,11 +22,11 @@ export function pulls(name: string, plan: string): Solution {
 const ways: Record<string, string> = {
   Level_PIM_Block1: 'd> a< h> e<',
   DragBlock_PIM_1: 'a< e> b<',
-  Level_PIM_Block2: 'f< k> c< e>',
+  Level_PIM_Block2: 'b< d> e< i>',
   Level_PIM_Block5: 'b<',
   Level_PIM_Block6: 'a>',
   DragBlock_PIM_4: 'a< b< c<',
-  DragBlock_PIM_7: 'a< c> d<',
+  DragBlock_PIM_7: 'a< c> d< f>',
   DragBlock_PIM_2: 'a>2 b>',
   DragBlock_PIM_3: 'd< f> b>',
   DragBlock_PIM_5: 'a< b> c<',
@@ -35,8 +40,8 @@ const ways: Record<string, string> = {
   DragBlock_PIM_14: 'd< b>',
   DragBlock_PIM_15: 'a>',
   DragBlock_PIM_16: 'b>',
-  DragBlock_JOT_25: 'e< h> a< d>',
-  DragBlock_JOT_26: 'a< b< c> d<',
+  DragBlock_JOT_25: 'a< b> c< d>',
+  DragBlock_JOT_26: 'a< b> c< d>',
   DragBlock_JOT_17: 'c> a<',
   DragBlock_JOT_18: 'a>',
   DragBlock_JOT_19: 'a^2<6',
@@ -48,7 +53,7 @@ const ways: Record<string, string> = {
   DragBlock_JOT_27: 'a<',
   DragBlock_JOT_28: 'a^5<1.8',
   DragBlock_JOT_29: 'c> a>',
-  DragBlock_PIM_30: 'a< c> d< f> g< i> j< l>',
+  DragBlock_PIM_30: 'a< b> c< d> h< j> k< m>',
   DragBlock_PIM_31: 'a< c> b>',
 };
 
@@ -66,3 +71,16 @@ export const solutions: Record<string, Solution> = {
   Level_JOT_ChouJiMu2: [swing, { wait: 3.5 }, swing],
   ...Object.fromEntries(Object.entries(ways).map(([name, plan]) => [name, pulls(name, plan)])),
 };
+
+/** What is still to be pulled. Where nothing is and the level isn't won, only a new start helps. */
+export function wayOn(level: Node): Solution | undefined {
+  const name = level.getBelow(LevelBase)?.levelInfo.name ?? '';
+  const plan = ways[name]?.split(' ');
+  if (!plan) return undefined;
+  const pieces = piecesOf(name);
+  const left = plan.filter((pull) => {
+    const [piece, block] = [pieces.find(({ letter }) => letter === pull[0]), level.find(pull[0])];
+    return piece && block && block.y > DESK && Math.abs(block.x - piece.x) < piece.cell;
+  });
+  return left.length > 0 ? pulls(name, left.join(' ')) : [{ press: 'RestartBtn' }];
+}

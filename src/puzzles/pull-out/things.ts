@@ -1,5 +1,5 @@
 import { chute, Impact } from '../../kit/bodies';
-import { drawing, Node, type Shape, sprite } from '../../stage';
+import { drawing, Node, type Point, type Shape, sprite } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
 import { type Piece, WEIGHT } from './drawing';
 
@@ -59,6 +59,32 @@ export const slab = ({ x, y, width, height }: Piece): Node =>
     .add(Body, { gravityScale: WEIGHT, linearDamping: 0.5, angularDamping: 0.8 })
     .add(Collider, { friction: 0.5 })
     .add(Impact, { sound: 'rockDrop', from: 110, sparks: true });
+
+/** How deep a rocker's round belly is, as a share of its width; and its stretches. */
+const BELLY = 0.14;
+const STRETCHES = 25;
+
+/** Wood that stands on a round belly: what it carries sways, and leans to the heavier side. */
+export function rocker({ x, y, width, height }: Piece): Node {
+  const belly: Point[] = Array.from({ length: STRETCHES + 1 }, (_, i) => {
+    const side = (2 * i) / STRETCHES - 1;
+    return { x: (side * width) / 2, y: BELLY * width * side * side - height / 2 };
+  });
+  const top = [1, -1].map((side) => ({ x: (side * width) / 2, y: height / 2 }));
+  const polygon = [...belly, ...top];
+  return drawing(
+    { name: SLAB, x, y, width, height },
+    { polygon, fill: 0xd08f52, stroke: { color: 0x9a5a36, width: 7 } },
+    {
+      box: { x: 16 - width / 2, y: height / 2 - 16, width: width - 32, height: 6 },
+      corner: 3,
+      fill: 0xeab578,
+    },
+  )
+    .add(Body, { gravityScale: WEIGHT, angularDamping: 5 })
+    .add(Collider, { shape: { polygon }, friction: 0.8 })
+    .add(Impact, { sound: 'knock', from: 110 });
+}
 
 export const marble = ({ x, y, width }: Piece): Node =>
   new Node('marble', { x, y, width, height: width }, sprite('things/marble', { width }))

@@ -1,16 +1,60 @@
 import { GAME_EVENT } from '../../framework/events';
+import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { sparks } from '../../kit/bodies';
-import { Component, type Node, type Point, stage } from '../../stage';
-import { Body, type Contact, type ContactListener } from '../../stage/physics';
-import { stander } from './guests';
+import { between, Component, minus, type Node, type Point, plus, sprite, stage } from '../../stage';
+import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
+import { Guest, stander } from './guests';
 
 export const WOLF = 'lang';
 export const SHEEP = 'yang';
 
 /** Springs back harder than it came. */
 const BOUNCY = 1.3;
+/** Seconds of a last leap, until he holds it. */
+const LEAP = 0.35;
+
+/** Px to a sheep beside him for which he takes a step, and px/s. */
+const REACH = 100;
+const STEP = 70;
+
+/** Lies in the wolf's arms, wherever he goes, and is in nobody's way. */
+class Caught extends Component<{ wolf: Node; side: number }> {
+  override start(): void {
+    this.node.need(Collider).enabled = false;
+    this.node.need(Body).type = 'static';
+    this.node.order = 1;
+  }
+
+  override update(): void {
+    const { wolf, side } = this.given;
+    const arms = { x: 0.42 * side * wolf.width, y: 0.06 * wolf.height };
+    this.node.position = between(this.node.position, plus(wolf.position, arms), 0.2);
+  }
+}
+
+/** Where he holds the first, the second and the third one. */
+const sides = [1, -1, 0];
+
+function hearts({ parent, x, y, height }: Node, count: number): void {
+  for (let i = 0; i < count; i++) {
+    const heart = sprite('things/heart', { height: 46, order: 10 });
+    heart.position = { x: x + 50 * sides[i % 3], y: y + 0.6 * height };
+    heart.active = false;
+    parent?.append(heart);
+    heart
+      .tween()
+      .wait(0.3 * i)
+      .call(() => {
+        heart.active = true;
+        popIn(heart);
+      })
+      .by(0.9, { y: 120 }, 'quadOut')
+      .to(0.2, { opacity: 0 })
+      .call(() => heart.destroy());
+  }
+}
 
 /** He has got one. */
 function snap(wolf: Node): void {
@@ -22,36 +66,56 @@ function snap(wolf: Node): void {
 /** Waits for a sheep that falls on him. */
 export class BlockLang extends Component implements ContactListener {
   onContactBegin({ other }: Contact): void {
-    if (other.node.name !== SHEEP) return;
+    const { node } = other;
+    if (node.name !== SHEEP || node.get(Caught)) return;
     snap(this.node);
-    // He holds it.
-    for (const { node } of [this, other]) node.need(Body).velocity = { x: 0, y: 0 };
+    node.add(Caught, { wolf: this.node, side: sides[0] });
+    this.node.need(Body).velocity = { x: 0, y: 0 };
+    hearts(this.node, 3);
     stage.bus.emit(GAME_EVENT.DRAWLINE_WIN);
   }
 }
 
-/** Catches each sheep once; it bounces off him. */
+/** Catches each sheep once: it bounces off him, and then he holds it. */
 export class BlockLang4 extends Component<{ needNum?: number }> implements ContactListener {
   private readonly contactNode = new Set<Node>();
+
+  override update(): void {
+    const { node, contactNode } = this;
+    const beside = node.parent?.children.find((one) => {
+      const { x, y } = minus(one.position, node.position);
+      const isFree = one.name === SHEEP && !contactNode.has(one);
+      return isFree && Math.abs(y) < REACH / 2 && Math.abs(x) < REACH;
+    });
+    if (!beside) return;
+    const body = node.need(Body);
+    body.velocity = { x: Math.sign(beside.x - node.x) * STEP, y: body.velocity.y };
+  }
 
   onContactBegin({ other }: Contact): void {
     const { node } = other;
     if (node.name !== SHEEP || this.contactNode.has(node)) return;
     other.restitution = BOUNCY;
-    // Else it would bounce higher and higher for ever.
-    this.after(0.4, () => {
-      other.restitution = 0;
-    });
+    const side = sides[this.contactNode.size % sides.length];
+    this.after(LEAP, () => node.add(Caught, { wolf: this.node, side }));
+    node.need(Guest).enabled = false;
     stage.bus.emit(GAME_EVENT.ADD_YANG, node);
     this.contactNode.add(node);
     snap(this.node);
-    node.need(Actor).hop(1);
-    if (this.contactNode.size < (this.given.needNum ?? 1)) return;
+    const sheep = node.need(Actor);
+    sheep.mood = 'happy';
+    sheep.hop(1);
+    if (this.contactNode.size >= (this.given.needNum ?? 1)) this.rejoice();
+  }
+
+  /** Every further one sends its own. */
+  private rejoice(): void {
     const actor = this.node.need(Actor);
     actor.mood = 'happy';
     actor.hop(4);
+    soundManager.playSound('guestYes');
+    hearts(this.node, 9);
     stage.bus.emit(GAME_EVENT.SHOW_COUNT);
-    // Every further one sends its own.
     this.after(2, () => stage.bus.emit(GAME_EVENT.DRAWLINE_WIN));
   }
 }

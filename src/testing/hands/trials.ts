@@ -1,7 +1,7 @@
 import { inputSystem } from '../../shell/input';
 import { LevelBase, PAGE } from '../../shell/levels';
 import type { Move, Solution } from '../../shell/solution';
-import { stage } from '../../stage';
+import { distance, type Node, type Point, stage } from '../../stage';
 import { clock } from '../../stage/loop';
 import { Body } from '../../stage/physics';
 import type { Manner } from '../fingers';
@@ -93,12 +93,19 @@ function sumOfPlaces(): number {
   return sum;
 }
 
-/** The same for what falls, rolls or walks. */
-const sumOfBodies = (): number =>
+/** What falls, rolls or walks, and where it is now. */
+const placesOfBodies = (): [Node, Point][] =>
   stage.canvas
     .getAllBelow(Body)
     .filter(({ type }) => type === 'dynamic')
-    .reduce((sum, { node: { x, y, angle } }) => 0.999 * sum + x + 2 * y + 3 * angle, 0);
+    .map(({ node }) => [node, node.position]);
+
+/** Px by which a pile settles without having been touched. */
+const SETTLING = 3;
+
+const areThere = (places: readonly [Node, Point][]): boolean =>
+  places.length > 0 &&
+  places.every(([node, place]) => node.isValid && distance(node.position, place) < SETTLING);
 
 interface Play extends Manner {
   /** Of the screen. */
@@ -122,7 +129,7 @@ export class Trials {
     await game.open(this.mode, this.number, height);
     forgetCulprit();
     const levels = stage.canvas.getAllBelow(LevelBase);
-    const bodies = sumOfBodies();
+    const bodies = placesOfBodies();
     const made: Solution = [];
     const [steps, usage] = [clock.steps, process.cpuUsage()];
     for (const move of moves) {
@@ -143,14 +150,16 @@ export class Trials {
   }
 
   /** For a verdict, as long as one may still come. `bodies` is where they were before the first move. */
-  private async wait(levels: readonly LevelBase[], bodies: number): Promise<Verdict> {
+  private async wait(
+    levels: readonly LevelBase[],
+    bodies: readonly [Node, Point][],
+  ): Promise<Verdict> {
     const verdict = () => this.verdict(levels);
     for (let second = 0, still = 0; second < PATIENCE && still < STILL && !verdict(); second++) {
       const before = sumOfPlaces();
       for (let step = 0; step < 60 && !verdict(); step++) await this.game.steps(1);
       still = sumOfPlaces() === before ? still + 1 : 0;
-      const rests = bodies !== 0 && bodies === sumOfBodies();
-      if (second > 0 && !verdict() && rests) return 'refused';
+      if (second > 0 && !verdict() && areThere(bodies)) return 'refused';
     }
     return verdict();
   }
