@@ -1,10 +1,12 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
-import { Board, cellsWith } from '../../kit/board';
+import { Board, cellsWith, type Grid, nextTo } from '../../kit/board';
+import { hop } from '../../kit/hop';
 import { LevelBase } from '../../shell/levels';
-import { type Node, type Point, plus, type Touch } from '../../stage';
-import { CELL } from './places';
-import { covered, type Part } from './rules';
+import { Node, type Point, plus, type Touch } from '../../stage';
+import { hollow } from './block';
+import { CELL, middleOf } from './places';
+import { covered, type Part, type Place, pointState, turned } from './rules';
 import type { UIBlock } from './UIBlock';
 
 /** A tap ends before a finger has lain so long (s), gone so far or moved so often. */
@@ -17,6 +19,9 @@ const POINTED = { x: 80, y: 0 };
 /** Over whoever sits in the dark. */
 export const DARK = 0xc4b8f2;
 
+/** Seconds from one reminder to the next that the board is not full yet. */
+const REMINDER = 2.5;
+
 interface Grip {
   block: UIBlock;
   touch: Touch;
@@ -27,11 +32,19 @@ interface Grip {
 }
 
 /** Six blocks with lamps and oil cans fill the board; each sheep wants a lamp. */
-export class JOT_lookPlayer extends LevelBase<{ GameArea: Node; blocks: readonly UIBlock[] }> {
+export class JOT_lookPlayer extends LevelBase<{
+  GameArea: Node;
+  blocks: readonly UIBlock[];
+  plan: readonly Place[];
+}> {
   private grip: Grip | null = null;
 
   private get board(): Board {
     return this.given.GameArea.need(Board);
+  }
+
+  get grid(): Grid {
+    return this.board.grid;
   }
 
   private get sheep(): number[] {
@@ -48,6 +61,26 @@ export class JOT_lookPlayer extends LevelBase<{ GameArea: Node; blocks: readonly
       const grips = [held, ...laid.children.filter(({ name }) => name === 'part')];
       for (const node of grips) node.onTouch({ start, move, lift }, this);
     }
+    this.every(REMINDER, () => this.remind());
+  }
+
+  /** One that does not lie where the plan has it; first those that are in others' way. */
+  get nextBlock(): { block: UIBlock; place: Place } | undefined {
+    const { blocks, plan } = this.given;
+    const wrong = blocks
+      .map((block, i) => ({ block, place: plan[i] }))
+      .filter(({ block, place }) => !block.isAt(place));
+    return wrong.find(({ block }) => block.anchor) ?? wrong[0];
+  }
+
+  /** Hollows show where each one fits. */
+  protected override Trace(): void {
+    const { GameArea, plan } = this.given;
+    GameArea.child('trace')?.destroy();
+    const blocks = plan.map(({ turns, anchor }, i) =>
+      Object.assign(hollow(turned(pointState[i], turns)), middleOf(anchor, this.grid)),
+    );
+    GameArea.append(new Node('trace', { order: 1 }, ...blocks));
   }
 
   private press(block: UIBlock, touch: Touch): void {
@@ -99,14 +132,8 @@ export class JOT_lookPlayer extends LevelBase<{ GameArea: Node; blocks: readonly
     };
     block.hold(plus(at, HELD));
     grip.anchor = this.isFree(anchor, block.parts) ? anchor : null;
-    block.preview(grip.anchor && this.placeOf(anchor));
+    block.preview(grip.anchor && middleOf(anchor, board.grid));
     this.light();
-  }
-
-  /** The middle of a block. */
-  private placeOf({ x, y }: Point): Point {
-    const { columns, rows } = this.board.grid;
-    return { x: (x + 1 - columns / 2) * CELL, y: (rows / 2 - y) * CELL };
   }
 
   private isFree(anchor: Point, parts: readonly Part[]): boolean {
@@ -140,23 +167,44 @@ export class JOT_lookPlayer extends LevelBase<{ GameArea: Node; blocks: readonly
     this.Win();
   }
 
-  /** The cells with a lamp, also with one that is still held over them. */
-  private lamps(): Set<number> {
+  /** What lies on the cells, also what is still held over them. */
+  private get shownParts(): Map<number, Part> {
     const { grip, board } = this;
     const held = grip?.anchor ? covered(board.grid, grip.anchor, grip.block.parts) : [];
-    const all = [...this.laidParts, ...held];
-    return new Set(all.filter(({ part }) => part === 'lamp').map(({ cell }) => cell));
+    return new Map([...this.laidParts, ...held].map(({ cell, part }) => [cell, part]));
   }
 
-  /** Sheep are glad as soon as a lamp shines on them. */
+  private lamps(): Set<number> {
+    return new Set([...this.shownParts].flatMap(([cell, part]) => (part === 'lamp' ? [cell] : [])));
+  }
+
+  /** A lamp cheers a sheep up, but it is only glad when nobody lurks beside it any more. */
   private light(): void {
+    const { board } = this;
+    const parts = this.shownParts;
+    board.grid.signs.forEach((sign, cell) => {
+      const thing = board.thingOn(cell);
+      if (!thing) return;
+      if (sign !== 'S') {
+        thing.active = !parts.has(cell);
+        return;
+      }
+      const isLit = parts.get(cell) === 'lamp';
+      const isSafe = nextTo(board.grid, cell).every((next) => parts.has(next));
+      thing.color = isLit ? 0xffffff : DARK;
+      const actor = thing.getBelow(Actor);
+      if (actor) actor.mood = !isLit ? 'scared' : isSafe ? 'happy' : 'calm';
+    });
+  }
+
+  /** All sheep have light, but there are still eyes in the dark: so the other blocks call. */
+  private remind(): void {
+    if (this.grip || this.hadEnd) return;
     const lit = this.lamps();
-    for (const cell of this.sheep) {
-      const sheep = this.board.thingOn(cell);
-      if (!sheep) continue;
-      sheep.color = lit.has(cell) ? 0xffffff : DARK;
-      const actor = sheep.getBelow(Actor);
-      if (actor) actor.mood = lit.has(cell) ? 'happy' : 'scared';
-    }
+    if (!this.sheep.every((cell) => lit.has(cell))) return;
+    this.board.grid.signs.forEach((sign, cell) => {
+      if (sign !== 'S') hop(this.board.thingOn(cell), 2);
+    });
+    for (const { anchor, given } of this.given.blocks) if (!anchor) hop(given.held, 2, 22);
   }
 }

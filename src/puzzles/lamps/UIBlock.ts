@@ -1,5 +1,6 @@
+import { land } from '../../kit/hop';
 import { Component, type Node, type Point } from '../../stage';
-import { type Part, pointState, turned } from './rules';
+import { type Part, type Place, pointState, turned } from './rules';
 
 /** Seconds for a quarter turn. */
 const TURN = 0.15;
@@ -16,7 +17,12 @@ export class UIBlock extends Component<{
   parts: readonly Part[] = pointState[this.given.index];
   /** Column and row of its lower left quarter, while it lies on the board. */
   anchor: Point | null = null;
-  private turns = 0;
+  turns = 0;
+
+  isAt({ turns, anchor }: Place): boolean {
+    const own = this.anchor;
+    return own?.x === anchor.x && own.y === anchor.y && (this.turns - turns) % 4 === 0;
+  }
 
   /** A quarter to the left; what it carries stays upright. */
   rotatePoint(): void {
@@ -35,7 +41,17 @@ export class UIBlock extends Component<{
   hold(place: Point): void {
     const { held } = this.given;
     held.stopTweens('home');
+    land(held);
+    this.showFrame(true);
     Object.assign(held, { ...place, order: 20, active: true });
+  }
+
+  /** All four quarters, so that it can be seen how the finger holds a block with empty ones. */
+  private showFrame(on: boolean): void {
+    for (const block of [this.given.held, this.given.laid]) {
+      const frame = block.child('frame');
+      if (frame) frame.active = on;
+    }
   }
 
   /** Shows where it would lie, or nothing. */
@@ -49,6 +65,7 @@ export class UIBlock extends Component<{
     const { held, laid } = this.given;
     this.anchor = anchor;
     held.active = false;
+    this.showFrame(false);
     laid.opacity = 255;
     laid.tween().to(0.06, { scaleX: 1.05, scaleY: 1.05 }).to(0.12, { scaleX: 1, scaleY: 1 });
   }
@@ -58,6 +75,7 @@ export class UIBlock extends Component<{
     this.anchor = null;
     this.preview(null);
     held.active = true;
+    this.showFrame(false);
     held
       .tween()
       .tagged('home')

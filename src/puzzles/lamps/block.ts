@@ -12,28 +12,52 @@ const looks: Record<NonNullable<Part>, { plate: number; picture: PictureName }> 
 const RIM = 0xffffff;
 const LIP = 0xbfa9de;
 
+/** One soft shape for all that a block covers. */
+function layer(parts: readonly Part[], fill: number, margin: number, lift = 0): Shape[] {
+  const side = CELL - 2 * margin;
+  const boxOf = ({ x, y }: Point): Box => ({
+    x: (x - 1) * CELL + margin,
+    y: -(y + 1) * CELL + margin + lift,
+    ...{ width: side, height: side },
+  });
+  const full = corners.filter((_, i) => parts[i]);
+  return joined(full, boxOf, { pitch: CELL, corner: 34, fill });
+}
+
+const middleOfQuarter = ({ x, y }: Point): Point => ({ x: (x - 0.5) * CELL, y: (-y - 0.5) * CELL });
+
+/** The hollow in which a block fits, with small pictures of what it carries. */
+export function hollow(parts: readonly Part[]): Node {
+  const pictures = parts.flatMap((part, i) =>
+    part ? [Object.assign(fitted(looks[part].picture, 56), middleOfQuarter(corners[i]))] : [],
+  );
+  const shape = [...layer(parts, 0xcbbcf5, 7), ...layer(parts, 0x5a4799, 14)];
+  for (const picture of pictures) picture.opacity = 150;
+  return new Node('hollow', {}, drawing({}, ...shape), ...pictures);
+}
+
 /** A block of four quarters, some of them empty, with its middle at (0, 0). */
 export function blockPicture(parts: readonly Part[]): Node {
-  const full = corners.filter((_, i) => parts[i]);
-  const boxOf =
-    (margin: number, lift = 0) =>
-    ({ x, y }: Point): Box => ({
-      x: (x - 1) * CELL + margin,
-      y: -(y + 1) * CELL + margin + lift,
-      width: CELL - 2 * margin,
-      height: CELL - 2 * margin,
-    });
-  const layer = (fill: number, margin: number, lift = 0): Shape[] =>
-    joined(full, boxOf(margin, lift), { pitch: CELL, corner: 34, fill });
   const quarters = parts.flatMap((part, i) => {
     if (!part) return [];
     const { plate, picture } = looks[part];
     const box = { x: -CELL / 2 + 15, y: -CELL / 2 + 15, width: CELL - 30, height: CELL - 30 };
-    const place = { x: (corners[i].x - 0.5) * CELL, y: (-corners[i].y - 0.5) * CELL };
     const thing = Object.assign(fitted(picture, 100), { x: 22, y: 12 });
-    const look = { name: 'part', ...place, width: CELL, height: CELL };
+    const look = { name: 'part', ...middleOfQuarter(corners[i]), width: CELL, height: CELL };
     return [drawing(look, { box, corner: 24, fill: plate }).append(thing)];
   });
   const size = { width: 2 * CELL, height: 2 * CELL };
-  return new Node('block', size, drawing({}, ...layer(LIP, 3, -5), ...layer(RIM, 5)), ...quarters);
+  const whole = { box: { x: 8 - CELL, y: 8 - CELL, width: 2 * CELL - 16, height: 2 * CELL - 16 } };
+  const frame = drawing(
+    { name: 'frame', active: false },
+    { ...whole, corner: 34, fill: 0xffffff, alpha: 0.16 },
+    { ...whole, corner: 34, stroke: { color: 0xffffff, width: 6, dash: [22, 16] }, alpha: 0.7 },
+  );
+  return new Node(
+    'block',
+    size,
+    frame,
+    drawing({}, ...layer(parts, LIP, 3, -5), ...layer(parts, RIM, 5)),
+    ...quarters,
+  );
 }

@@ -1,12 +1,12 @@
 import { actor } from '../../kit/actors';
 import { board, fromEach, readGrid } from '../../kit/board';
 import { Guide } from '../../kit/guide';
-import { drawing, Node, type Prefab } from '../../stage';
+import { drawing, Node, type Prefab, stage } from '../../stage';
 import { blockPicture } from './block';
-import { boards } from './boards';
+import { boards, type LampBoard } from './boards';
 import { DARK, JOT_lookPlayer } from './JOT_lookPlayer';
 import { boardPlace, CELL, homeOf } from './places';
-import { pointState } from './rules';
+import { pointState, readPlan } from './rules';
 import { UIBlock } from './UIBlock';
 
 const sheep = (): Node => {
@@ -14,12 +14,31 @@ const sheep = (): Node => {
   return new Node('sheep', { order: 3, color: DARK, width: CELL, height: CELL }, figure);
 };
 
+/** Something lurks wherever no block lies: the whole board wants to be filled. */
+function eyes(): Node {
+  const eye = (x: number) => [
+    { circle: { x, y: 0 }, radius: 19, fill: 0xffc94d },
+    { circle: { x: x * 0.86, y: -2 }, radius: 8, fill: 0x2a1c55 },
+  ];
+  const pair = drawing({ name: 'picture', scaleY: 0.8 }, ...eye(-25), ...eye(25));
+  pair
+    .tween()
+    .wait(1 + 3 * stage.random())
+    .to(0.07, { scaleY: 0.08 })
+    .to(0.09, { scaleY: 0.8 })
+    .wait(1.5)
+    .forever();
+  return new Node('eyes', {}, pair);
+}
+
 /** Shows newcomers how a block gets onto the board. */
 const guideWay = [homeOf(0), { x: -CELL, y: -1.5 * CELL }];
 
-function lampLevel(map: string): Node {
-  const look = { pitch: CELL, tone: 'night', ground: 0x3b2b70, things: { S: sheep } } as const;
-  const GameArea = Object.assign(board(readGrid(map), look), { name: 'GameArea', ...boardPlace() });
+function lampLevel({ map, plan }: LampBoard): Node {
+  const things = { S: sheep, '.': eyes };
+  const look = { pitch: CELL, tone: 'night', ground: 0x3b2b70, things } as const;
+  const grid = readGrid(map);
+  const GameArea = Object.assign(board(grid, look), { name: 'GameArea', ...boardPlace() });
   const blocks = pointState.map((parts, index) => {
     const home = homeOf(index);
     const laid = Object.assign(blockPicture(parts), { active: false, order: 2 });
@@ -30,8 +49,12 @@ function lampLevel(map: string): Node {
     GameArea.append(well, laid, held);
     return held.add(UIBlock, { index, held, laid, home }).need(UIBlock);
   });
-  if (map === boards.Level_lookPlayer_1) GameArea.add(Guide, { way: guideWay });
-  return new Node('level', {}, GameArea).add(JOT_lookPlayer, { GameArea, blocks });
+  if (map === boards.Level_lookPlayer_1.map) GameArea.add(Guide, { way: guideWay });
+  return new Node('level', {}, GameArea).add(JOT_lookPlayer, {
+    GameArea,
+    blocks,
+    plan: readPlan(grid, plan),
+  });
 }
 
-export const prefabs: Record<string, Prefab> = fromEach(boards, (map) => () => lampLevel(map));
+export const prefabs: Record<string, Prefab> = fromEach(boards, (board) => () => lampLevel(board));

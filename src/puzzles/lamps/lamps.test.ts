@@ -1,11 +1,11 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import type { Move } from '../../shell/solution';
+import { levelRoot, type Move } from '../../shell/solution';
 import type { Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
 import { CELL, homeOf } from './places';
-import { solutions } from './solutions';
+import { solutions, wayOn } from './solutions';
 import { UIBlock } from './UIBlock';
 
 testLevels(rows, solutions);
@@ -60,6 +60,16 @@ describe('blocks', () => {
     expect(block.parts).toEqual(['lamp', 'oil', 'lamp', null]);
     await game.play(Array.from({ length: 3 }, () => drag({ x, y }, { x, y })));
     expect(block.parts).toEqual(parts);
+  });
+
+  it('find their places with tips alone, also from a muddle', async () => {
+    await game.open(26, 2);
+    await game.play([{ tap: homeOf(1), in: 'GameArea' }, drag(homeOf(1), over(0, 3))]);
+    for (let tips = 0; tips < 6 && laid().includes(false); tips++) {
+      await game.play(wayOn(levelRoot()) ?? []);
+      await game.steps(20);
+    }
+    expect(await outcome(game)).toBe('won');
   });
 
   it('are carried one at a time', async () => {

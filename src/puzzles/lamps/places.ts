@@ -1,3 +1,4 @@
+import type { Grid } from '../../kit/board';
 import { type Point, stage } from '../../stage';
 
 /** The side of a cell; all else is measured with it, too. */
@@ -14,6 +15,12 @@ export function boardPlace(): { y: number; scale: number } {
   const scale = Math.min(702 / width, (stage.height - PAGE.height) / height);
   return { y: PAGE.shift + rise * scale, scale };
 }
+
+/** The middle of a block by the column and row of its lower left quarter, in a grid of this size. */
+export const middleOf = ({ x, y }: Point, { columns, rows }: Grid): Point => ({
+  x: (x + 1 - columns / 2) * CELL,
+  y: (rows / 2 - y) * CELL,
+});
 
 /** Where a block lies in the tray, two rows below the board; seen from the board's middle. */
 export const homeOf = (index: number): Point => ({

@@ -21,8 +21,24 @@ export const pointState: readonly (readonly Part[])[] = [
   [null, null, 'lamp', 'oil'],
 ];
 
-/** A quarter turn to the left. */
-export const turned = (parts: readonly Part[]): Part[] => [parts[3], ...parts.slice(0, 3)];
+/** Quarter turns to the left. */
+export const turned = (parts: readonly Part[], times = 1): Part[] => {
+  const first = parts.length - (times % parts.length);
+  return [...parts.slice(first), ...parts.slice(0, first)];
+};
+
+/** A block's place: how often it is turned, and the column and row of its lower left quarter. */
+export interface Place {
+  turns: number;
+  anchor: Point;
+}
+
+/** Places as boards write them, whose rows count upwards. */
+export const readPlan = ({ rows }: Grid, plan: string): Place[] =>
+  plan.split('  ').map((place) => {
+    const [turns, x, y] = place.split(' ').map(Number);
+    return { turns, anchor: { x, y: rows - 1 - y } };
+  });
 
 /** Which cells the parts of a block cover, by its lower left column and row; -1 is beside the board. */
 export const covered = (

@@ -1,24 +1,35 @@
+import { fromEach, type Grid, placeOf, readGrid } from '../../kit/board';
 import type { Solution } from '../../shell/solution';
-import { CELL, homeOf } from './places';
+import type { Node } from '../../stage';
+import { boards } from './boards';
+import { JOT_lookPlayer } from './JOT_lookPlayer';
+import { CELL, homeOf, middleOf } from './places';
+import { covered, type Place, readPlan } from './rules';
 
-/**
- * Where the blocks lie, in their order: how often each is turned, and the column and row of its lower
- * left quarter, counted from the lower left corner of the board.
- */
-const lay = (places: string): Solution =>
-  places.split('  ').flatMap((place, index): Solution => {
-    const [turns, x, y] = place.split(' ').map(Number);
-    const home = homeOf(index);
-    const target = { x: (x - 1) * CELL, y: (y - 1.5) * CELL };
-    const taps = Array.from({ length: turns }, () => ({ tap: home, in: 'GameArea' }));
-    return [...taps, { draw: [home, target], in: 'GameArea' }];
-  });
+/** Turns a block in the tray and drags it to its place, with the finger on its lower half. */
+function lay(index: number, { turns, anchor }: Place, grid: Grid): Solution {
+  const home = homeOf(index);
+  const { x, y } = middleOf(anchor, grid);
+  const taps = Array.from({ length: turns }, () => ({ tap: home, in: 'GameArea' }));
+  return [...taps, { draw: [home, { x, y: y - CELL / 2 }], in: 'GameArea' }];
+}
 
-export const solutions: Record<string, Solution> = {
-  Level_lookPlayer_1: lay('0 0 0  0 0 1  0 0 2  0 2 0  0 2 1  0 2 2'),
-  Level_lookPlayer_2: lay('0 0 0  1 0 2  0 2 -1  1 2 2  1 2 1  3 0 1'),
-  Level_lookPlayer_3: lay('0 0 2  0 1 2  1 3 2  2 1 0  2 2 0  3 -1 0'),
-  Level_lookPlayer_4: lay('1 1 2  0 1 0  1 3 0  3 0 0  0 0 2  1 3 2'),
-  Level_lookPlayer_5: lay('0 0 2  3 2 2  0 1 2  2 1 0  2 2 0  3 -1 0'),
-  Level_lookPlayer_6: lay('0 2 0  1 2 2  1 3 1  1 0 2  2 0 0  3 -1 1'),
-};
+export const solutions: Record<string, Solution> = fromEach(boards, ({ map, plan }) => {
+  const grid = readGrid(map);
+  return readPlan(grid, plan).flatMap((place, index) => lay(index, place, grid));
+});
+
+/** The next block only: the others' places have been drawn on the board. */
+export function wayOn(level: Node): Solution | undefined {
+  const game = level.getBelow(JOT_lookPlayer);
+  const next = game?.nextBlock;
+  if (!game || !next) return undefined;
+  const { grid } = game;
+  const { block, place } = next;
+  const { index } = block.given;
+  const turns = (place.turns + 3 * block.turns) % 4;
+  const moves = lay(index, { ...place, turns }, grid);
+  if (!block.anchor) return moves;
+  const [part] = covered(grid, block.anchor, block.parts);
+  return [{ tap: placeOf(grid, part.cell, CELL), in: 'GameArea' }, ...moves];
+}

@@ -46,11 +46,23 @@ export abstract class LevelBase<Given extends object = object> extends Component
    */
   Rehearse?(move?: Move, seconds?: number): void;
 
+  /**
+   * Leaves a trace of the way to win on the stage, for whoever has bought a tip. It comes back when
+   * the player begins the level anew.
+   */
+  protected Trace?(): void;
+  private static traced = '';
+
+  private get ownName(): string {
+    return `${this.m_mode}:${this.levelInfo.place}`;
+  }
+
   /** Levels that override it call this one first, with the same data. */
   async Init(levelInfo: LevelInfo): Promise<void> {
     this.levelInfo = levelInfo;
     this.m_mode = levelInfo.mode;
     stage.bus.on(GAME_EVENT.ON_BTN_TIPS, this.OnTips, this);
+    if (MainRoot.GotTips && LevelBase.traced === this.ownName) this.Trace?.();
     const { mode, tips } = levelInfo;
     const title = levelInfo.title || taskOf(this.node);
     await MainRoot.UISystem.OpenPage(PAGE.INGAMEPAGE, { mode, title, tips });
@@ -59,6 +71,8 @@ export abstract class LevelBase<Given extends object = object> extends Component
   /** Shows the tip, which has been paid for. */
   OnTips(): void {
     const { mode, tips, reward } = this.levelInfo;
+    LevelBase.traced = this.ownName;
+    this.Trace?.();
     const payPower = () => {
       if (MainRoot.GotTips) return;
       userService.setPower(gameConfig.ADD_ONCE_POWER, true, true);
