@@ -31,5 +31,5 @@ export function wayOn(level: Node): Solution | undefined {
   const moves = lay(index, { ...place, turns }, grid);
   if (!block.anchor) return moves;
   const [part] = covered(grid, block.anchor, block.parts);
-  return [{ tap: placeOf(grid, part.cell, CELL), in: 'GameArea' }, ...moves];
+  return [{ tap: placeOf(grid, part.cell, CELL), in: 'GameArea' }, { wait: 0.3 }, ...moves];
 }
