@@ -1,8 +1,9 @@
-import { soundManager } from '../../framework/soundManager';
 import { hearFinger } from '../../kit/board';
-import { hop, tipOver } from '../../kit/hop';
+import { hop } from '../../kit/hop';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { distance, type Node } from '../../stage';
+import { Danger } from './dangers';
+import { Food } from './Food';
 import { playStep, Trail } from './Trail';
 
 /** Seconds for each px; on a long way he hurries, so that nobody waits much longer than this. */
@@ -23,6 +24,7 @@ export class Level_PIM_Maze extends LevelBase<{
 }> {
   private readonly trail = new Trail(this.given.panNode, this.given.draw);
   private canDraw = true;
+  protected override readonly glad = [this.given.man, this.given.target];
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
@@ -31,7 +33,9 @@ export class Level_PIM_Maze extends LevelBase<{
         if (this.canDraw) hop(this.given.man);
       },
       follow: (at) => {
-        if (this.canDraw) this.trail.lead(at);
+        if (!this.canDraw) return;
+        this.trail.lead(at);
+        this.given.danager?.need(Danger).listen(this.given.panNode.position);
       },
       lift: () => {
         if (this.canDraw) this.walk();
@@ -51,13 +55,12 @@ export class Level_PIM_Maze extends LevelBase<{
         .to(pace * distance(man.position, point), { ...point })
         .end();
       if (danager && distance(man.position, danager.position) < TOO_NEAR) {
-        hop(danager, 2);
-        tipOver(man);
-        soundManager.playSound('Attack');
+        danager.need(Danger).strike(man);
         return this.Lose(danager);
       }
       if (distance(man.position, target.position) < THERE) {
-        hop(man, 3, 20);
+        hop(man, 4, 20);
+        target.get(Food)?.eat();
         return this.Win();
       }
     }

@@ -3,8 +3,18 @@ import { hearFinger } from '../../kit/board';
 import { hop, tipOver } from '../../kit/hop';
 import type { Ink } from '../../kit/line';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { between, distance, minus, type Node, type Point, plus } from '../../stage';
+import {
+  between,
+  Drawing,
+  distance,
+  minus,
+  type Node,
+  type Point,
+  plus,
+  type Shape,
+} from '../../stage';
 import { physics } from '../../stage/physics';
+import { Food } from './Food';
 import { playStep, Trail } from './Trail';
 
 /** How near to a pen a finger takes it up. */
@@ -26,6 +36,9 @@ export interface Walker {
 export class Level_PIM_Maze2 extends LevelBase<{
   mazePanel: Node;
   walkers: Walker[];
+  /** The ways of the last try that failed: whoever tries again still sees them faintly. */
+  former: Point[][];
+  formerDraw: Node;
   /** How near is met, or arrived. */
   dis?: number;
   /** Seconds for each point of a way. */
@@ -37,12 +50,14 @@ export class Level_PIM_Maze2 extends LevelBase<{
     shadow: Object.assign(walker.node.clone(), { active: false, opacity: 165 }),
   }));
   private canDraw = true;
+  protected override readonly glad = this.given.walkers.map(({ node }) => node);
   private readonly dis = this.given.dis ?? 40;
   private readonly moveTime = this.given.moveTime ?? 0.05;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     this.given.mazePanel.append(...this.walkers.map(({ shadow }) => shadow));
+    this.recall();
     let held: { trail: Trail; grip: Point } | null = null;
     const take = (at: Point) => {
       const near = this.walkers.find(({ pen }) => distance(pen.position, at) <= THUMB);
@@ -72,6 +87,21 @@ export class Level_PIM_Maze2 extends LevelBase<{
     return page;
   }
 
+  private recall(): void {
+    const { former, formerDraw } = this.given;
+    const faint = former.map((line, i): Shape => {
+      const [color] = this.walkers[i].ink;
+      return { line, stroke: { color, width: 9, dash: [4, 20] }, alpha: 0.6 };
+    });
+    formerDraw.need(Drawing).draw(...faint);
+  }
+
+  override Lose(...culprits: Node[]): void {
+    const ways = this.walkers.map(({ trail }) => [...trail.points]);
+    this.given.former.splice(0, Infinity, ...ways);
+    super.Lose(...culprits);
+  }
+
   /** While a way is drawn, the other one's shadow shows where he will be by then. */
   private foresee(drawn: Trail): void {
     for (const { trail, shadow } of this.walkers) {
@@ -92,7 +122,10 @@ export class Level_PIM_Maze2 extends LevelBase<{
       .filter(({ node, target }) => distance(node.position, target.position) >= this.dis)
       .map(({ target }) => target);
     if (missed.length > 0) return this.Lose(...missed);
-    for (const { node } of this.walkers) hop(node, 3, 20);
+    for (const { node, target } of this.walkers) {
+      hop(node, 4, 20);
+      target.get(Food)?.eat();
+    }
     this.Win();
   }
 

@@ -1,4 +1,5 @@
 import type { PictureName } from '../../stage';
+import type { dangers } from './dangers';
 import type { Material } from './garden';
 import type { Maze } from './maze';
 import * as mazes from './mazes';
@@ -12,7 +13,7 @@ export interface Garden {
   material: Material;
   /** Of A, and of B where there is one. */
   wishes: readonly Wish[];
-  danger?: PictureName;
+  danger?: keyof typeof dangers;
   /** Cells over which a hand shows newcomers how to begin. */
   guide?: number[];
 }

@@ -3,6 +3,8 @@ import { Guide } from '../../kit/guide';
 import { type Ink, violetInk } from '../../kit/line';
 import { MazePan } from '../../kit/pen';
 import { drawing, Node, type PictureName, type Point, type Prefab } from '../../stage';
+import { dangers } from './dangers';
+import { Food } from './Food';
 import { garden } from './garden';
 import { type Garden, gardens } from './gardens';
 import { Level_PIM_Maze, TOO_NEAR } from './Level_PIM_Maze';
@@ -17,6 +19,13 @@ const standing = (maze: Maze, sign: string, picture: PictureName): Node => {
   // Whole figures are narrow.
   const share = picture === 'figures/king' ? 0.92 : 0.74;
   return Object.assign(lively(picture, share)(pitchOf(maze)), placeIn(maze, sign));
+};
+
+const inedible: readonly PictureName[] = ['things/house', 'things/treasure'];
+
+const goal = (maze: Maze, sign: string, what: PictureName): Node => {
+  const node = standing(maze, sign, what);
+  return inedible.includes(what) ? node : node.add(Food);
 };
 
 const pen = (maze: Maze, sign: string, [color]: Ink): Node =>
@@ -43,8 +52,8 @@ function alone({ maze, material, wishes: [[who, what]], danger, guide }: Garden)
   const given = {
     draw: drawing(),
     panNode: pen(maze, 'A', violetInk),
-    target: standing(maze, 'a', what),
-    ...(danger && { danager: standing(maze, '!', danger) }),
+    target: goal(maze, 'a', what),
+    ...(danger && { danager: standing(maze, '!', danger).add(dangers[danger]) }),
     man: standing(maze, 'A', who),
   };
   const reach = danger ? [reachOf(maze)] : [];
@@ -62,13 +71,13 @@ const spot = (maze: Maze, sign: string, [color]: Ink): Node => {
 
 const orangeInk: Ink = [0xff8a1f, 0xffd08a];
 
-function together({ maze, material, wishes }: Garden): Node {
+function together({ maze, material, wishes }: Garden, former: Point[][]): Node {
   const walkers = wishes.map(([who, what], i): Walker => {
     const ink = [violetInk, orangeInk][i];
     return {
       draw: drawing(),
       ink,
-      target: standing(maze, 'ab'[i], what),
+      target: goal(maze, 'ab'[i], what),
       pen: pen(maze, 'AB'[i], ink),
       node: standing(maze, 'AB'[i], who),
     };
@@ -78,13 +87,15 @@ function together({ maze, material, wishes }: Garden): Node {
   const spots = ['Aa', 'Bb'].flatMap((signs, i) =>
     [...signs].map((sign) => spot(maze, sign, walkers[i].ink)),
   );
-  const mazePanel = garden(maze, material, [...spots, ...nodes]);
-  return new Node('maze', {}, mazePanel).add(Level_PIM_Maze2, { mazePanel, walkers, dis: NEAR });
+  const formerDraw = drawing();
+  const mazePanel = garden(maze, material, [...spots, formerDraw, ...nodes]);
+  return new Node('maze', {}, mazePanel).add(Level_PIM_Maze2, {
+    ...{ mazePanel, walkers, dis: NEAR },
+    ...{ former, formerDraw },
+  });
 }
 
-export const prefabs = fromEach(
-  gardens,
-  (entry): Prefab =>
-    () =>
-      entry.wishes.length > 1 ? together(entry) : alone(entry),
-);
+export const prefabs = fromEach(gardens, (entry): Prefab => {
+  const former: Point[][] = [];
+  return () => (entry.wishes.length > 1 ? together(entry, former) : alone(entry));
+});
