@@ -1,6 +1,7 @@
 import { uiModule } from '../../framework/boxes';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
+import { demonstrate } from '../../kit/guide';
 import { Walker } from '../../kit/units';
 import { LevelBase } from '../../shell/levels';
 import {
@@ -19,6 +20,9 @@ import { type Chase, placeOf } from './towns';
 /** Seconds for a road, and to see whose turn it is. */
 const RUN = 0.25;
 const PAUSE = 0.1;
+
+/** After so many moves in vain a hand shows what the loose road is good for. */
+const PATIENCE = 4;
 
 /** So near must the loose road be let go to a place where it fits. */
 const NEAR = 110;
@@ -41,6 +45,8 @@ export class Level_REM_9 extends LevelBase<{
   private isHuntersTurn = false;
   private isFirstMove = true;
   private dragging: Touch | null = null;
+  private movesInVain = 0;
+  private lesson?: Node;
 
   /** One should see it fall. */
   protected override readonly glad = [this.given.GouNode];
@@ -85,6 +91,7 @@ export class Level_REM_9 extends LevelBase<{
     else if (!this.reach.includes(place)) uiModule.showMessageBox('无法到达当前选择的地点!');
     else {
       this.isHuntersTurn = false;
+      this.movesInVain = this.isOutOfStep ? this.movesInVain + 1 : 0;
       this.at.hunter = place;
       this.showHints();
       this.run(this.given.hunter, place, () => this.JudgeWin());
@@ -123,8 +130,34 @@ export class Level_REM_9 extends LevelBase<{
       .call(() => soundManager.playSound('rockDrop'));
   }
 
+  /** On straight roads he would always come a step too late. */
+  private get isOutOfStep(): boolean {
+    const { hunter, prey } = this.at;
+    const { columns } = this.town;
+    const steps = (hunter % columns) - (prey % columns) + Math.trunc(hunter / columns);
+    return (steps - Math.trunc(prey / columns)) % 2 === 0;
+  }
+
+  /** Shows him the way over the loose road, or where to lay it first. */
+  private teach(): void {
+    this.lesson?.destroy();
+    this.lesson = undefined;
+    const isLost = this.isHuntersTurn && this.isOutOfStep && this.movesInVain >= PATIENCE;
+    const { looseRoad, hints } = this.given;
+    if (!isLost || !looseRoad.active || !hints.parent) return;
+    const { hunter } = this.at;
+    const isNear = (road: Road) => road.includes(hunter);
+    const lies = this.town.diagonals.find(isNear);
+    const fits = this.slants.find(isNear);
+    const way = lies
+      ? [hunter, lies[0] === hunter ? lies[1] : lies[0]].map((place) => this.placeOf(place))
+      : fits && [looseRoad.position, this.middleOf(fits)];
+    if (way) this.lesson = demonstrate(hints.parent, way);
+  }
+
   /** Rings around all places that the hunter can reach now. */
   private showHints(): void {
+    this.teach();
     const places = this.isHuntersTurn ? this.reach : [];
     const rings = places.map((place) => ({
       circle: this.placeOf(place),
