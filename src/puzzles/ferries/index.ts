@@ -8,6 +8,7 @@ import { type River, rivers } from './crossings';
 import { KAV_WolfAndSheep } from './KAV_WolfAndSheep';
 import { KAV_WolfAndSheep4 } from './KAV_WolfAndSheep4';
 import { headOf, passenger } from './passengers';
+import { signsOf } from './signs';
 
 const moorings: readonly [Point, Point] = [
   { x: 0, y: -146 },
@@ -46,15 +47,18 @@ function belowTitle(field: Node): Node {
 }
 
 function crossing(river: River, Level = KAV_WolfAndSheep): Node {
-  const field = belowTitle(meadow(readRiver(4, 5, 3), looks.meadow));
+  const field = belowTitle(meadow(readRiver(4, 5, 3), { ...looks.meadow, swimmer: undefined }));
   const hull = sprite('things/raft', { width: 350, height: 92, y: -6 });
   const Ferry = new Node('Ferry', { ...moorings[0], width: 350, height: 110, order: 900 }, hull);
   const passengers = [...river.cast].map((kind, i) => {
     const places = placesOf(i, river.cast.length);
     const height = river.cast.length > FEW ? 110 : 132;
-    return passenger(kind, places, { name: `${kind}${i}`, height, order: orderAt(places[0].y) });
+    return passenger(kind, places, {
+      ...{ name: `${kind}${i}`, height, order: orderAt(places[0].y) },
+      rows: river.rowers?.includes(kind),
+    });
   });
-  field.append(Ferry, ...passengers);
+  field.append(...signsOf(river), Ferry, ...passengers);
   const row = button({
     ...{ name: 'btn_Yellow', colour: 'green', label: '确定', sign: 'ui/sign-play' },
     ...{ width: 260, height: 96, y: BUTTON, click: click(Level, 'OnBtnStartMove') },

@@ -1,5 +1,13 @@
 import { Actor, actor, type Mood, type Who } from '../../kit/actors';
-import { Component, Node, type NodeProps, type PictureName, type Point, sprite } from '../../stage';
+import {
+  Component,
+  drawing,
+  Node,
+  type NodeProps,
+  type PictureName,
+  type Point,
+  sprite,
+} from '../../stage';
 
 interface Look {
   who?: Who;
@@ -26,11 +34,20 @@ const looks: Record<string, Look> = {
   狐: { who: 'hungryFox', head: 'figures/head-fox' },
   牛: { who: 'cow', head: 'figures/head-cow' },
   菜: { thing: 'things/cabbage', head: 'things/cabbage', size: 0.6 },
-  大: { who: 'farmer', head: 'things/foot', size: 1.2 },
-  小: { who: 'girl', head: 'things/foot', size: 0.72 },
+  大: { who: 'farmer', head: 'figures/head-farmer', size: 1.2 },
+  小: { who: 'girl', head: 'figures/girl', size: 0.72 },
 };
 
 export const headOf = (kind: string): PictureName => looks[kind].head;
+
+export const isLamb = (kind: string): boolean =>
+  looks[kind].who === 'sheep' && (looks[kind].size ?? 1) < 1;
+
+/** His head on a sign; lambs have smaller ones. */
+export function miniature(kind: string, height: number): Node {
+  const { head, color } = looks[kind];
+  return sprite(head, { height: isLamb(kind) ? height * 0.72 : height, color });
+}
 
 /** Somebody who wants to get across; the node stands where his feet are. */
 export class Passenger extends Component<{
@@ -57,10 +74,30 @@ export class Passenger extends Component<{
   }
 }
 
+/** Held by whoever can row. */
+function paddle(height: number): Node {
+  const line = [
+    { x: 0, y: 0 },
+    { x: 0, y: height * 0.66 },
+  ];
+  const blade = { x: -9, y: height * 0.5, width: 18, height: height * 0.28 };
+  return drawing(
+    { x: height * 0.33, y: 2, angle: -8 },
+    { line, stroke: { color: 0xffffff, width: 15 } },
+    {
+      box: { ...blade, x: -13, y: blade.y - 4, width: 26, height: blade.height + 8 },
+      corner: 12,
+      fill: 0xffffff,
+    },
+    { line, stroke: { color: 0xb8733c, width: 7 } },
+    { box: blade, corner: 9, fill: 0xb8733c },
+  );
+}
+
 export function passenger(
   kind: string,
   places: readonly [Point, Point],
-  { height = 110, ...props }: NodeProps & { name: string },
+  { height = 110, rows = false, ...props }: NodeProps & { name: string; rows?: boolean },
 ): Node {
   const { who, thing, size = 1, color } = looks[kind];
   const look = { height: height * size, color };
@@ -73,7 +110,8 @@ export function passenger(
     ...{ width: Math.max(92, figure.width), height: Math.max(100, height * size) },
     anchorY: 0.04,
   };
-  return new Node(name, { ...place, ...places[0], ...area }, figure).add(Passenger, {
+  const oar = rows ? [paddle(height * size)] : [];
+  return new Node(name, { ...place, ...places[0], ...area }, figure, ...oar).add(Passenger, {
     kind,
     places,
   });
