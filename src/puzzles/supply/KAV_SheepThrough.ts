@@ -3,8 +3,9 @@ import { background, button, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { LevelBase, task } from '../../shell/levels';
-import { click, Node, type Point, type Prefab, sprite } from '../../stage';
+import { between, click, drawing, Node, type Point, type Prefab, sprite } from '../../stage';
 import { Pile, pile } from './Pile';
+import { toll } from './toll';
 
 const SWIM = 1.5;
 /** How many cabbages the sheep can carry. */
@@ -127,8 +128,23 @@ export const level: Prefab = () => {
     pile('things/cabbage', { name: `pile${i}`, x: x + 118, y: y - 30, most: 4, row: 2, size: 56 }),
   );
   piles[0].need(Pile).count = 4;
-  const load = pile('things/cabbage', { name: 'load', x: 62, y: 30, most: MOST, row: 1, size: 46 });
+  const load = pile('things/cabbage', {
+    name: 'load',
+    x: 62,
+    y: 30,
+    most: MOST,
+    row: 1,
+    size: 46,
+    isBag: true,
+  });
   const [start] = places;
+  const way = drawing(
+    {},
+    { line: [...places], stroke: { color: 0xffffff, width: 9, dash: [4, 24] }, alpha: 0.9 },
+  );
+  const tolls = places
+    .slice(1)
+    .map((place, i) => toll('things/cabbage', between(places[i], place, 0.5)));
   const sheep = new Node('sheep', { x: start.x, y: start.y + ASHORE, order: 1 }, load);
   sheep.append(actor('sheep', { y: -40, height: 120 }));
   const move = (name: string, label: string, way: string, x: number) =>
@@ -144,7 +160,7 @@ export const level: Prefab = () => {
   return new Node(
     'supply',
     {},
-    ...[background('water'), ...islands, ...piles, sheep],
+    ...[background('water'), way, ...tolls, ...islands, ...piles, sheep],
     move('left', '后退', 'back', -172),
     move('Right', '前进', 'forward', 172),
     carry('btn_Get', '采白菜', 'get', -172),

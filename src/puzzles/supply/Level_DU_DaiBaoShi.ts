@@ -2,10 +2,22 @@ import { uiModule } from '../../framework/boxes';
 import { beckon, button, invite, pressable } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
+import { demonstrate } from '../../kit/guide';
 import { looks, meadow, readField } from '../../kit/meadow';
 import { LevelBase, task } from '../../shell/levels';
-import { Button, click, drawing, Node, type Point, type Prefab, sprite, stage } from '../../stage';
+import {
+  Button,
+  between,
+  click,
+  drawing,
+  Node,
+  type Point,
+  type Prefab,
+  sprite,
+  stage,
+} from '../../stage';
 import { Pile, pile } from './Pile';
+import { toll } from './toll';
 
 const WALK = 0.3;
 const GEMS = 8;
@@ -25,6 +37,9 @@ class Level_DU_DaiBaoShi extends LevelBase<{
 }> {
   private at = this.given.points.length - 1;
   private isBusy = false;
+  /** A hand shows a newcomer how to take gems, and how to lay them down. */
+  private lesson?: Node;
+  private hasLaidDown = false;
 
   private get bag(): Pile {
     return this.given.bag.need(Pile);
@@ -36,6 +51,12 @@ class Level_DU_DaiBaoShi extends LevelBase<{
   /** Nobody gets far without gems. */
   override start(): void {
     invite(this.pile.node);
+    this.teach(this.pile.node);
+  }
+
+  private teach(what?: Node): void {
+    this.lesson?.destroy();
+    this.lesson = what && demonstrate(this.node, [this.node.toLocal(what.worldPosition)]);
   }
 
   /** Nobody can bring enough home any more, however often he walks. */
@@ -54,6 +75,7 @@ class Level_DU_DaiBaoShi extends LevelBase<{
     const { points, player, btComplete } = this.given;
     if (this.isBusy || this.hadEnd || !points[next]) return;
     const isPost = this.at > 0 && this.at < points.length - 1;
+    const isFirstPost = next === points.length - 2;
     if (isPost && next < this.at) {
       if (this.bag.count === 0) {
         uiModule.showMessageBox('不给宝石不许过!');
@@ -64,6 +86,7 @@ class Level_DU_DaiBaoShi extends LevelBase<{
     }
     this.at = next;
     this.isBusy = true;
+    this.teach();
     btComplete.active = false;
     player.getBelow(Actor)?.step(next % 2 === 0);
     soundManager.playSound('step');
@@ -74,6 +97,7 @@ class Level_DU_DaiBaoShi extends LevelBase<{
         this.isBusy = false;
         this.isStuck = this.isHopeless;
         btComplete.active = this.at === 0;
+        if (isFirstPost && !this.hasLaidDown && this.bag.count > 1) this.teach(player);
       });
   }
 
@@ -82,6 +106,7 @@ class Level_DU_DaiBaoShi extends LevelBase<{
     if (this.isBusy || this.hadEnd || Number(id) !== this.at) return;
     if (this.pile.count === 0 || this.bag.count >= MOST) return;
     invite(this.pile.node, false);
+    this.teach();
     this.pile.fly(-1, this.given.bag.worldPosition);
     this.bag.count++;
   }
@@ -89,6 +114,8 @@ class Level_DU_DaiBaoShi extends LevelBase<{
   /** A tap on whoever carries them puts one down. */
   touchGemNodeDeposit(): void {
     if (this.isBusy || this.hadEnd || this.bag.count === 0) return;
+    this.hasLaidDown = true;
+    this.teach();
     this.bag.count--;
     this.pile.fly(1, this.given.bag.worldPosition);
   }
@@ -147,6 +174,9 @@ export const level: Prefab = () => {
   const posts = points
     .slice(1, -1)
     .map(({ x, y }) => actor('policeman', { x: x + Math.sign(x) * 66, y: y - 40, height: 96 }));
+  const tolls = points
+    .slice(1, -1)
+    .map((_, i) => toll('things/gem', between(line[i], line[i + 1], 0.5)));
   const home = sprite('things/house', { x: 250, y: 330, height: 150 });
   const piles = points.map(({ x, y }, id) => {
     const most = id === points.length - 1 ? GEMS : MOST;
@@ -158,7 +188,14 @@ export const level: Prefab = () => {
   });
   const heaps = piles.map((node) => node.find('heap') ?? node);
   heaps[points.length - 1].need(Pile).count = GEMS;
-  const bag = pile('things/gem', { name: 'bag', y: 74, most: MOST, row: MOST, size: 34 });
+  const bag = pile('things/gem', {
+    name: 'bag',
+    y: 74,
+    most: MOST,
+    row: MOST,
+    size: 38,
+    isBag: true,
+  });
   const player = pressable(
     {
       ...{ name: 'player', ...points[points.length - 1], width: 120, height: 150, order: 1 },
@@ -192,7 +229,7 @@ export const level: Prefab = () => {
   return new Node(
     'supply',
     fit,
-    ...[land, road, home, ...posts, ...piles, player, ...btns, beckon(btComplete)],
+    ...[land, road, ...tolls, home, ...posts, ...piles, player, ...btns, beckon(btComplete)],
     task('把至少两颗宝石带回家。回家路上每过一关交一颗，往回走不用交，最多带四颗，可以放在路上'),
   ).add(Level_DU_DaiBaoShi, { points, piles: heaps, player, bag, btns, btComplete });
 };

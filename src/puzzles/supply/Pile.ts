@@ -55,15 +55,19 @@ export class Pile extends Component<{ things: Node[]; badge: Node }> {
   }
 }
 
-/** In rows of so many. */
+const faint = (picture: PictureName, { x, y, width }: Node): Node =>
+  sprite(picture, { x, y, width, opacity: 80 });
+
+/** In rows of so many. Faint copies show how many there is room for when it `isBag`. */
 export function pile(
   picture: PictureName,
   {
     most,
     row,
     size,
+    isBag = false,
     ...place
-  }: NodeProps & { name: string; most: number; row: number; size: number },
+  }: NodeProps & { name: string; most: number; row: number; size: number; isBag?: boolean },
 ): Node {
   const { name, ...props } = place;
   const things = Array.from({ length: most }, (_, i) => {
@@ -75,5 +79,6 @@ export function pile(
   const plate = { box, corner: 17, fill: colours.violet, stroke: { color: 0xffffff, width: 4 } };
   const badge = drawing({ name: 'badge', x: size, y: size * 0.5, active: false }, plate);
   badge.append(text('', { name: 'count', size: 27, color: colours.white, y: 2 }));
-  return new Node(name, props, ...things, badge).add(Pile, { things, badge });
+  const room = isBag ? things.map((thing) => faint(picture, thing)) : [];
+  return new Node(name, props, ...room, ...things, badge).add(Pile, { things, badge });
 }
