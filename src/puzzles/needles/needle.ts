@@ -51,4 +51,4 @@ export function needle(task: Task, y: number): CoreBallNeedle {
 }
 
 /** Stands for one of the last needles. */
-export const needleIcon = (task: Task): Node => sprite(pictureOf(task), { height: 74 });
+export const needleIcon = (task: Task): Node => sprite(pictureOf(task), { height: 62 });

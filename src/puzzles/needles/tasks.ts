@@ -17,9 +17,9 @@ const task = (turn: number, needles: number, given: number, kind: Kind, slack: n
 });
 
 /**
- * From the first level on. Who waits for a gap and taps 0.025 s too early or too late, as people do,
- * wins nine of ten tries until level 7, then seven, and half of them in the end, with easier ones
- * between. Who drums without looking wins the first level, and hardly any after the third.
+ * From the first level on. Who waits for a gap and taps some 0.025 s too early or too late wins most
+ * tries to the end; on the bus, with 0.035 s, half of them in the later ones. Who drums without
+ * looking wins the first level, and hardly any after the third.
  */
 export const tasks: readonly Task[] = [
   task(5, 5, 0, 'pin', 0.5),
@@ -31,16 +31,16 @@ export const tasks: readonly Task[] = [
   task(4, 20, 0, 'spear', 0.025),
   task(4, 12, 8, 'spear', 0.025),
   task(4, 30, 0, 'spear', 0.025),
-  task(4, 8, 12, 'spear', 0.02),
-  task(3, 30, 2, 'javelin', 0.03),
-  task(3, 10, 8, 'javelin', 0.02),
-  task(3, 35, 0, 'javelin', 0.035),
-  task(3, 15, 12, 'javelin', 0.03),
-  task(3, 20, 6, 'javelin', 0.03),
-  task(2, 30, 5, 'syringe', 0.03),
-  task(2, 20, 8, 'syringe', 0.035),
-  task(2, 40, 0, 'syringe', 0.035),
-  task(2, 30, 12, 'syringe', 0.035),
-  task(2, 60, 0, 'syringe', 0.038),
-  task(2, 99, 0, 'syringe', 0.04),
+  task(4, 8, 12, 'spear', 0.03),
+  task(3, 30, 2, 'javelin', 0.04),
+  task(3, 10, 8, 'javelin', 0.03),
+  task(3, 35, 0, 'javelin', 0.045),
+  task(3, 15, 12, 'javelin', 0.04),
+  task(3, 20, 6, 'javelin', 0.04),
+  task(2, 30, 5, 'syringe', 0.045),
+  task(2, 20, 8, 'syringe', 0.045),
+  task(2, 40, 0, 'syringe', 0.045),
+  task(2, 30, 12, 'syringe', 0.045),
+  task(2, 60, 0, 'syringe', 0.048),
+  task(2, 99, 0, 'syringe', 0.05),
 ];
