@@ -56,6 +56,13 @@ export class ConnectMoveItem extends Walker<{ manner: Manner; picture: Node }> {
     } else hop(this.given.picture, 3);
   }
 
+  /** Stands straight, and large enough to fill his place. */
+  park(): void {
+    const { picture } = this.given;
+    const angle = 360 * Math.round(picture.angle / 360);
+    picture.tween().to(0.2, { angle, scaleX: 1.45, scaleY: 1.45 }, 'quadOut');
+  }
+
   fright(): void {
     if (this.actor) this.actor.mood = 'scared';
   }

@@ -1,3 +1,4 @@
+import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { land } from '../../kit/hop';
 import { type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
@@ -20,10 +21,15 @@ export interface ConnectGiven extends JoinGiven {
   /** By bubble. */
   bubbles: readonly Node[];
   preview: Preview;
+  /** Tells that a tap makes them hurry. */
+  hurry: Node;
 }
 
 /** Steps from one look ahead to the next while a line grows: it takes a while. */
 const LOOK = 4;
+/** How much faster everything goes for whoever has seen enough, and seconds until he is told. */
+const HURRY = 3;
+const SEEN = 1;
 
 /** Lines that the player draws become ways, and those for whom they were drawn walk them. */
 export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
@@ -35,6 +41,7 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   private readonly goals = new Map<number, JoinEnd>();
   private isForeseen = true;
   private age = 0;
+  private pace = 1;
 
   /** Which line an end sets off on; -1 for goals. */
   private lineOf(end: JoinEnd): number {
@@ -73,13 +80,34 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     this.joined(line);
   }
 
+  private get isDrawn(): boolean {
+    return this.roads.size === this.given.terms.need;
+  }
+
   /** All set off as soon as everybody has a way. */
   protected joined(_line: number): void {
-    if (this.roads.size === this.given.terms.need) this.MoveStart(this.roads);
+    if (this.isDrawn) this.MoveStart(this.roads);
+  }
+
+  /** With all lines drawn there is nothing left to do but watch. */
+  protected override begin(at: Point): void {
+    super.begin(at);
+    if (!this.isDrawn || this.hadEnd || this.pace > 1) return;
+    this.pace = HURRY;
+    soundManager.playSound('glide');
+    this.given.hurry.active = false;
+  }
+
+  private offerHurry(): void {
+    const { hurry } = this.given;
+    if (this.pace > 1 || this.hadEnd || !this.isDrawn) return;
+    hurry.active = true;
+    popIn(hurry);
   }
 
   protected MoveStart(roads: ReadonlyMap<number, Road>): void {
     for (const line of roads.keys()) this.given.walkers[line].need(ConnectMoveItem).call();
+    this.after(SEEN, () => this.offerHurry());
     this.march.start(roads);
   }
 
@@ -91,11 +119,11 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   private foresee(): void {
     this.isForeseen = true;
     const { stroke, roads } = this;
-    const { preview, terms } = this.given;
+    const { preview } = this.given;
     const line = stroke ? this.lineOf(stroke.from) : -1;
     const planned = new Map(roads);
     if (stroke && line >= 0) planned.set(line, new Road(stroke.points));
-    if (roads.size === terms.need) preview.hide();
+    if (this.isDrawn) preview.hide();
     // Nobody can take a line back.
     else this.isStuck = preview.show(planned, line < 0 ? undefined : line) && !stroke;
   }
@@ -105,12 +133,15 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     this.age++;
     if (!this.isForeseen && this.age % LOOK === 0) this.foresee();
     if (this.hadEnd || !march.hasBegun) return;
-    for (const news of march.step()) this.tell(news);
+    for (let step = 0; step < this.pace && !march.end; step++)
+      for (const news of march.step()) this.tell(news);
     for (const marcher of march.walking)
       this.nodeOf(marcher)
         .need(ConnectMoveItem)
         .go(placeOf(marcher), marcher.road.heading(marcher.gone));
-    if (march.end) this.decide(march.end);
+    if (!march.end) return;
+    this.given.hurry.active = false;
+    this.decide(march.end);
   }
 
   /** Who sets off is a copy, so that others may follow him. */

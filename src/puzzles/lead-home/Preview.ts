@@ -1,4 +1,5 @@
 import { popIn, showNumber } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
 import { Component, Label, type Node } from '../../stage';
 import { foresee } from './rules/foresee';
 import type { Terms } from './rules/March';
@@ -13,7 +14,12 @@ export class Preview extends Component<{
   shadows: readonly Node[];
   /** By line: how many there will be. */
   counts: readonly Node[];
+  /** By line, where the order counts: shown as soon as somebody will have arrived. */
+  ticks: readonly Node[];
 }> {
+  /** Those who will follow one another on the new line. */
+  private queue: Node[] = [];
+
   /** Answers whether two will meet. The new line may still grow. */
   show(roads: ReadonlyMap<number, Road>, drawn?: number): boolean {
     const { terms, clash, shadows, counts } = this.given;
@@ -24,15 +30,43 @@ export class Preview extends Component<{
     for (const [line, count] of counts.entries())
       showNumber(count.need(Label), `×${forecast.counts[line]}`);
     const gone = drawn === undefined ? 0 : (roads.get(drawn)?.length ?? 0);
-    for (const [line, shadow] of shadows.entries()) {
-      const road = line === drawn || gone === 0 ? undefined : roads.get(line);
-      shadow.active = !!road;
-      if (road) shadow.position = road.at(gone);
-    }
+    if (terms.space) this.lineUp(drawn, drawn === undefined ? undefined : roads.get(drawn));
+    else
+      for (const [line, shadow] of shadows.entries()) {
+        const road = line === drawn || gone === 0 ? undefined : roads.get(line);
+        shadow.active = !!road;
+        if (road) shadow.position = road.at(gone);
+        this.tick(line, !!road && gone > road.length);
+      }
     return clash.active;
   }
 
+  private tick(line: number, isHome: boolean): void {
+    const tick = this.given.ticks[line];
+    if (!tick || tick.active === isHome) return;
+    tick.active = isHome;
+    if (!isHome) return;
+    popIn(tick);
+    soundManager.playSound('ding');
+  }
+
+  /** It is never just one who comes along a line. */
+  private lineUp(line = 0, road?: Road): void {
+    const { terms, shadows } = this.given;
+    const gap = (terms.space ?? 0) * terms.speed;
+    const count = road ? Math.floor(road.length / gap) : 0;
+    while (this.queue.length > count) this.queue.pop()?.destroy();
+    while (road && this.queue.length < count) {
+      const shadow = Object.assign(shadows[line].clone(), { active: true });
+      shadow.position = road.at((this.queue.length + 1) * gap);
+      this.node.append(shadow);
+      this.queue.push(shadow);
+    }
+  }
+
   hide(): void {
-    for (const node of [this.given.clash, ...this.given.shadows]) node.active = false;
+    const { clash, shadows, ticks } = this.given;
+    for (const node of [clash, ...shadows, ...ticks]) node.active = false;
+    this.lineUp();
   }
 }

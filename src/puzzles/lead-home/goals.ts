@@ -32,12 +32,19 @@ export class Goal extends Component<{
     const { look, isOpen } = this.given;
     const kind = isPicture(look) || look === 'parking' ? hosts[look] : 'friend';
     guest.need(ConnectMoveItem).cheer();
-    if (kind === 'place' && count === 1) guest.order = node.order + 1;
+    if (kind === 'place' && count === 1) this.keep(guest);
+    else if (kind === 'place' && isOpen) guest.destroy();
     else if (isOpen || kind === 'inside') this.takeIn(guest);
     else if (kind === 'friend') this.meet(guest);
     else this.give(guest);
     node.get(JOT_ContEndItem)?.count(count);
     node.get(JOT_NConLineAniMF)?.sting();
+  }
+
+  /** He stays for good, and hides those who come after him. */
+  private keep(guest: Node): void {
+    guest.order = this.node.order + (this.given.isOpen ? 40 : 1);
+    if (this.given.isOpen) guest.need(ConnectMoveItem).park();
   }
 
   private meet(guest: Node): void {

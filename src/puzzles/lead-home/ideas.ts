@@ -91,14 +91,26 @@ const others: Record<string, Record<string, Ways>> = {
     'up and down': ['', '3,8 3,4.4 3.6,3', '5,8 5.6,8 5.6,2.4'],
   },
   Level_PIM_NewConenectLine9: {
-    'to and fro': ['0,4 0,2 6,2 6,0', '6,7 0,7 6,7 0,7'],
+    'both the short way': ['2,3 4,3 4,0 2,0', ''],
+    'to and fro': ['2,3 4,3 4,0 2,0', '6,3 6,7'],
   },
   Level_PIM_NewConenectLine13: {
     'everybody one bridge further': ['1.5,7.6 5.6,7.6 6.1,5.6 5,4.8 5,3', '1,5.2 1,3', '3,5.2 3,3'],
   },
   Level_PIM_NewConenectLine22: { 'the right side first': ['5,4 1,6 1,2'] },
   Level_PIM_NewConenectLine24: { 'the other one first': ['5,3 3,4 4.2,2', '3,8 1,8.1 0,7 0,4'] },
-  Level_PIM_NewConenectLine34: { 'over the others': ['1,0 5.6,0 6.2,1 6.2,6', '1,4', '5,5'] },
+  Level_PIM_NewConenectLine34: {
+    'behind the mouse': [
+      '0.2,5 1.1,1.1 4.9,1.1 6,5.5 5.9,7.2 5,7.6',
+      '4.2,4.5 3.9,2.7 3.4,2.1 2.6,2.1 2.1,2.7',
+      '0,1 0.9,0.1 5.1,0.1 6,1',
+    ],
+    'around the river at once': [
+      '1,2 3,1.8 4,2.6',
+      '5,2.5 4.2,1.1 1.8,1.1 1,2.5',
+      '0,1 0.9,0.1 5.1,0.1 6,1',
+    ],
+  },
   Level_KAV_NewConenectLine7: { 'around the other side': ['4.6,4'] },
   Level_PIM_NewConenectLine32: { 'the other one first': mirrored(all.Level_PIM_NewConenectLine32) },
 };

@@ -3,12 +3,12 @@ import { Guide } from '../../kit/guide';
 import { badge, clashMark, mat } from '../../kit/join';
 import { looks, meadow } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
-import { drawing, Node, type Point, plus } from '../../stage';
+import { drawing, Node, type Point, plus, sprite } from '../../stage';
 import { figure } from './ConnectMoveItem';
 import { dangerNode } from './dangers';
 import { Preview } from './Preview';
 import type { Terms } from './rules/March';
-import { bubble, goal, number, shadowOf, walker } from './things';
+import { bubble, goal, hurrySign, number, shadowOf, walker } from './things';
 import { type Layout, layOut, linesOf, type Trip, termsOf } from './trip';
 import type { KAV_ConectLineDownToUp } from './variants';
 
@@ -29,7 +29,7 @@ function groundOf(trip: Trip, { field }: Layout): Node {
 /** What a player is told before anybody sets off; it lies above all who walk. */
 function signsOf({ starts, goals }: Layout, terms: Terms, walkers: readonly Node[]) {
   const clash = clashMark();
-  const shadows = terms.space || terms.inTime ? [] : walkers.map(shadowOf);
+  const shadows = terms.inTime ? [] : walkers.map(shadowOf);
   const isGiven = terms.bubbles?.some(({ gives }) => gives);
   const counts = isGiven ? starts.map(({ at }) => number('×1', beside(at, 0, -34))) : [];
   const wanted = (terms.wanted ?? []).map((count, line) =>
@@ -40,15 +40,19 @@ function signsOf({ starts, goals }: Layout, terms: Terms, walkers: readonly Node
   const turns = goals.map(({ at }, i) =>
     number(String(i + 1), { ...beside(at, -44, 50), size: 64 }),
   );
+  const ticks = (terms.inOrder ? goals : []).map(({ at }) =>
+    sprite('ui/tick', { ...beside(at, -44, 50), height: 62, active: false }),
+  );
   const node = new Node(
     'signs',
     { order: 2500 },
     ...[...shadows, ...counts, ...wanted],
     ...(isMixed ? badges : []),
     ...(terms.inOrder ? turns : []),
+    ...ticks,
     clash,
   );
-  const preview = node.attach(new Preview({ terms, clash, shadows, counts }));
+  const preview = node.attach(new Preview({ terms, clash, shadows, counts, ticks }));
   return { node, preview, wanted };
 }
 
@@ -76,6 +80,8 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
   const dangers = layout.dangers.map(({ at }) => dangerNode(trip.danger ?? 'things/mine-red', at));
   const bubbles = layout.bubbles.map(({ at, gives }) => put(bubble(gives), at));
   const drawn = drawing({ name: 'lines', order: 5 });
+  const hurry = hurrySign();
+  hurry.y = -(field.grid.rows * field.pitch) / 2;
 
   const spots = [...starts, ...goals];
   const size = {
@@ -89,10 +95,11 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
     new Node('dangers', { ...size, clip: true, order: 600 }, ...dangers),
     ...[...bubbles, ...hosts, ...new Set([...sources, ...walkers])],
     signs.node,
+    hurry,
   );
   if (trip.guide) phyStage.add(Guide, { way: linesOf(trip, layout)[0] });
   return new Node('level', {}, phyStage).add(Level, {
-    ...{ phyStage, layout, walkers, dangers, bubbles, drawn, preview: signs.preview },
+    ...{ phyStage, layout, walkers, dangers, bubbles, drawn, hurry, preview: signs.preview },
     ends: [...sources, ...hosts].map((node, i) => ({ ...spots[i], node })),
     terms: {
       ...terms,

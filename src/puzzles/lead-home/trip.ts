@@ -104,14 +104,16 @@ export function linesOf(trip: Trip, layout: Layout): Point[][] {
 }
 
 const NEAR = 56;
-const SPEED = 190;
+/** Px per second. Those who follow one another are slower, so that they leave no room to cross. */
+const SPEED = 300;
+const STREAM = 190;
 
 /** What the rules need to know of a level; its kind adds its own. */
 export function termsOf(trip: Trip, layout: Layout, kind: Partial<Terms>): Terms {
   const { starts, bubbles, dangers } = layout;
   const doors = starts.flatMap((start) => goalOf(layout, start)?.at ?? []);
   return {
-    ...{ speed: trip.speed ?? SPEED, near: NEAR, need: starts.length },
+    ...{ speed: trip.speed ?? (kind.space ? STREAM : SPEED), near: NEAR, need: starts.length },
     ...{ bubbles, wanted: trip.wanted, doors: trip.wanted && doors },
     dangers: dangers.map(({ at }) => ({
       ...{ at: () => at, reach: NEAR },

@@ -17,9 +17,10 @@ export class Road {
     return this.marks[this.marks.length - 1] ?? 0;
   }
 
-  /** Where somebody is who has gone so far. */
-  at(far: number): Point {
+  /** Where somebody is who has gone so far; at its end he stays. */
+  at(distance: number): Point {
     const { points, marks } = this;
+    const far = Math.min(distance, this.length);
     const next = this.after(far);
     if (next === 0) return points[0];
     const leg = marks[next] - marks[next - 1];

@@ -53,22 +53,22 @@ export const inOrder: Trips = {
     cast: { A: ['policeman', 'thief'], B: ['king', 'things/treasure'] },
     ways: ['3.5,5.5 5,5 5,3', '6,8 2.5,8 4,6.6 5,5 5,3'],
   },
-  // A long way home, and little room to wait.
+  // The dog is a little too near to his ham, unless he takes the long way around everything.
   Level_PIM_NewConenectLine9: {
     drawing: `
-      a . . . . . .
-      # # # # # # .
-      . . . . . . .
-      . # # # # # #
-      . . . . . . A
-      # # # # # # #
-      . . . . . . .
-      B . . . . . b
-      . . . . . . .
+      . . . . . . b
+      . # a # . # .
+      . # # # . # .
+      . # . . . # .
+      . # . # # # .
+      . # A # # # .
+      . # # # # # .
+      . # # # # # .
+      . . . . . . B
     `,
     look: 'street',
     cast: { A: ['man', 'things/house'], B: ['dog', 'things/ham'] },
     speed: 430,
-    ways: ['0,4 0,2 6,2 6,0', '0,6 6,6 0,8 6,8 0,7 5,6 1,8'],
+    ways: ['2,3 4,3 4,0 2,0', '0,8 0,0'],
   },
 };

@@ -54,25 +54,29 @@ export const inTime: Trips = {
     cast: { A: ['girl', 'things/stone-block'], B: ['rabbit', 'things/carrot'] },
     ways: ['0.1,2.5 0.1,3.6 0.8,4', '0.6,5 0.1,5.6 0.2,7 6,7 6.1,2.4'],
   },
-  // Each has the cake of somebody else before him.
+  // Three ways lead around the same end of the river; who is to go inside must first get behind a cheese.
   Level_PIM_NewConenectLine34: {
     drawing: `
       . . . . . . .
-      . A . B . C .
       . . . . . . .
       . . . . . . .
-      . . ~ ~ ~ . .
-      . . . . . . .
-      . . . . . . .
-      . b . c . a .
-      . . . . . . .
+      . . . ~ . . .
+      C . . ~ . . c
+      . . . ~ . . .
+      . b . ~ . B .
+      A . . ~ a . .
+      . . . ~ . . .
     `,
     look: 'autumn',
     cast: {
       A: ['rabbit', 'things/mooncake'],
-      B: ['rabbit', 'things/mooncake'],
-      C: ['rabbit', 'things/mooncake'],
+      B: ['mouse', 'things/cheese'],
+      C: ['sheep', 'things/cabbage'],
     },
-    ways: ['0,4 0,7.5 1.5,8.1 4,8.1', '1,3.5', '5,5'],
+    ways: [
+      '0.3,8 1.5,8 2.1,7 2.1,2.7 2.6,2.1 3.4,2.1 3.9,2.7',
+      '5,2.5 4.2,1.1 1.8,1.1 1,2.5',
+      '0,1 0.9,0.1 5.1,0.1 6,1',
+    ],
   },
 };
