@@ -1,8 +1,12 @@
 import { popIn } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { crossings, type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
+import type { Solution } from '../../shell/solution';
 import { distance, Node, type Point, stage } from '../../stage';
+import { type DotBoard, solutionOf } from './board';
 import { COLLIDER_IN, colliderInXXX } from './colliderInXXX';
+import { drawHold, HOLD } from './HoldLesson';
 
 export interface DotsGiven extends JoinGiven {
   holds(at: Point): boolean;
@@ -11,10 +15,11 @@ export interface DotsGiven extends JoinGiven {
   /** Can be dragged after it was held for a while. */
   CanMoveNode?: JoinEnd;
   warning: Node;
+  /** Tells how long it still has to be held. */
+  ring: Node;
+  board: DotBoard;
 }
 
-/** Seconds until a held dot comes loose. */
-const HOLD = 2.1;
 /** Near its own dots a line may leave the board. */
 const OWN = 44;
 
@@ -23,6 +28,8 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
   protected override readonly glad = this.given.ends.map(({ node }) => node);
   private readonly joined: Node[] = [];
   private dragged: JoinEnd | null = null;
+  /** For so many seconds the dot that can be moved has been held. */
+  private held = -1;
 
   override start(): void {
     stage.bus.on(COLLIDER_IN, this.touched, this);
@@ -65,17 +72,36 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
   protected override begin(at: Point): void {
     super.begin(at);
     const { CanMoveNode } = this.given;
-    if (CanMoveNode && this.stroke?.from === CanMoveNode) this.after(HOLD, this.loosen);
+    if (CanMoveNode && this.stroke?.from === CanMoveNode) this.held = 0;
   }
 
-  private readonly loosen = (): void => {
-    const { stroke } = this;
-    if (stroke?.points.length !== 1) return;
-    this.dragged = stroke.from;
+  override update(seconds: number): void {
+    const { stroke, held } = this;
+    if (held < 0) return;
+    // Whoever moves before it is loose draws a line.
+    if (stroke?.points.length !== 1) this.held = -1;
+    else this.held += seconds;
+    if (stroke && this.held >= HOLD) this.loosen(stroke.from);
+    const { ring, CanMoveNode } = this.given;
+    drawHold(ring, CanMoveNode?.at ?? ring.position, Math.max(0, this.held / HOLD));
+  }
+
+  private loosen(end: JoinEnd): void {
+    this.held = -1;
+    this.dragged = end;
     this.stroke = null;
-    hop(this.dragged.node, 2);
-    this.dragged.node.scale = 1.15;
-  };
+    soundManager.playSound('ding');
+    soundManager.playVibrate();
+    hop(end.node, 2);
+    end.node.scale = 1.15;
+  }
+
+  /** A way to win from here. */
+  get wayOn(): Solution {
+    const { board, CanMoveNode } = this.given;
+    const joined = this.lines.map(({ letter }) => letter);
+    return solutionOf(board, { heldAt: CanMoveNode?.at, joined });
+  }
 
   protected override follow(at: Point): void {
     const { dragged } = this;
@@ -87,7 +113,6 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
   }
 
   protected override finish(at: Point): void {
-    this.cancel(this.loosen);
     if (this.dragged) this.dragged.node.scale = 1;
     this.dragged = null;
     super.finish(at);

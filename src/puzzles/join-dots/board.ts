@@ -14,6 +14,7 @@ import {
   sprite,
   turned,
 } from '../../stage';
+import { HoldLesson } from './HoldLesson';
 import { KAV_CircuitConnection } from './KAV_CircuitConnection';
 import type { DotsGiven, KAV_HuaXianLianDian } from './KAV_HuaXianLianDian';
 
@@ -93,16 +94,23 @@ export function dotLevel(Level: typeof KAV_HuaXianLianDian, board: DotBoard): No
   CanMoveNode?.node.append(loose());
   const drawn = drawing({ name: 'lines' });
   const warning = clashMark();
+  const ring = drawing({ name: 'ring' });
   const phyStage = new Node(
     'GameArea',
     { y: PLAY_MIDDLE, width: 740, height: 880 },
     card(outline),
     drawn,
     ...ends.map(({ node }) => node),
+    ring,
     warning,
   );
+  if (CanMoveNode) {
+    const { letter, at } = CanMoveNode;
+    const shadow = Object.assign(dot(letter, at), { active: false, opacity: 150 });
+    phyStage.append(shadow).add(HoldLesson, { at, ring, shadow });
+  }
   const given: DotsGiven = {
-    ...{ phyStage, ends, drawn, warning, CanMoveNode },
+    ...{ phyStage, ends, drawn, warning, CanMoveNode, ring, board },
     holds: (at) => insidePolygon(at, outline),
     OutIsFail: !board.isOpen,
   };
@@ -140,14 +148,25 @@ export function circuitLevel(board: DotBoard): Node {
 const held = (at: Point): Point[] =>
   Array.from({ length: 60 }, (_, i) => ({ x: at.x + (i % 2) * 10, y: at.y }));
 
-export function solutionOf(board: DotBoard): Solution {
-  const dots = dotsOf(board);
+/** How far it has got: where the dot is that can be moved, and which letters are joined. */
+interface State {
+  heldAt?: Point;
+  joined?: readonly string[];
+}
+
+export function solutionOf(board: DotBoard, { heldAt, joined = [] }: State = {}): Solution {
+  const dots = dotsOf(board).filter(({ letter }) => !joined.includes(letter));
   const [from, to] = placesOf(board, board.moves?.join(' '));
   const moved = (at: Point) => (from && distance(at, from) < 1 ? to : at);
   const lines = [...new Set(dots.map(({ letter }) => letter))].sort().map((letter) => {
     const [start, end] = dots.filter((one) => one.letter === letter);
     return [moved(start.at), ...placesOf(board, board.ways[letter]), moved(end.at)];
   });
-  const drags = from ? [{ draw: [...held(from), to], seconds: 7, in: 'GameArea' }] : [];
+  const now = heldAt ?? from;
+  const mayMove = dots.some(({ at }) => from && distance(at, from) < 1);
+  const drags =
+    mayMove && distance(now, to) > 30
+      ? [{ draw: [...held(now), to], seconds: 7, in: 'GameArea' }]
+      : [];
   return [...drags, ...lines.map((draw) => ({ draw, in: 'GameArea' }))];
 }

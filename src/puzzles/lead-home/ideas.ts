@@ -101,7 +101,7 @@ const others: Record<string, Record<string, Ways>> = {
   Level_PIM_NewConenectLine24: { 'the other one first': ['5,3 3,4 4.2,2', '3,8 1,8.1 0,7 0,4'] },
   Level_PIM_NewConenectLine34: {
     'behind the mouse': [
-      '0.2,5 1.1,1.1 4.9,1.1 6,5.5 5.9,7.2 5,7.6',
+      '0.2,6 1.1,4.5 1.1,1.1 4.9,1.1 5.1,4.5 6,5.4 6,7.2 5,7.8',
       '4.2,4.5 3.9,2.7 3.4,2.1 2.6,2.1 2.1,2.7',
       '0,1 0.9,0.1 5.1,0.1 6,1',
     ],
