@@ -1,14 +1,25 @@
 import { GAME_EVENT } from '../../shell/levels';
-import { Component, minus, type Node, type Point, stage } from '../../stage';
+import { Component, Drawing, type Node, type Point, stage } from '../../stage';
+import type { Laid, River } from './river';
+import type { ThroughItem } from './ThroughItem';
+import { drawnWay } from './tipLine';
 
 interface Drag {
   plank: Node;
   from: Point;
   to: Point;
+  laid: Laid;
 }
 
 /** Until the player begins, a hand carries planks from their stacks over the river. */
-export class Demo extends Component<{ hand: Node; drags: readonly Drag[]; lift: number }> {
+export class Demo extends Component<{
+  hand: Node;
+  drags: readonly Drag[];
+  river: River;
+  sheep: ThroughItem;
+  /** Shows where the planks lead. */
+  way: Node;
+}> {
   override async start(): Promise<void> {
     const finish = () => this.node.destroy();
     this.node.parent?.onTouch({ start: finish }, this);
@@ -17,16 +28,16 @@ export class Demo extends Component<{ hand: Node; drags: readonly Drag[]; lift: 
   }
 
   private async showOnce(): Promise<void> {
-    const { hand, drags, lift } = this.given;
+    const { hand, drags } = this.given;
     for (const { plank } of drags) plank.opacity = 0;
+    this.lead([]);
     await this.wait(0.4);
-    for (const { plank, from, to } of drags) {
-      const below = { x: 0, y: lift };
+    for (const [i, { plank, from, to }] of drags.entries()) {
       hand
         .tween()
-        .set({ ...minus(from, below) })
+        .set({ ...from })
         .to(0.2, { opacity: 255 })
-        .to(0.8, { ...minus(to, below) }, 'sineInOut')
+        .to(0.8, { ...to }, 'sineInOut')
         .wait(0.15)
         .to(0.2, { opacity: 0 });
       await plank
@@ -34,9 +45,16 @@ export class Demo extends Component<{ hand: Node; drags: readonly Drag[]; lift: 
         .set({ ...from })
         .to(0.2, { opacity: 170 })
         .to(0.8, { ...to }, 'sineInOut')
-        .wait(0.4)
         .end();
+      this.lead(drags.slice(0, i + 1).map(({ laid }) => laid));
+      await this.wait(0.6);
     }
-    await this.wait(1);
+    await this.wait(1.5);
+  }
+
+  private lead(planks: readonly Laid[]): void {
+    const { river, sheep, way } = this.given;
+    const line = way.need(Drawing).clear();
+    if (planks.length > 0) line.draw(...drawnWay(river, sheep, planks));
   }
 }

@@ -1,18 +1,18 @@
 import { uiModule } from '../../framework/boxes';
+import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { cellIn, placeOf } from '../../kit/board';
 import { LevelBase } from '../../shell/levels';
-import { Drawing, minus, type Node, type Point, plus, type Touch } from '../../stage';
-import { Plank, plank } from './planks';
-import type { Laid, River } from './river';
+import { Drawing, minus, Node, type Point, plus, type Touch } from '../../stage';
+import { Plank, plank, plankPlace, trace } from './planks';
+import type { Laid, River, Stacks } from './river';
 import type { Stack } from './Stack';
+import { solve } from './solve';
 import { PITCH } from './steps';
 import type { ThroughItem } from './ThroughItem';
-import { drawnWay } from './tipLine';
+import { drawnWay, landing } from './tipLine';
 
-/** A held plank is seen above the finger. */
-export const LIFT = 70;
 /** A plank goes back when it is let go below this. */
 const LOWEST = -345;
 /** From the stack on, it must at least be carried so far up. */
@@ -26,6 +26,9 @@ const aims: readonly Point[] = [
   [-0.35, 0],
   [0.35, 0],
 ].map(([x, y]) => ({ x: x * PITCH, y: y * PITCH }));
+
+/** How faint the start button is while a way still has gaps. */
+export const NOT_YET = 130;
 
 /** Messages hide nothing there, seen from the screen's middle. */
 const FAR_BANK = 320;
@@ -42,6 +45,8 @@ export class KAV_ThroughRiver extends LevelBase<{
   river: River;
   GameArea: Node;
   stacks: readonly Stack[];
+  /** How many planks there are at first. */
+  counts: Stacks;
   sheep: readonly ThroughItem[];
   /** What stands in the river, by cell. */
   things: ReadonlyMap<number, Node>;
@@ -50,6 +55,8 @@ export class KAV_ThroughRiver extends LevelBase<{
 }> {
   private grip: Grip | null = null;
   private isWalking = false;
+  private isWhole = false;
+  private plan: readonly Laid[] = [];
 
   override start(): void {
     for (const stack of this.given.stacks)
@@ -58,6 +65,25 @@ export class KAV_ThroughRiver extends LevelBase<{
         this,
       );
     this.showWays();
+  }
+
+  /** Planks that are not where the way to win has them, and those that it still lacks. */
+  compare(): { wrong?: Laid; missing?: Laid } {
+    const { river, counts } = this.given;
+    if (this.plan.length === 0) [this.plan] = solve(river, counts);
+    const { laid, plan } = this;
+    const strange = (others: readonly Laid[]) => (one: Laid) =>
+      !others.some(({ type, cell }) => type === one.type && cell === one.cell);
+    return { wrong: laid.find(strange(plan)), missing: plan.find(strange(laid)) };
+  }
+
+  /** Shows where each plank belongs. */
+  protected override Trace(): void {
+    const { GameArea, river } = this.given;
+    this.compare();
+    GameArea.child('traces')?.destroy();
+    const traces = this.plan.map((one) => Object.assign(trace(one.type), plankPlace(river, one)));
+    GameArea.append(new Node('traces', { order: 0.5 }, ...traces));
   }
 
   private carrying(start: (touch: Touch) => void) {
@@ -79,12 +105,13 @@ export class KAV_ThroughRiver extends LevelBase<{
   private take(stack: Stack, touch: Touch): void {
     if (!this.isOpen) return;
     if (stack.BoardNum === 0) {
-      uiModule.showMessageBox('板子不够了');
+      uiModule.showMessageBox('板子不够了', undefined, FAR_BANK);
       return;
     }
     stack.BoardNum--;
     const node = plank(stack.given.type);
-    node.position = stack.node.position;
+    // It hangs on the middle of the thumb, wherever that has touched the stack.
+    node.position = touch.in(this.given.GameArea);
     this.given.GameArea.append(node);
     node.onTouch(
       this.carrying((again) => this.grab(node.need(Plank), again)),
@@ -96,7 +123,7 @@ export class KAV_ThroughRiver extends LevelBase<{
   private grab(held: Plank, touch: Touch): void {
     if (!this.isOpen) return;
     const { GameArea } = this.given;
-    const offset = plus(minus(held.node.position, touch.in(GameArea)), { x: 0, y: LIFT });
+    const offset = minus(held.node.position, touch.in(GameArea));
     this.grip = { touch, plank: held, offset };
     Object.assign(held.node, { order: 3000, scale: 1.08 });
     this.carry(touch);
@@ -172,7 +199,21 @@ export class KAV_ThroughRiver extends LevelBase<{
     if (held) planks.push(held);
     TipLine.need(Drawing)
       .clear()
-      .draw(...sheep.flatMap((one) => drawnWay(river, one, planks)));
+      .draw(
+        ...(held ? landing(river, held) : []),
+        ...sheep.flatMap((one) => drawnWay(river, one, planks)),
+      );
+    const ends = sheep.map((one) => one.wayOver(planks).walk.ending);
+    this.offerStart(!held && ends.every((ending) => ending === 'goal'));
+  }
+
+  /** Whoever starts too early gets wet: the button calls only when all ways are whole. */
+  private offerStart(isWhole: boolean): void {
+    if (isWhole === this.isWhole) return;
+    this.isWhole = isWhole;
+    const { btnPour } = this.given;
+    btnPour.opacity = isWhole ? 255 : NOT_YET;
+    invite(btnPour, isWhole);
   }
 
   OnBtnStartMove(): void {

@@ -7,8 +7,8 @@ export interface RiverBoard {
   stacks: Stacks;
   /** To these sides the wolves snap. */
   attacks?: readonly Direction[];
-  /** A hand shows how planks are laid. */
-  isFirst?: boolean;
+  /** A hand shows how these planks are laid, one after the other, and where they lead. */
+  lesson?: readonly (keyof Stacks)[];
 }
 
 export const boards: Readonly<Record<string, RiverBoard>> = {
@@ -25,7 +25,7 @@ export const boards: Readonly<Record<string, RiverBoard>> = {
     `,
     stacks: { Straight: 5, Overlapping: 2 },
     attacks: ['up', 'right', 'down', 'left'],
-    isFirst: true,
+    lesson: ['Straight', 'Overlapping'],
   },
   // Nothing leads to the side but turning back twice.
   Level_KAV_ThroughRiver2: {
@@ -40,6 +40,7 @@ export const boards: Readonly<Record<string, RiverBoard>> = {
       . . . S . . . .
     `,
     stacks: { Straight: 8, Circuitous: 1, DownCircutous: 1 },
+    lesson: ['Straight', 'DownCircutous'],
   },
   // Four columns to the side, with only two crossings.
   Level_KAV_ThroughRiver3: {
@@ -55,6 +56,7 @@ export const boards: Readonly<Record<string, RiverBoard>> = {
     `,
     stacks: { Straight: 5, Overlapping: 2, Circuitous: 1, DownCircutous: 1 },
     attacks: ['left', 'right'],
+    lesson: ['Straight', 'DownCircutous'],
   },
   // A wall with a gap at its far end.
   Level_KAV_ThroughRiver4: {

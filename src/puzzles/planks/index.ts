@@ -1,14 +1,13 @@
 import { button, colours } from '../../framework/parts';
-import { cellWith, fromEach, type Grid, placeOf, readGrid } from '../../kit/board';
-import { click, drawing, Node, type Point, type Prefab, sprite, text } from '../../stage';
+import { fromEach, readGrid } from '../../kit/board';
+import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
 import { boards, type RiverBoard } from './boards';
 import { Demo } from './Demo';
-import { KAV_ThroughRiver, LIFT } from './KAV_ThroughRiver';
+import { KAV_ThroughRiver, NOT_YET } from './KAV_ThroughRiver';
 import { landscape, sheepOn, thingsOn } from './landscape';
-import { plank } from './planks';
+import { plank, plankPlace } from './planks';
 import { BoardType, River, type Stacks } from './river';
 import { Stack } from './Stack';
-import { PITCH } from './steps';
 import { ThroughItem } from './ThroughItem';
 import { CARD, START, trayPlaces } from './tray';
 
@@ -22,23 +21,24 @@ function stack(kind: keyof Stacks, count: number): Node {
   return new Node(`stack ${kind}`, CARD, card, top, label).add(Stack, { type, count, label, top });
 }
 
-/** Shows what the first two kinds of planks do: on before the sheep, and over to the next column. */
-function demo(grid: Grid, places: readonly Point[]): Node {
-  const { x, y } = placeOf(grid, cellWith(grid, 'S'), PITCH);
-  const drags = [
-    { plank: plank(BoardType.Straight), from: places[0], to: { x, y: y + PITCH } },
-    {
-      plank: plank(BoardType.Overlapping),
-      from: places[1],
-      to: { x: x + PITCH / 2, y: y + 2 * PITCH },
-    },
-  ];
+/** Carries one plank after the other to where the sheep needs the next one. */
+function demo(river: River, sheep: ThroughItem, stacks: Stacks, lesson: readonly (keyof Stacks)[]) {
+  const places = trayPlaces(stacks);
+  const drags = lesson.map((kind, i) => {
+    const type = BoardType[kind];
+    const laid = { type, cell: sheep.given.cell - (i + 1) * river.grid.columns };
+    const from = places[Object.keys(stacks).indexOf(kind)];
+    return { plank: plank(type), from, to: plankPlace(river, laid), laid };
+  });
+  const way = drawing();
   const hand = sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97, opacity: 0 });
   const planks = drags.map((drag) => drag.plank);
-  return new Node('demo', { order: 3000 }, ...planks, hand).add(Demo, { hand, drags, lift: LIFT });
+  return new Node('demo', { order: 3000 }, ...planks, way, hand).add(Demo, {
+    ...{ hand, drags, river, sheep, way },
+  });
 }
 
-function riverLevel({ drawing: map, stacks: counts, attacks, isFirst }: RiverBoard): Node {
+function riverLevel({ drawing: map, stacks: counts, attacks, lesson }: RiverBoard): Node {
   const river = new River(readGrid(map), attacks);
   const GameArea = landscape(river);
   const things = thingsOn(river);
@@ -51,13 +51,15 @@ function riverLevel({ drawing: map, stacks: counts, attacks, isFirst }: RiverBoa
     ...{ name: 'btn_Pour', colour: 'green', label: '开始', ...START },
     click: click(KAV_ThroughRiver, 'OnBtnStartMove'),
   });
+  btnPour.opacity = NOT_YET;
   const places = trayPlaces(counts);
   for (const [i, node] of [...stacks, btnPour].entries()) node.position = places[i];
 
   GameArea.append(...things.values(), ...sheep, TipLine, ...stacks, btnPour);
-  if (isFirst) GameArea.append(demo(river.grid, places));
+  const [first] = sheep.map((node) => node.need(ThroughItem));
+  if (lesson) GameArea.append(demo(river, first, counts, lesson));
   return new Node('level', {}, GameArea).add(KAV_ThroughRiver, {
-    ...{ river, GameArea, things, TipLine, btnPour },
+    ...{ river, GameArea, things, TipLine, btnPour, counts },
     stacks: stacks.map((node) => node.need(Stack)),
     sheep: sheep.map((node) => node.need(ThroughItem)),
   });

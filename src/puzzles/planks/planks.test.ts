@@ -1,12 +1,13 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { fromEach, readGrid } from '../../kit/board';
+import { levelRoot } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { boards } from './boards';
 import rows from './levels.json';
 import { BoardType, type Laid, River } from './river';
 import { Stack } from './Stack';
-import { lay, solutions } from './solutions';
+import { lay, solutions, wayOn } from './solutions';
 import { solve } from './solve';
 import { ThroughItem } from './ThroughItem';
 import { trayPlaces } from './tray';
@@ -117,6 +118,18 @@ describe('in the running game', () => {
       true,
       true,
     ]);
+  });
+
+  it('tips alone lead over the river, also from planks that are in the way', async () => {
+    await game.open(16, 9);
+    const [wrong] = lay(boards.Level_KAV_ThroughRiver3, planks([Overlapping, 5, 6]));
+    await game.play([wrong]);
+    for (let tips = 0, isOver = false; tips < 20 && !isOver; tips++) {
+      const [move] = wayOn(levelRoot()) ?? [{ wait: 1 }];
+      await game.play([move]);
+      isOver = 'press' in move;
+    }
+    expect(await outcome(game)).toBe('won');
   });
 
   it('takes planks back, and has no more than there are', async () => {

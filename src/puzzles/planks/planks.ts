@@ -1,3 +1,4 @@
+import { placeOf } from '../../kit/board';
 import {
   between,
   Component,
@@ -9,7 +10,7 @@ import {
   plus,
   type Shape,
 } from '../../stage';
-import { BoardConfig, BoardType } from './river';
+import { BoardConfig, BoardType, type Laid, type River } from './river';
 import { curve, PITCH } from './steps';
 
 const SIDE = PITCH / 2;
@@ -85,6 +86,20 @@ function walkway(line: Point[]): Shape[] {
 }
 
 const rims = (line: Point[]): Shape => stroke(line, 0xffffff, 56);
+
+/** The middle of a plank that lies in the river. */
+export function plankPlace({ grid }: River, { type, cell }: Laid): Point {
+  const { x, y } = placeOf(grid, cell, PITCH);
+  return { x: x + (BoardConfig[type] - 1) * SIDE, y };
+}
+
+/** Where a plank belongs, without the plank. */
+export const trace = (type: BoardType): Node =>
+  drawing(
+    { name: 'trace' },
+    ...waysOver(type).map((line) => stroke(line, 0xffffff, 54)),
+    ...waysOver(type).map((line) => stroke(line, 0x8fd3fa, 40)),
+  );
 
 /** A plank in a stack, in the hand or in the river. */
 export class Plank extends Component<{ type: BoardType }> {

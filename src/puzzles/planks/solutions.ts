@@ -1,23 +1,28 @@
-import { fromEach, placeOf, readGrid } from '../../kit/board';
-import type { Solution } from '../../shell/solution';
+import { fromEach, readGrid } from '../../kit/board';
+import type { Move, Solution } from '../../shell/solution';
+import type { Node } from '../../stage';
 import { boards, type RiverBoard } from './boards';
-import { LIFT } from './KAV_ThroughRiver';
-import { BoardConfig, BoardType, type Laid, River } from './river';
+import { KAV_ThroughRiver } from './KAV_ThroughRiver';
+import { plankPlace } from './planks';
+import { BoardType, type Laid, River, type Stacks } from './river';
 import { solve } from './solve';
-import { PITCH } from './steps';
 import { trayPlaces } from './tray';
+
+const stackOf = (stacks: Stacks, { type }: Laid) =>
+  trayPlaces(stacks)[Object.keys(stacks).indexOf(BoardType[type])];
+
+/** From its stack into the river, or back. */
+function drag(river: River, stacks: Stacks, plank: Laid, isBack = false): Move {
+  const draw = [stackOf(stacks, plank), plankPlace(river, plank)];
+  return { draw: isBack ? draw.reverse() : draw, in: 'GameArea' };
+}
+
+const go: Move = { press: 'btn_Pour' };
 
 /** Drags planks from their stacks to their cells, and lets the sheep go. */
 export function lay({ drawing, stacks }: RiverBoard, planks: readonly Laid[]): Solution {
-  const grid = readGrid(drawing);
-  const kinds = Object.keys(stacks);
-  const drags = planks.map(({ type, cell }) => {
-    const from = trayPlaces(stacks)[kinds.indexOf(BoardType[type])];
-    const { x, y } = placeOf(grid, cell, PITCH);
-    const to = { x: x + ((BoardConfig[type] - 1) * PITCH) / 2, y: y - LIFT };
-    return { draw: [from, to], in: 'GameArea' };
-  });
-  return [...drags, { press: 'btn_Pour' }];
+  const river = new River(readGrid(drawing));
+  return [...planks.map((plank) => drag(river, stacks, plank)), go];
 }
 
 export const solutions: Record<string, Solution> = fromEach(boards, (board) => {
@@ -25,3 +30,13 @@ export const solutions: Record<string, Solution> = fromEach(boards, (board) => {
   const [planks] = solve(river, board.stacks);
   return lay(board, planks);
 });
+
+/** The next plank only: the others' places have been drawn in the river. */
+export function wayOn(level: Node): Solution | undefined {
+  const game = level.getBelow(KAV_ThroughRiver);
+  if (!game) return undefined;
+  const { river, counts } = game.given;
+  const { wrong, missing } = game.compare();
+  if (wrong) return [drag(river, counts, wrong, true)];
+  return [missing ? drag(river, counts, missing) : go];
+}

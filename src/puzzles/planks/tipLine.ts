@@ -22,3 +22,12 @@ export function drawnWay(river: River, sheep: ThroughItem, planks: readonly Laid
     ...(ending === 'goal' ? [] : [ring]),
   ];
 }
+
+/** The cells on which the held plank would come to lie. */
+export const landing = (river: River, plank: Laid): Shape[] =>
+  river.cellsOf(plank).map((cell) => {
+    const { x, y } = placeOf(river.grid, cell, PITCH);
+    const side = PITCH - 8;
+    const box = { x: x - side / 2, y: y - side / 2, width: side, height: side };
+    return { box, corner: 18, fill: 0xffffff, alpha: 0.5 };
+  });
