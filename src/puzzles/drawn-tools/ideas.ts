@@ -16,8 +16,13 @@ function shots({ x, y }: Point): Record<string, Solution> {
     [x + 50, y - 50],
     [x - 50, y - 50],
   );
+  const pebble = line([x - 18, y], [x, y + 18], [x + 18, y], [x, y - 18], [x - 16, y - 4]);
   const wait = { wait: 0.4 };
   return {
+    'a pebble, straight': [pebble, wait, pull([x, y], [x - 130, y])],
+    'a pebble, half pulled': [pebble, wait, pull([x, y], [x - 80, y])],
+    'a box, half pulled': [box, wait, pull([x, y], [x - 80, y])],
+    'a box, down and up': [box, wait, pull([x, y], [x - 120, y - 50])],
     'a box, straight': [box, wait, pull([x, y], [x - 130, y])],
     'a box, a little up': [box, wait, pull([x, y], [x - 130, y - 20])],
     'a box, high up': [box, wait, pull([x, y], [x - 100, y - 100])],

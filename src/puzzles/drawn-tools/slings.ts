@@ -8,9 +8,9 @@ import { sling } from './sling';
 import { toolStage } from './toolStage';
 
 /** Round as it is, a sheep rolls when something hits it, and gets up again. */
-const sheep = (props: NodeProps): Node =>
+const sheep = ({ damping = 1.5, ...props }: NodeProps & { damping?: number }): Node =>
   actor('sheep', { height: 150, ...props })
-    .add(Body, { linearDamping: 0.3, angularDamping: 1.5 })
+    .add(Body, { linearDamping: 0.3, angularDamping: damping })
     .add(Collider, { shape: { circle: 54, at: { x: 0, y: -15 } }, density: 0.35, friction: 0.6 })
     .add(Impact, { sound: 'bleat', from: 160 });
 
@@ -93,16 +93,17 @@ export const prefabs: Record<string, Prefab> = {
   Level_JOT_BallSheep_3: () =>
     slingStage({
       ...{ rest: { x: 170, y: 570 }, foot: 430 },
-      flock: [sheep({ x: 570, y: 430 })],
+      flock: [sheep({ x: 570, y: 430, damping: 0.5 })],
       winNode: pen({ left: 300, right: 510, floor: 230 }),
       around: [
         ground({ right: 300, top: 430 }),
         ground({ left: 290, right: 520, top: 230 }),
         hill([
-          { x: 510, y: 430 },
-          { x: 600, y: 430 },
-          { x: 680, y: 500 },
-          { x: 820, y: 700 },
+          { x: 510, y: 414 },
+          { x: 544, y: 430 },
+          { x: 592, y: 430 },
+          { x: 660, y: 495 },
+          { x: 820, y: 740 },
         ]),
       ],
     }),
