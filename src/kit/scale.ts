@@ -4,6 +4,7 @@ import { Component, drawing, Label, type Node, type Point, text } from '../stage
 
 const STEEL = { face: 0xeef1fb, light: 0xffffff, groove: 0xd6d3ee, lip: 0xa99fd0 };
 const YELLOW = 0xfff27a;
+const RED = 0xff9f93;
 
 /** Seconds from one number to the next. */
 export const COUNTING = 0.5;
@@ -28,6 +29,11 @@ export class Reading extends Component<{ label: Label; unit: string; decimals: n
     if (to !== from) this.every(TICK, tick, { times: Math.ceil(COUNTING / TICK) });
   }
 
+  /** More than was wanted glows red. */
+  set isTooMuch(isTooMuch: boolean) {
+    this.given.label.restyle({ color: isTooMuch ? RED : YELLOW });
+  }
+
   /** Without counting. */
   show(number: number): void {
     const { decimals, label, unit } = this.given;
@@ -38,7 +44,7 @@ export class Reading extends Component<{ label: Label; unit: string; decimals: n
   /** Glows red and goes back to nothing. */
   async complain(): Promise<void> {
     const { label } = this.given;
-    label.restyle({ color: 0xff9f93 });
+    label.restyle({ color: RED });
     await this.node
       .tween()
       .to(0.5, { scaleX: 1.3, scaleY: 1.3 }, 'backOut')

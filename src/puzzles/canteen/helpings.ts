@@ -86,6 +86,8 @@ export class Helping extends Component<{ tray: Tray; air: Node }> {
     const pieces = [...this.node.children];
     pieces.forEach((piece, i) => {
       this.tumble(piece, slot, i * this.pace);
+      // One patter for all of them.
+      if (i % 5 === 0) this.after(i * this.pace, () => soundManager.playSound('luozi'));
     });
     return pieces.length * this.pace;
   }
@@ -96,7 +98,6 @@ export class Helping extends Component<{ tray: Tray; air: Node }> {
       const to = { x: about(slot.width - piece.width), y: about(Math.min(60, slot.height / 2)) };
       const angle = piece.angle - 90;
       piece.tween().to(0.25, { ...to, angle, scaleX: SERVED, scaleY: SERVED }, 'quadIn');
-      soundManager.playSound('luozi');
     });
   }
 

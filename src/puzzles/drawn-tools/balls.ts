@@ -98,7 +98,7 @@ const thorns = (...places: [x: number, y: number][]): Node[] =>
 const way = (...places: [x: number, y: number][]) => places.map(([x, y]) => ({ x, y }));
 
 export const prefabs: Record<string, Prefab> = {
-  /** A bowl is enough, if it is held. */
+  /** A bowl is enough, if it is held and shifted a little for whoever comes late. */
   Level_JOT_Ball_1: () =>
     carrying(
       {
@@ -106,7 +106,10 @@ export const prefabs: Record<string, Prefab> = {
         sketch: way([280, 680], [300, 560], [450, 560], [470, 680]),
         lesson: way([375, 560], [375, 700]),
       },
-      [ball('things/ball-orange', { x: 375, y: 850 })],
+      [
+        ball('things/ball-orange', { x: 375, y: 850 }),
+        ball('things/ball-blue', { x: 340, y: 960, size: 60 }).add(Waits, { seconds: 4.5 }),
+      ],
       [chick({ x: 170, y: 240 }), chick({ x: 375, y: 240 }), chick({ x: 580, y: 240 })],
       ground({ top: 240 }),
     ),

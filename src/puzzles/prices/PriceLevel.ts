@@ -1,3 +1,4 @@
+import type { ProgressBar } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import type { Customer } from '../../kit/customer';
 import { COUNTING, type Reading } from '../../kit/scale';
@@ -13,6 +14,8 @@ export interface Till {
   /** Holds what a finger carries, above everything else. */
   hand: Node;
   reading: Reading;
+  /** How much of the wish is there already. */
+  gauge: ProgressBar;
   customer: Customer;
   /** Where the goods lie: the tick covers them, not the scale. */
   shelves: Point;
@@ -104,11 +107,18 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     soundManager.playSound('plate');
   }
 
+  /** So much may still be spent. */
+  protected showWhatFits(_cents: number): void {}
+
   private weigh(): void {
-    const { customer, moreLabelArr, norLabelArr, reading, winLabelArr, winMeatWeight } = this.given;
+    const { customer, moreLabelArr, norLabelArr, winLabelArr, winMeatWeight } = this.given;
+    const { gauge, reading } = this.given;
     const { cents } = this;
     this.isSold = cents === winMeatWeight;
     reading.count(cents / 100);
+    reading.isTooMuch = cents > winMeatWeight;
+    gauge.share = cents / winMeatWeight;
+    this.showWhatFits(winMeatWeight - cents);
     this.cancelAll();
     this.after(COUNTING, () => {
       if (this.isSold) {

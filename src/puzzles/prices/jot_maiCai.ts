@@ -43,6 +43,10 @@ export class jot_maiCai extends PriceLevel<{
     ware.tagged = false;
   }
 
+  protected override showWhatFits(left: number): void {
+    for (const ware of this.given.shelf.getAllBelow(Ware)) ware.isDear = ware.cents > left;
+  }
+
   /** It flies back to its place on the shelf. */
   protected override putAway({ node }: Ware): void {
     // Goods are named by their kind and price.

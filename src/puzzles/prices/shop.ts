@@ -1,4 +1,4 @@
-import { colours } from '../../framework/parts';
+import { colours, ProgressBar, thinBar } from '../../framework/parts';
 import { Customer } from '../../kit/customer';
 import { Reading } from '../../kit/scale';
 import { stall } from '../../kit/stall';
@@ -28,12 +28,15 @@ export function ware(name: string, [picture, price]: Good, { width = 0, height =
 /** A customer, a scale that shows prices, and room for goods below them. */
 export function till({ who, wish, wanted, says, tooMuch, thanks }: Offer) {
   const { area, guest, plate, display } = stall({ who, wish, unit: '元', decimals: 2 });
+  const gauge = thinBar({ width: 270, y: 45 });
+  display.append(gauge);
   const basket = new Node('basket');
   const hand = new Node('hand', { order: 9 });
   const given: Till = {
     ...{ plate, basket, hand },
     shelves: { x: 0, y: area.y },
     reading: display.need(Reading),
+    gauge: gauge.need(ProgressBar),
     customer: guest.need(Customer),
     winMeatWeight: cents(wanted),
     winLabelArr: [thanks],
