@@ -52,7 +52,7 @@ const things: Readonly<Record<string, (piece: Piece) => Node>> = {
   '~': cloud,
 };
 
-/** A rope straight down, or from a cloud to the heavy marble. */
+/** A rope straight down, or from a cloud to the heavy marble, else to the wolf. */
 const ROPE = '|';
 const CLOUD = '*';
 
@@ -78,9 +78,11 @@ function make(piece: Piece): Node {
 
 function hang({ letter, x, y, height, cell }: Piece, bodies: readonly Node[]): Node {
   const below = { x, y: y - height / 2 - 0.4 * cell };
-  const load = bodies.find(({ box, name }) =>
-    letter === ROPE ? boxHolds(box, below) : name === PENDULUM,
-  );
+  const named = (name: string) => bodies.find((body) => body.name === name);
+  const load =
+    letter === ROPE
+      ? bodies.find(({ box }) => boxHolds(box, below))
+      : (named(PENDULUM) ?? named(WOLF));
   if (!load) throw new Error('nothing hangs on the rope');
   if (letter === CLOUD) return rope({ x, y }, load);
   return rope({ x, y: y + height / 2 }, load, { x: x - load.x, y: load.height / 2 });

@@ -62,7 +62,10 @@ export function readTower(drawing: string, widest: number): Piece[] {
       });
     });
   });
-  return pieces;
+  // Air beside it doesn't push it out of the middle.
+  const sides = pieces.flatMap(({ x, width }) => [x - width / 2, x + width / 2]);
+  const shift = MIDDLE - (Math.min(...sides) + Math.max(...sides)) / 2;
+  return pieces.map((piece) => ({ ...piece, x: piece.x + shift }));
 }
 
 /** How far a finger gets to either side. */

@@ -87,20 +87,20 @@ export const huntTowers: Record<string, HuntTower> = {
       eW...^..#
     `,
   },
-  // This time the wolf comes down.
+  // A lift: the wolf gets off where the sheep lives. Below that floor he looks at a wall.
   DragBlock_PIM_12: {
     level: 'LevelBlock2',
     place: 'night',
     drawing: `
-      .WW.
-      .WW.
-      aaaa
-      b..c
-      b..c
-      dddd
-      #YY#
-      #YY#
-      ####
+      ...W...
+      ...W...
+      ..aa...
+      ..bbY..
+      ..ccY..
+      ..dd###
+      ..ee###
+      ..ff###
+      ..gg###
     `,
   },
   // Bowling.
@@ -220,20 +220,20 @@ export const huntTowers: Record<string, HuntTower> = {
       #W..^.####
     `,
   },
-  // The wolf bowls himself.
+  // The wolf swings on a rope. He gets as high as he began, if nothing is in his way.
   DragBlock_JOT_20: {
     level: 'LevelBlockGoLong',
     isBouncy: true,
-    drawing: String.raw`
-      .W.......
-      .W.......
-      aaaa.....
-      #..~.....
-      #........
-      #\.......
-      ##\...Y..
-      ###\..Y.#
-      #########
+    drawing: `
+      .....*.....
+      ...........
+      ..W........
+      ..W.....Y..
+      aaa.....Y..
+      ~~...b..~..
+      .....b.....
+      .....b.....
+      .....b.....
     `,
   },
   // Each on a plank of his own, above a funnel.
@@ -344,23 +344,21 @@ export const huntTowers: Record<string, HuntTower> = {
       .#..^...aa
     `,
   },
-  // All that was learned: the lid first, the bridge never.
+  // A cradle leans to its heavier side: on the left it must grow lighter.
   DragBlock_JOT_29: {
     level: 'LevelBlockGoLong',
     isBouncy: true,
     place: 'water',
-    drawing: String.raw`
-      .Y........
-      .Y........
-      aaaa......
-      #..~......
-      #\........
-      ##\......~
-      ###bbb...~
-      ####.#....
-      ####.#cccc
-      ####.##WW#
-      ####.##WW#
+    drawing: `
+      ...Y.....
+      ...Y.....
+      .XXXXX...
+      .aabcc..#
+      .aabcc..#
+      .UUUUU..#
+      ######..#
+      ######WW#
+      ######WW#
     `,
   },
   // Three of them, and one wolf in a funnel: the middle one must not come last.

@@ -81,10 +81,10 @@ const first: Record<string, Record<string, string>> = {
     'the weights to the sheep': 'c<',
   },
   DragBlock_PIM_12: {
-    'the upper plank': 'a>',
-    'the legs, then the planks': 'b< c> d<',
-    'the planks from below': 'd< a<',
-    'the planks from above': 'a< d<',
+    'always to the left': 'a< b< c<',
+    'one too many': 'a< b< d< c<',
+    'from below': 'f<',
+    'at the sheep': 'c>',
   },
   DragBlock_PIM_14: {
     'the leg beside the wolf': 'b>',
@@ -140,6 +140,12 @@ const first: Record<string, Record<string, string>> = {
     'the weight onto the sheep': 'a^2<4',
     'the weight onto the left end': 'a^2<6.5',
   },
+  DragBlock_JOT_20: {
+    'only the plank': 'a<',
+    'the pillar to the sheep': 'b> a<',
+    'the pillar afterwards': 'a< b<',
+    'the plank inwards': 'a>',
+  },
   DragBlock_JOT_22: {
     'the sheep by the rope first': 'c> a<',
     'the leg inwards': 'c< a<',
@@ -168,9 +174,10 @@ const first: Record<string, Record<string, string>> = {
     'pushed below': 'a<',
   },
   DragBlock_JOT_29: {
-    'the sheep first': 'a>',
-    'all from below': 'c> b> a>',
-    'the bridge stays': 'c> a>',
+    'where he is to fall': 'c>',
+    'a tug at either side': 'c>0.5 a<',
+    'the middle one': 'b<',
+    'one after the other': 'a< b<',
   },
   DragBlock_PIM_31: {
     'from left to right': 'a< c> b>',

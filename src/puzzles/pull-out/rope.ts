@@ -1,6 +1,5 @@
 import { Component, Drawing, drawing, length, type Node, type Point, sprite } from '../../stage';
 import { Body, Rope } from '../../stage/physics';
-import { PENDULUM } from './things';
 
 /** Draws the rope between its node and what hangs on it. */
 class Cord extends Component<{ load: Node; at: Point }> {
@@ -41,7 +40,7 @@ export function rope(from: Point, load: Node, at: Point = { x: 0, y: 0 }): Node 
   const body = load.need(Body);
   body.angularDamping = 2;
   // It soon stops swinging. What is to hit something swings freely at first.
-  if (load.name === PENDULUM) load.add(Tiring);
+  if (Math.abs(from.x - load.x) > load.width) load.add(Tiring);
   else body.linearDamping = CALMING;
   return hook;
 }

@@ -1,5 +1,4 @@
 import { GAME_EVENT } from '../../framework/events';
-import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { sparks } from '../../kit/bodies';
@@ -16,40 +15,41 @@ const BOUNCY = 1.3;
 const LEAP = 0.35;
 
 /** Px to a sheep beside him for which he takes a step, and px/s. */
-const REACH = 100;
+const REACH = 130;
 const STEP = 70;
 
+/** Where he holds the first, the second and the third one, as shares of his size. */
+const arms: readonly Point[] = [
+  { x: 0.6, y: 0.08 },
+  { x: -0.6, y: 0.08 },
+  { x: 0, y: 0.6 },
+];
+
 /** Lies in the wolf's arms, wherever he goes, and is in nobody's way. */
-class Caught extends Component<{ wolf: Node; side: number }> {
+class Caught extends Component<{ wolf: Node; turn: number }> {
   override start(): void {
     this.node.need(Collider).enabled = false;
     this.node.need(Body).type = 'static';
-    this.node.order = 1;
+    this.given.wolf.order = 1;
   }
 
   override update(): void {
-    const { wolf, side } = this.given;
-    const arms = { x: 0.42 * side * wolf.width, y: 0.06 * wolf.height };
-    this.node.position = between(this.node.position, plus(wolf.position, arms), 0.2);
+    const { wolf, turn } = this.given;
+    const { x, y } = arms[turn % arms.length];
+    const place = plus(wolf.position, { x: x * wolf.width, y: y * wolf.height });
+    this.node.position = between(this.node.position, place, 0.2);
   }
 }
 
-/** Where he holds the first, the second and the third one. */
-const sides = [1, -1, 0];
-
 function hearts({ parent, x, y, height }: Node, count: number): void {
   for (let i = 0; i < count; i++) {
-    const heart = sprite('things/heart', { height: 46, order: 10 });
-    heart.position = { x: x + 50 * sides[i % 3], y: y + 0.6 * height };
-    heart.active = false;
+    const heart = sprite('things/heart', { height: 46, order: 10, opacity: 0 });
+    heart.position = { x: x + 50 * (1 - (i % 3)), y: y + 0.6 * height };
     parent?.append(heart);
     heart
       .tween()
       .wait(0.3 * i)
-      .call(() => {
-        heart.active = true;
-        popIn(heart);
-      })
+      .set({ opacity: 255 })
       .by(0.9, { y: 120 }, 'quadOut')
       .to(0.2, { opacity: 0 })
       .call(() => heart.destroy());
@@ -63,13 +63,31 @@ function snap(wolf: Node): void {
   if (wolf.parent) sparks(wolf.parent, { x: wolf.x, y: wolf.y + wolf.height / 2 });
 }
 
+/** He takes a step to a sheep that stands beside him. */
+abstract class Hunter<Given extends object = object> extends Component<Given> {
+  protected readonly contactNode = new Set<Node>();
+
+  override update(): void {
+    const { node, contactNode } = this;
+    const beside = node.parent?.children.find((one) => {
+      const { x, y } = minus(one.position, node.position);
+      const isFree = one.name === SHEEP && !contactNode.has(one);
+      return isFree && Math.abs(y) < REACH / 3 && Math.abs(x) < REACH;
+    });
+    if (!beside) return;
+    const body = node.need(Body);
+    body.velocity = { x: Math.sign(beside.x - node.x) * STEP, y: body.velocity.y };
+  }
+}
+
 /** Waits for a sheep that falls on him. */
-export class BlockLang extends Component implements ContactListener {
+export class BlockLang extends Hunter implements ContactListener {
   onContactBegin({ other }: Contact): void {
     const { node } = other;
-    if (node.name !== SHEEP || node.get(Caught)) return;
+    if (node.name !== SHEEP || this.contactNode.has(node)) return;
+    this.contactNode.add(node);
     snap(this.node);
-    node.add(Caught, { wolf: this.node, side: sides[0] });
+    node.add(Caught, { wolf: this.node, turn: 0 });
     this.node.need(Body).velocity = { x: 0, y: 0 };
     hearts(this.node, 3);
     stage.bus.emit(GAME_EVENT.DRAWLINE_WIN);
@@ -77,27 +95,13 @@ export class BlockLang extends Component implements ContactListener {
 }
 
 /** Catches each sheep once: it bounces off him, and then he holds it. */
-export class BlockLang4 extends Component<{ needNum?: number }> implements ContactListener {
-  private readonly contactNode = new Set<Node>();
-
-  override update(): void {
-    const { node, contactNode } = this;
-    const beside = node.parent?.children.find((one) => {
-      const { x, y } = minus(one.position, node.position);
-      const isFree = one.name === SHEEP && !contactNode.has(one);
-      return isFree && Math.abs(y) < REACH / 2 && Math.abs(x) < REACH;
-    });
-    if (!beside) return;
-    const body = node.need(Body);
-    body.velocity = { x: Math.sign(beside.x - node.x) * STEP, y: body.velocity.y };
-  }
-
+export class BlockLang4 extends Hunter<{ needNum?: number }> implements ContactListener {
   onContactBegin({ other }: Contact): void {
     const { node } = other;
     if (node.name !== SHEEP || this.contactNode.has(node)) return;
     other.restitution = BOUNCY;
-    const side = sides[this.contactNode.size % sides.length];
-    this.after(LEAP, () => node.add(Caught, { wolf: this.node, side }));
+    const turn = this.contactNode.size;
+    this.after(LEAP, () => node.add(Caught, { wolf: this.node, turn }));
     node.need(Guest).enabled = false;
     stage.bus.emit(GAME_EVENT.ADD_YANG, node);
     this.contactNode.add(node);
