@@ -26,8 +26,8 @@ const looks = [
   { name: 'hammershark', tail: -42, eyes: { x: 46, y: 54 } },
 ] as const;
 
-/** To the player's school: one of it, a meal, or a danger. */
-export type Side = 'friend' | 'meal' | 'hunter';
+/** To the player's school: one of it, a meal, a danger, or one that has no appetite for a while. */
+export type Side = 'friend' | 'meal' | 'hunter' | 'idler';
 
 /** Where its shadow falls on the ground. */
 const SHADE = { x: 20, y: -34 };
@@ -69,8 +69,8 @@ export class Figure extends Component<{
 
   set side(side: Side) {
     const { rims, brows } = this.given;
-    rims.opacity = side === 'meal' ? 0 : 255;
-    rims.color = side === 'hunter' ? colours.harm : colours.white;
+    rims.opacity = { friend: 255, meal: 0, hunter: 255, idler: 130 }[side];
+    rims.color = side === 'friend' ? colours.white : colours.harm;
     brows.opacity = side === 'hunter' ? 255 : 0;
   }
 

@@ -7,17 +7,19 @@ import { FishConfig, FishLevel } from './FishConfig';
 export const GROUP = 3;
 /** So many have their places within the radius, a few others around them. */
 const MOST = 5;
-const DODGE = 0.7;
+const DODGE = 0.8;
+/** The small ones cover the largest. */
+const WARY = { alone: 0.6, guarded: 3 };
 const FASTEST = 20;
 
 /** The largest swims in the middle and the others around it, each with room of its own. */
 const homeOf = (rank: number): Point =>
   turned({ x: 0, y: Math.sqrt((rank + 0.5) / MOST) }, 137.5 * rank);
 
-/** How far a fish swerves from a hunter that comes close: the school parts before it. */
-function dodge(fish: FishBase, hunter: FishBase): Point {
+/** How far a fish swerves from a hunter that comes so close, in its lengths: the school parts before it. */
+function dodge(fish: FishBase, hunter: FishBase, reach: number): Point {
   const away = minus(fish.position, hunter.position);
-  const nearness = 1 - length(away) / (1.3 * hunter.length);
+  const nearness = 1 - length(away) / (reach * hunter.length);
   return nearness > 0 ? times(unit(away), DODGE * nearness * hunter.length) : { x: 0, y: 0 };
 }
 
@@ -86,10 +88,12 @@ export class PlayerCircular {
       fish.heading = this.heading;
       fish.turn(0.3);
       const home = times(homeOf(rank), radius);
+      const guards = rank === 0 ? this.fish.length - 1 : 0;
+      const reach = Math.min(WARY.alone + guards / 2, WARY.guarded);
       fish.place = between(
         fish.place,
-        hunters.reduce((place, hunter) => plus(place, dodge(fish, hunter)), home),
-        0.06,
+        hunters.reduce((place, hunter) => plus(place, dodge(fish, hunter, reach)), home),
+        0.08,
       );
     }
   }
@@ -97,6 +101,7 @@ export class PlayerCircular {
   add(fish: FishBase): void {
     fish.place = minus(fish.position, this.place);
     fish.school = this;
+    fish.rest = 0;
     this.fish.push(fish);
     this.merge(fish.level);
   }

@@ -6,15 +6,20 @@ import { FishConfig, randArrays } from './FishConfig';
 import { FishRobotAiManager } from './FishRobotAiManager';
 import { PlayerCircular, type SchoolNews } from './PlayerCircular';
 
+/** So far above the middle of the screen the school is seen, clear of the thumb. In px. */
+export const RAISED = 110;
+
 export const POND: Size = { width: 4400, height: 7600 };
 
-const ROOM = 36;
+const ROOM = 17;
 /** Steps after which somebody makes room for others in a full pond. */
 const STAY_STEPS = 20;
+/** Since the school became larger than ever, one more hunter has come each time so many steps were over. */
+const PEACE_STEPS = 400;
 /** From one bite of a robot to its next: time for the rest of the school to get away. */
-const CHEW_STEPS = 26;
+const CHEW_STEPS = 45;
 /** After three have become one, that one is all alone. */
-const STARE_STEPS = 50;
+const STARE = { grown: 90, fallen: 40 };
 /** So many come or go before a run begins. */
 const SETTLERS = 300;
 const DRAWS = 1000;
@@ -41,12 +46,20 @@ export class Pond {
   /** How large everything is seen. It goes on from one run to the next. */
   zoom = 1;
   private steps = 0;
+  /** The school's largest size so far. */
+  private best = 0;
+  /** The step at which it reached that size. */
+  private peaceFrom = 0;
   private readonly robots = new FishRobotAiManager();
 
   constructor(private readonly news: PondNews) {}
 
   get fish(): FishBase[] {
     return [...this.robots.fish, ...this.school.fish];
+  }
+
+  get hunters(): FishBase[] {
+    return this.robots.fish.filter(({ level }) => level > this.school.level);
   }
 
   start(level = 0): void {
@@ -56,6 +69,8 @@ export class Pond {
       onWin: () => this.end(true),
     });
     this.isPlaying = true;
+    this.best = level;
+    this.peaceFrom = this.steps;
     const first = new FishBase(level);
     this.news.onAppear(first);
     this.school.add(first);
@@ -90,7 +105,7 @@ export class Pond {
     const { place } = this.school;
     return (
       Math.abs(x - place.x) < (fish.length + stage.width / zoom) / 2 &&
-      Math.abs(y - place.y) < (fish.length + stage.height / zoom) / 2
+      Math.abs(y - place.y + RAISED / zoom) < (fish.length + stage.height / zoom) / 2
     );
   }
 
@@ -106,20 +121,23 @@ export class Pond {
   }
 
   private spawn(): void {
-    const fish = new FishBase(getRandIPosByWeights(randArrays[this.school.level]));
+    const { level } = this.school;
+    const isSafe = this.hunters.length >= Math.floor((this.steps - this.peaceFrom) / PEACE_STEPS);
+    const weights = randArrays[level].map((weight, size) => (isSafe && size > level ? 0 : weight));
+    const fish = new FishBase(getRandIPosByWeights(weights));
     this.hide(fish);
     this.robots.addRobotFish(fish);
     this.news.onAppear(fish);
   }
 
-  /** Puts a new fish where nobody sees it appear. */
+  /** Puts a new fish where nobody sees it appear, but close enough to be met. */
   private hide(fish: FishBase): void {
     for (let draw = 0; draw < DRAWS; draw++) {
       fish.place = {
         x: (stage.random() - 0.5) * (POND.width - 2 * fish.length),
         y: (stage.random() - 0.5) * (POND.height - 2 * fish.length),
       };
-      if (!this.sees(fish)) return;
+      if (!this.sees(fish) && this.sees(fish, this.zoom / 2)) return;
     }
     log.warn('no room for a new fish among', this.fish.length);
   }
@@ -163,7 +181,7 @@ export class Pond {
         const reach = a.reach + b.reach;
         if (Math.abs(a.x - b.x) > reach || Math.abs(a.y - b.y) > reach) continue;
         const eater = eaterOf(a.fish, b.fish);
-        if (!eater || eater.bitesFrom > this.steps) continue;
+        if (!eater || eater.rest > 0) continue;
         this.eat(eater, eater === a.fish ? b.fish : a.fish);
         // Who is left meets the others in the next step.
         return;
@@ -179,7 +197,8 @@ export class Pond {
       this.news.onCatch(eaten, eater);
       school.add(eaten);
     } else {
-      eater.bitesFrom = this.steps + CHEW_STEPS;
+      eater.rest = CHEW_STEPS;
+      this.robots.refresh(eater);
       this.news.onEaten(eaten, eater);
     }
     if (school.fish.length === 0) this.end(false);
@@ -188,7 +207,12 @@ export class Pond {
     if (school.level === level) return;
     // To another school belongs other company, and who is in sight has to see first who is who.
     this.dismiss(this.unseen);
-    for (const robot of this.robots.fish) robot.bitesFrom = this.steps + STARE_STEPS;
+    const hasGrown = school.level > level;
+    const stare = hasGrown ? STARE.grown : STARE.fallen;
+    for (const robot of this.robots.fish) robot.rest = Math.max(robot.rest, stare);
+    if (school.level <= this.best) return;
+    this.best = school.level;
+    this.peaceFrom = this.steps;
   }
 
   private end(won: boolean): void {

@@ -11,6 +11,7 @@ import { gameLayer } from './gameLayer';
 import { PlayerCircular } from './PlayerCircular';
 import { POND, Pond, type PondNews } from './Pond';
 import { bestWay, play, steady } from './players';
+import { Shoal } from './Shoal';
 
 const news = { onMerge: vi.fn(), onWin: vi.fn() };
 
@@ -116,6 +117,10 @@ it.each([0, 3, 6])('begins with meals close by, but no hunter upon a fish of siz
     const reach = 10 * pond.school.radius;
     expect(near.filter(({ isMeal, gap }) => isMeal && gap < reach).length).toBeGreaterThan(2);
     expect(near.every(({ gap }) => gap > 2 * pond.school.radius)).toBe(true);
+    for (let step = 0; step < 300; step++) {
+      pond.step();
+      expect(pond.hunters).toEqual([]);
+    }
   }
 });
 
@@ -167,6 +172,18 @@ describe('a run', () => {
     await game.press('BtnStart');
   };
 
+  /** With the finger, into the mouth of the closest hunter. */
+  const lose = () =>
+    steer(() => {
+      const { school, hunters } = pond();
+      const ways = hunters.map((hunter) => school.fish[0].wayTo(hunter));
+      return unit(ways.sort((a, b) => length(a) - length(b))[0] ?? school.heading);
+    });
+
+  /** How many sizes the page after a run shows as reached. */
+  const reached = () =>
+    game.find('ladder').children.filter(({ opacity }) => opacity === 255).length;
+
   /** Steers with a finger until the run has ended. */
   const steer = async (wish: () => Point) => {
     const start = { x: 0, y: -300 };
@@ -194,24 +211,28 @@ describe('a run', () => {
   it('is lost among larger fish, and goes on with the last one after a video', async () => {
     await begin(3);
     const power = userService.getPower();
-    await steer(() => {
-      const { school, fish } = pond();
-      const ways = fish
-        .filter((other) => !other.school && other.level > school.level)
-        .map((other) => school.fish[0].wayTo(other))
-        .sort((a, b) => length(a) - length(b));
-      return unit(ways[0] ?? school.heading);
-    });
+    await lose();
     expect(game.find('center').isLive).toBe(true);
+    const best = reached();
+    expect(best).toBeGreaterThan(1);
     const lost = pond().school.lastFishLevel;
     const record = vi.spyOn(miniGameService.getAppApiInstance(), 'gameRecordStart');
     await game.press('Reliver');
-    await game.press('Reliver');
-    await game.steps(30);
+    await game.until(() => pond().isPlaying, 2);
+    // Figures of the last run are used again: the first picture shows none where that one was.
+    const places = stage.canvas.getBelow(Shoal)?.node.children.filter(({ opacity }) => opacity > 0);
+    const seen = pond().fish.filter((fish) => pond().sees(fish));
+    expect(new Set(places?.map(({ position }) => position))).toEqual(
+      new Set(seen.map(({ position }) => position)),
+    );
     expect(record).toHaveBeenCalledOnce();
     expect([pond().isPlaying, pond().school.level, userService.getPower()]).toEqual([
       ...[true, lost, power],
     ]);
+    await lose();
+    expect(reached()).toBeGreaterThanOrEqual(best);
+    await game.press('Reliver');
+    await game.until(() => pond().isPlaying, 2);
     const stop = vi.spyOn(miniGameService.getAppApiInstance(), 'gameRecordStop');
     await game.press('BtnExit');
     await game.steps(1);

@@ -6,6 +6,7 @@ import { Bubbles } from './Bubbles';
 import { Goal, goal } from './Goal';
 import { gameLayer } from './gameLayer';
 import { Rudder, rudder } from './Rudder';
+import { Shoal } from './Shoal';
 import { startPage } from './startPage';
 import { land, water } from './water';
 
@@ -19,7 +20,7 @@ class fishMode extends Component {
 export function fishScene(): Node {
   const top = stage.height / 2 - stage.insets.top;
   const bubbles = new Node('bubbles').add(Bubbles);
-  const fish = new Node('fish');
+  const fish = new Node('fish').add(Shoal);
   const pond = new Node('pond', {}, water(), bubbles, fish);
   // A newcomer sees how to steer.
   const wheel = rudder().add(Guide, {
@@ -44,7 +45,7 @@ export function fishScene(): Node {
     .add(fishMode)
     .add(gameLayer, {
       pond,
-      fish,
+      shoal: fish.need(Shoal),
       bubbles: bubbles.need(Bubbles),
       rudder: wheel.need(Rudder),
       goal: aim.need(Goal),

@@ -1,14 +1,14 @@
 import { miniGameService } from '../../framework/miniGameService';
 import { soundManager } from '../../framework/soundManager';
-import { Component, type Node, sprite, stage, times } from '../../stage';
+import { Component, type Node, plus, stage, times } from '../../stage';
 import type { Bubbles } from './Bubbles';
-import { Figure, figure } from './Figure';
+import { raiseDragon } from './dragon';
 import type { FishBase } from './FishBase';
-import { wayToNoticed } from './FishRobotAiManager';
 import type { Goal } from './Goal';
 import { overPage } from './overPage';
-import { Pond, type PondNews } from './Pond';
+import { Pond, type PondNews, RAISED } from './Pond';
 import type { Rudder } from './Rudder';
+import type { Shoal } from './Shoal';
 import { Voices } from './Voices';
 
 const RECORD_SECONDS = 300;
@@ -23,7 +23,7 @@ const SIGHT = 0.9;
 export class gameLayer
   extends Component<{
     pond: Node;
-    fish: Node;
+    shoal: Shoal;
     bubbles: Bubbles;
     rudder: Rudder;
     goal: Goal;
@@ -32,9 +32,6 @@ export class gameLayer
   implements PondNews
 {
   readonly pond = new Pond(this);
-  private readonly figures = new Map<FishBase, Figure>();
-  /** Those of fish that are gone, for the next ones. */
-  private readonly free: Figure[] = [];
   private steps = 0;
   /** Steps for which the pond still stands still. */
   private hold = 0;
@@ -43,28 +40,31 @@ export class gameLayer
   private shock = 0;
   /** Of the fish that ate the last one of the school. */
   private culprit = 0;
-  /** The largest fish of this run. */
+  /** The largest fish of this run, revivals included. */
   private best = 0;
 
   override onLoad(): void {
-    stage.bus.on('game.test', (level) => this.onStartGame(Number(level ?? 0)), this);
+    stage.bus.on('game.test', (level) => this.onStartGame(level as number | undefined), this);
   }
 
   override onDestroy(): void {
     miniGameService.getAppApiInstance().gameRecordStop();
   }
 
-  /** From one fish of that level on. */
-  onStartGame(level = 0): void {
+  /** From the smallest fish on, or goes on from one of that level. */
+  onStartGame(revived?: number): void {
+    const level = revived ?? 0;
     this.given.StartPage.active = false;
     miniGameService.getAppApiInstance().gameRecordStart({ duration: RECORD_SECONDS });
     this.shock = 0;
     this.hold = 0;
-    this.best = level;
+    this.best = revived === undefined ? 0 : Math.max(this.best, level);
     this.pond.start(level);
     this.given.rudder.node.active = true;
     this.given.goal.node.active = true;
     this.onChange();
+    // Before the next step, else the figures of earlier fish are seen where those were.
+    this.show();
   }
 
   override update(): void {
@@ -86,23 +86,12 @@ export class gameLayer
     given.pond.scale = zoom;
     given.pond.position = times(school.place, -zoom);
     given.pond.x += this.shock * Math.sin(2 * this.steps);
+    given.pond.y += RAISED;
     this.shock *= 0.88;
-    for (const [fish, look] of this.figures) {
-      const { node } = look;
-      const isSeen = pond.sees(fish);
-      node.opacity = isSeen ? 255 : 0;
-      if (!isSeen) continue;
-      node.position = fish.position;
-      look.angle = fish.angle;
-      // Small fish swing their tails faster.
-      look.swing = 17 * Math.sin((this.steps * 14) / Math.sqrt(fish.length) / 4 + fish.id);
-      const side = fish.school ? 'friend' : fish.level > school.level ? 'hunter' : 'meal';
-      look.side = side;
-      if (side !== 'hunter' || !wayToNoticed(fish, school)) continue;
-      // It quivers with appetite.
-      look.angle = fish.angle + 3 * Math.sin(this.steps + fish.id);
-      this.voices.warn(this.steps);
-    }
+    if (given.shoal.follow(pond, this.steps)) this.voices.warn(this.steps);
+    given.rudder.warn(
+      pond.hunters.map(({ position }) => plus(given.pond.position, times(position, zoom))),
+    );
     if (this.steps % BREATH === 0) this.breathe();
   }
 
@@ -115,21 +104,16 @@ export class gameLayer
   // ---- News from the pond
 
   onAppear(fish: FishBase): void {
-    const look = this.free.pop() ?? figure(0, 1).need(Figure);
-    look.dress(fish.level);
-    look.length = fish.length;
-    look.node.order = -fish.level;
-    this.given.fish.append(look.node);
-    this.figures.set(fish, look);
+    this.given.shoal.enter(fish);
   }
 
   onCatch(fish: FishBase, eater: FishBase): void {
     this.voices.bite(this.steps);
-    const { bubbles } = this.given;
+    const { bubbles, shoal } = this.given;
     bubbles.blow(fish.position, fish.length / 4, 6);
     bubbles.ring(fish.position, fish.length * 0.9);
-    this.figures.get(fish)?.pop(fish.length, 0.3, 0.4);
-    this.figures.get(eater)?.pop(eater.length, 1.4, 0.3);
+    shoal.pop(fish, 0.3, 0.4);
+    shoal.pop(eater, 1.4, 0.3);
   }
 
   onEaten(fish: FishBase, eater: FishBase): void {
@@ -138,43 +122,24 @@ export class gameLayer
       soundManager.playVibrate();
       this.shock = 16;
       this.culprit = eater.level;
-      this.figures.get(eater)?.pop(eater.length, 1.2, 0.35);
+      this.given.shoal.pop(eater, 1.2, 0.35);
     }
     if (this.pond.sees(fish)) this.given.bubbles.blow(fish.position, fish.length / 2, 8);
     this.onLeave(fish);
   }
 
   onLeave(fish: FishBase): void {
-    const look = this.figures.get(fish);
-    this.figures.delete(fish);
-    if (look) this.put(look);
-  }
-
-  private put(look: Figure): void {
-    look.node.stopTweens();
-    look.node.detach();
-    this.free.push(look);
+    this.given.shoal.leave(fish);
   }
 
   onMerge(grown: FishBase, others: readonly FishBase[]): void {
-    const { bubbles } = this.given;
+    const { bubbles, shoal } = this.given;
     const { position, length, level } = grown;
-    for (const fish of others) {
-      const look = this.figures.get(fish);
-      if (!look) continue;
-      this.figures.delete(fish);
-      look.node.stopTweens();
-      look.node
-        .tween()
-        .to(0.12, { ...position, scaleX: 0.3, scaleY: 0.3 }, 'quadIn')
-        .call(() => this.put(look));
-    }
-    const look = this.figures.get(grown);
-    look?.dress(level);
-    if (look) look.node.order = -level;
+    shoal.melt(others, position, 0.12, 0.3);
+    shoal.grow(grown);
     const { fish } = this.pond.school;
     const leads = fish.every((other) => other === grown || other.level < level);
-    look?.pop(length, leads ? 0.4 : 0.6, leads ? 0.6 : 0.4);
+    shoal.pop(grown, leads ? 0.4 : 0.6, leads ? 0.6 : 0.4);
     bubbles.blow(position, length / 3, leads ? 18 : 8);
     bubbles.ring(position, length * 1.3);
     // One merge may lead to the next at once: each voice is heard once.
@@ -200,32 +165,15 @@ export class gameLayer
     const { place, radius, lastFishLevel } = this.pond.school;
     for (const wave of won ? [2, 4, 7] : [1]) bubbles.ring(place, wave * radius, 0.3 + wave / 8);
     bubbles.blow(place, radius / 2, 40);
-    if (won) this.raiseDragon();
+    if (won) raiseDragon(this.pond.school, this.given.shoal);
     const { culprit, best } = this;
     this.node
       .tween()
       .wait(won ? 2 * SIGHT : SIGHT)
       .call(() => {
-        for (const fish of [...this.figures.keys()]) this.onLeave(fish);
+        this.given.shoal.empty();
         this.node.append(overPage(won, { StartPage, lastFishLevel, culprit, best }));
       });
-  }
-
-  /** The whole school melts into it. */
-  private raiseDragon(): void {
-    const { place, fish, radius } = this.pond.school;
-    const small = { ...place, scaleX: 0.2, scaleY: 0.2 };
-    for (const one of fish) this.figures.get(one)?.node.tween().to(0.5, small, 'quadIn');
-    const dragon = sprite('goods/dragon', { ...place, height: 4 * radius });
-    const { scale } = dragon;
-    dragon.scale = 0;
-    this.given.fish.append(dragon);
-    dragon
-      .tween()
-      .wait(0.45)
-      .to(0.6, { scaleX: scale, scaleY: scale }, 'backOut')
-      .wait(2 * SIGHT - 1)
-      .call(() => dragon.destroy());
   }
 
   onChange(): void {
