@@ -172,13 +172,17 @@ describe('a run', () => {
     await game.press('BtnStart');
   };
 
-  /** With the finger, into the mouth of the closest hunter. */
-  const lose = () =>
-    steer(() => {
+  /** With the finger, into the mouth of the closest hunter once the school has grown so large. */
+  const lose = (size: number) => {
+    let isLarge = false;
+    return steer(() => {
       const { school, hunters } = pond();
+      isLarge ||= school.level >= size;
+      if (!isLarge) return bestWay(pond(), steady.care);
       const ways = hunters.map((hunter) => school.fish[0].wayTo(hunter));
       return unit(ways.sort((a, b) => length(a) - length(b))[0] ?? school.heading);
     });
+  };
 
   /** How many sizes the page after a run shows as reached. */
   const reached = () =>
@@ -211,10 +215,10 @@ describe('a run', () => {
   it('is lost among larger fish, and goes on with the last one after a video', async () => {
     await begin(3);
     const power = userService.getPower();
-    await lose();
+    await lose(FishLevel.GOLDFISH);
     expect(game.find('center').isLive).toBe(true);
     const best = reached();
-    expect(best).toBeGreaterThan(1);
+    expect(best).toBeGreaterThan(FishLevel.GOLDFISH);
     const lost = pond().school.lastFishLevel;
     const record = vi.spyOn(miniGameService.getAppApiInstance(), 'gameRecordStart');
     await game.press('Reliver');
@@ -229,7 +233,7 @@ describe('a run', () => {
     expect([pond().isPlaying, pond().school.level, userService.getPower()]).toEqual([
       ...[true, lost, power],
     ]);
-    await lose();
+    await lose(FishLevel.TADPOLE);
     expect(reached()).toBeGreaterThanOrEqual(best);
     await game.press('Reliver');
     await game.until(() => pond().isPlaying, 2);
