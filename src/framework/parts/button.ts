@@ -92,11 +92,11 @@ class CandyLook extends PressLook<{
 
 /** Makes a button of anything: the content gives way, the node itself stays in place. */
 export function pressable(
-  { name, click, ...place }: NodeProps & { name: string; click?: Click },
+  { name, click, early, ...place }: NodeProps & { name: string; click?: Click; early?: boolean },
   ...content: Node[]
 ): Node {
   const face = new Node('face', {}, ...content);
-  return new Node(name, place, face).add(PressLook<object>, { face }).add(Button, { click });
+  return new Node(name, place, face).add(PressLook<object>, { face }).add(Button, { click, early });
 }
 
 /** White with an outline of the button's colour; on white buttons plain ink. */

@@ -12,8 +12,10 @@ import {
   sprite,
 } from '../../stage';
 
-/** Where the crate meets the bridge. */
-const colliderX = -110;
+/** The bridge's end, and its lower edge: with one stone less than all the crate is still too high. */
+const BRIDGE = { x: -150, y: 36 };
+/** Where the crate meets it. */
+const colliderX = BRIDGE.x + 52;
 const DRAUGHT = 10;
 /** Where the stones lie. */
 const QUAY = -355;
@@ -24,6 +26,8 @@ class Level_PIM_Bridge extends LevelBase<{
   realBoat: Node;
   box: Node;
   stones: Node[];
+  /** The same stones as they lie in the boat. */
+  ballast: Node[];
 }> {
   private readonly loaded = new Set<Node>();
   private hasLeft = false;
@@ -54,8 +58,9 @@ class Level_PIM_Bridge extends LevelBase<{
 
   /** A stone that is swiped into the boat flies there. */
   private OnReleaseStone(stone: Node, at: Point): void {
-    const { boat, realBoat } = this.given;
+    const { ballast, boat, realBoat } = this.given;
     if (this.hasLeft || this.loaded.has(stone) || !boxHolds(boat.box, at)) return;
+    const inBoat = ballast[this.loaded.size];
     this.loaded.add(stone);
     stone.stopTweens('budge');
     stone.order = 1;
@@ -66,6 +71,7 @@ class Level_PIM_Bridge extends LevelBase<{
       .to(0.25, { y: boat.y + 10 }, 'quadIn')
       .call(() => {
         stone.active = false;
+        inBoat.active = true;
         soundManager.playSound('rockDrop');
         realBoat.tween().by(0.3, { y: -DRAUGHT }, 'backOut');
       });
@@ -101,15 +107,17 @@ class Level_PIM_Bridge extends LevelBase<{
 }
 
 const stoneArch = (): Shape[] => {
-  const deck = { x: -400, y: 52, width: 190, height: 60 };
-  const pillar = { x: -260, y: -210, width: 46, height: 280 };
+  const deck = { x: -400, y: BRIDGE.y, width: BRIDGE.x + 400, height: 60 };
+  const pillar = { x: BRIDGE.x - 50, y: -210, width: 46, height: 270 };
+  const height = [BRIDGE, { x: 400, y: BRIDGE.y }];
   return [
+    { line: height, stroke: { color: 0xffffff, width: 6, dash: [14, 16] }, alpha: 0.9 },
     { box: pillar, corner: 12, fill: 0x9185b8 },
     { box: { ...pillar, x: pillar.x + 8, width: 14 }, corner: 7, fill: 0xaaa0cc },
     { box: deck, corner: 16, fill: 0x776aa0 },
     { box: { ...deck, y: deck.y + 14, height: 46 }, corner: 14, fill: 0xb3a9d3 },
-    ...[0, 1, 2].map((i) => ({
-      box: { x: -385 + i * 58, y: 74, width: 46, height: 30 },
+    ...[0, 1, 2, 3].map((i) => ({
+      box: { x: -389 + i * 58, y: BRIDGE.y + 22, width: 46, height: 30 },
       corner: 8,
       fill: 0xdcd2f2,
     })),
@@ -119,8 +127,11 @@ const stoneArch = (): Shape[] => {
 export const barge: Prefab = () => {
   const box = sprite('things/crate', { name: 'box', x: 10, y: 78, width: 124 });
   const hull = sprite('things/boat', { width: 340 });
-  const realBoat = new Node('realBoat', {}, box, hull);
-  const boat = new Node('boat', { x: 150, y: -70, width: 360, height: 230 }, realBoat);
+  const ballast = [-112, -76, 96, 130].map((x) =>
+    sprite('things/rock', { x, y: 48, width: 58, active: false }),
+  );
+  const realBoat = new Node('realBoat', {}, box, ...ballast, hull);
+  const boat = new Node('boat', { x: 185, y: -70, width: 360, height: 230 }, realBoat);
   const quay = drawing(
     {},
     { box: { x: -420, y: -1100, width: 840, height: 830 }, corner: 20, fill: 0xd9b27a },
@@ -141,6 +152,6 @@ export const barge: Prefab = () => {
   const arch = drawing({ name: 'Qiao' }, ...stoneArch());
   return new Node('boats', {}, background('sky'), boat, arch, water, quay, ...stones, sail).add(
     Level_PIM_Bridge,
-    { boat, realBoat, box, stones },
+    { boat, realBoat, box, stones, ballast },
   );
 };

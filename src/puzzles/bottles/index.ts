@@ -19,6 +19,8 @@ function dropper({ picture, count }: Thing & { count: number }, i: number, of: n
   return pressable(
     {
       ...{ name: `btn${i}`, x, y: BUTTONS, width: 156, height: 156 },
+      // At once, so that whoever wants to drag something into the bottle sees it fall there, too.
+      early: true,
       click: click(level_fullBottle, 'onClickBtn', String(i)),
     },
     sprite('ui/card', { width: 156, height: 156 }),

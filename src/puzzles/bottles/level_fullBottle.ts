@@ -1,11 +1,13 @@
 import { soundManager } from '../../framework/soundManager';
-import { Label, type Node, stage } from '../../stage';
+import { type Button, Label, length, type Node, stage } from '../../stage';
+import { Body } from '../../stage/physics';
 import { FillLevel } from './FillLevel';
 import { type Thing, thing } from './things';
 
 /** Seconds between two things, and until all of them rest. */
 const LOCK = 0.5;
 const REST = 2.6;
+const FALL = 1.8;
 /** Nobody lets go of two things alike. */
 const SPREAD = 36;
 const TURN = 30;
@@ -19,9 +21,12 @@ export class level_fullBottle extends FillLevel<{
   private readonly curNumArr = [...this.given.numMaxArr];
   private isLocked = false;
 
-  onClickBtn(index: string): void {
+  onClickBtn(index: string, button?: Button): void {
     const k = Number(index);
-    if (this.isLocked || this.hadEnd || this.curNumArr[k] === 0) return;
+    if (this.isLocked || this.hadEnd || this.curNumArr[k] === 0) {
+      button?.refuse();
+      return;
+    }
     this.isLocked = true;
     this.after(LOCK, () => {
       this.isLocked = false;
@@ -35,7 +40,15 @@ export class level_fullBottle extends FillLevel<{
     dropped.angle = (stage.random() - 0.5) * TURN;
     this.given.GameArea.append(dropped);
     soundManager.playSound('line1');
+    this.isStuck = false;
     if (this.curNumArr.every((left) => left === 0)) this.after(REST, () => this.judge());
+    else this.after(FALL, () => this.lookAtHeap());
+  }
+
+  /** What sticks out already won't sink any more. */
+  private lookAtHeap(): void {
+    const isCalm = this.things.every((one) => length(one.need(Body).velocity) < 20);
+    this.isStuck = isCalm && this.spilt.length > 0;
   }
 
   private judge(): void {
