@@ -35,7 +35,7 @@ const either = (): number => 2 * stage.random() - 1;
 /** A way that strays from the given one by up to a half. */
 const astray = ({ x, y }: Point): Point => ({ x: x + 0.5 * either(), y: y + 0.5 * either() });
 
-const unit = (way: Point): Point => {
+export const unit = (way: Point): Point => {
   const far = length(way);
   return far > 0 ? times(way, 1 / far) : way;
 };

@@ -1,8 +1,8 @@
+import { GAME_EVENT } from '../../framework/events';
 import { soundManager } from '../../framework/soundManager';
 import {
   Component,
   Drawing,
-  direction,
   drawing,
   minus,
   Node,
@@ -14,7 +14,8 @@ import {
   times,
 } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
-import { JOT_mafeng, type JOT_mafeng2, type Radar } from './JOT_mafeng';
+import { drawnLine } from '../line';
+import { JOT_mafeng, type JOT_mafeng2, type Radar, unit } from './JOT_mafeng';
 
 /** Seconds after the start at which a bee leaves the hive. */
 const birthTime = [0.1, 0.3, 0.5, 0.6, 0.8, 1, 1.2];
@@ -33,6 +34,14 @@ export class JOT_mafengwo extends Component<{
 }> {
   readonly bees: Node[] = [];
   private radar?: Radar;
+  /** Only living bees are heard. */
+  private readonly buzz = () => {
+    if (this.bees.some((bee) => bee.isValid)) soundManager.playSound('buzz');
+  };
+
+  override onLoad(): void {
+    stage.bus.on(GAME_EVENT.STOP_ATT, () => this.cancel(this.buzz), this);
+  }
 
   /** Its bees will find their way around corners. */
   setRadar(radar: Radar): void {
@@ -48,7 +57,8 @@ export class JOT_mafengwo extends Component<{
       .to(0.1, { angle: -4 })
       .to(0.05, { angle: 0 })
       .repeat(7);
-    this.every(1, () => soundManager.playSound('buzz'), { first: 0.1, times: 9 });
+    // Two hives hum in turns.
+    this.every(1, this.buzz, { first: 0.15 + 0.7 * stage.random(), times: 9 });
   }
 
   private release(): void {
@@ -97,22 +107,37 @@ class Cord extends Component {
   }
 }
 
-/** Tells which way bees will carry lines. */
-class Sign extends Component<{ way: Point }> {
+/** Px that a line is carried for show, and its seconds. */
+const SHOWN = 190;
+const TRIP = 1.2;
+
+/** Until play begins a bee carries a little line, again and again: so they will with the player's. */
+class Porter extends Component<{ way: Point }> {
   override start(): void {
-    const { x, y } = times(this.given.way, 14);
+    const { x, y } = times(unit(this.given.way), SHOWN);
+    this.node.opacity = 0;
     this.node
       .tween()
-      .by(0.5, { x, y }, 'sineInOut')
-      .by(0.5, { x: -x, y: -y }, 'sineInOut')
+      .to(0.2, { opacity: 255 })
+      .by(TRIP, { x, y }, 'quadIn')
+      .to(0.2, { opacity: 0 })
+      .by(0.4, { x: -x, y: -y })
       .forever();
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, () => this.node.destroy(), this);
   }
 }
 
-const sign = (way: Point, y: number): Node => {
-  const angle = direction({ x: 0, y: 0 }, way);
-  return sprite('things/arrow', { y, height: 44, angle }).add(Sign, { way });
-};
+/** It flies above a hive, or beside the cord of one that hangs, where there is more room. */
+function porter(way: Point, { x: hive = 0, stands }: NodeProps & { stands: boolean }): Node {
+  const place = stands ? { x: 0, y: 190 } : { x: hive > 375 ? -145 : 145, y: 0 };
+  const line = [
+    { x: -58, y: 0 },
+    { x: 58, y: 0 },
+  ];
+  const bees = [-34, 34].map((x) => sprite('things/bee-red', { x, y: 34, width: 64 }));
+  const start = minus(place, times(unit(way), SHOWN / 2));
+  return new Node('porter', start, drawing({}, ...drawnLine(line)), ...bees).add(Porter, { way });
+}
 
 /** A hive; x and y are its middle. It hangs on a cord unless it `stands` on something. */
 export function hive({
@@ -128,7 +153,7 @@ export function hive({
     { ...props, width: 105, height: 120 },
     ...(stands ? [] : [drawing({ name: 'cord' }).add(Cord)]),
     picture,
-    ...(attVelocity ? [sign(attVelocity, stands ? 92 : -92)] : []),
+    ...(attVelocity ? [porter(attVelocity, { ...props, stands })] : []),
   )
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { circle: 46 }, group: 'bee' })

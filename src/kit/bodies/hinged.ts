@@ -10,6 +10,7 @@ import {
   sprite,
 } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
+import { Impact } from './impact';
 import { DEADLY } from './tags';
 import { wooden } from './wood';
 
@@ -70,11 +71,12 @@ export function swing({
     { line, stroke: { color: 0xa5633a, width: 12 } },
     { line, stroke: { color: 0xe0a36c, width: 4, dash: [8, 14] } },
   );
-  const shape = { circle: size * 0.46, at };
+  const shape = { circle: size * 0.5, at };
   const ball = new Node('swing', { angle }, cord, sprite('things/mine-red', { ...at, width: size }))
     .add(Body)
-    .add(Collider, { shape, density })
+    .add(Collider, { shape, density, restitution: 0.7 })
     .add(Overlap, { shape, tag: DEADLY })
+    .add(Impact, { sound: 'rockDrop', from: 60, sparks: true })
     .add(Hinge)
     .add(Turning, { sound: 'swing', rest: 0 });
   const beam = drawing({}, ...wooden({ x: -60, y: -13, width: 120, height: 26 }), hub);

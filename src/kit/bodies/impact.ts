@@ -2,8 +2,6 @@ import { soundManager } from '../../framework/soundManager';
 import { Component, distance, drawing, type Node, type Point, stage, turned } from '../../stage';
 import { Body, type Contact, type ContactListener } from '../../stage/physics';
 
-/** Seconds until the same thing is heard again. */
-const PAUSE = 0.3;
 /** Ms between two things that sound alike: hail is no machine gun. */
 const APART = 90;
 const lastHeard = new Map<string, number>();
@@ -41,6 +39,8 @@ export class Impact
     from?: number;
     /** It is seen, too. */
     sparks?: boolean;
+    /** Seconds until the same thing is heard again. */
+    pause?: number;
   }>
   implements ContactListener
 {
@@ -54,9 +54,9 @@ export class Impact
   }
 
   onContactBegin({ otherVelocity, points: [point] }: Contact): void {
-    const { sound, from = 200 } = this.given;
+    const { sound, from = 200, pause = 0.3 } = this.given;
     if (!point || this.quietFor > 0 || distance(this.velocity, otherVelocity) < from) return;
-    this.quietFor = PAUSE;
+    this.quietFor = pause;
     hear(sound);
     const { parent } = this.node;
     if (this.given.sparks && parent) sparks(parent, parent.toLocal(point));

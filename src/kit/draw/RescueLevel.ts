@@ -1,6 +1,6 @@
 import { type Culprit, GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { distance, length, type Node, type Point, stage } from '../../stage';
-import type { Body } from '../../stage/physics';
+import { Body } from '../../stage/physics';
 import { Actor, type Mood } from '../actors';
 import { DrawLevelBase } from './DrawLevelBase';
 import { openUmbrella } from './umbrella';
@@ -82,14 +82,20 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
     if (this.hadEnd) return;
     super.Lose(...culprits);
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_OVER);
-    for (const man of this.men) this.perish(man);
+    this.perish();
   }
 
-  protected perish(man: Node): void {
-    const place = this.node.toLocal(man.worldPosition);
-    this.ShowObj('ef_Die', (puff) => {
-      puff.position = place;
-    });
-    man.active = false;
+  /** All stands still, so that one sees what has hit whom. */
+  protected perish(): void {
+    for (const body of this.given.phyStage.getAllBelow(Body)) body.type = 'static';
+    for (const man of this.men) {
+      const place = this.node.toLocal(man.worldPosition);
+      this.ShowObj('ef_Die', (puff) => {
+        puff.position = place;
+      });
+      const actor = man.need(Actor);
+      actor.rest();
+      actor.mood = 'sad';
+    }
   }
 }

@@ -1,5 +1,6 @@
 import type { Mood } from '../../kit/actors';
 import { JOT_mafengwo, JOT_mfLine, mafengMan } from '../../kit/bees';
+import { Impact } from '../../kit/bodies';
 import { Band, LINE, lengthOf, TimedRescue } from '../../kit/draw';
 import { type Culprit, GAME_EVENT, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
 import { distance, Node, type Point, stage, type Touch } from '../../stage';
@@ -11,6 +12,8 @@ const SHORTEST = 80;
 const WIDEST = 2400;
 /** How far from him bees look for a gap. */
 const ROUND = 330;
+/** The share of the time after which a second swarm follows. */
+const LATER = 0.4;
 /** A bee this near is frightening. */
 const NEAR = 260;
 
@@ -87,7 +90,11 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
 
   protected attack(): void {
     for (const man of this.men) man.need(mafengMan).startGame();
-    for (const hive of this.hives) hive.startAtt();
+    // Nobody is safe before the second swarm has come, too.
+    for (const seconds of [0, this.lessTimeNum * LATER])
+      this.after(seconds, () => {
+        if (!this.hadEnd) for (const hive of this.hives) hive.startAtt();
+      });
     stage.bus.emit(GAME_EVENT.DL_TanHuang);
   }
 
@@ -101,6 +108,8 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
     collider.friction = 0.5;
     collider.restitution = lineRestitution;
     line.attach(new JOT_mfLine()).init();
+    // Bees knock all the time.
+    line.need(Impact).given.pause = 1.1;
   }
 
   protected override get isHurt(): boolean {

@@ -30,7 +30,7 @@ describe('somebody is lost to', () => {
     ['lava drops', 'Level_JOT_DrawLineMF12', aside],
     ['lava below him', 'Level_JOT_DrawLineMF19', aside],
     ['a whirlwind that lifts his roof', 'Level_JOT_DrawLineMF14', 'too wide'],
-    ['springs that hurl his roof', 'Level_JOT_DrawLineMF16', 'on the springs'],
+    ['springs that hurl his roof aside', 'Level_JOT_DrawLineMF16', 'on the springs'],
     ['hornets that carry his roof off', 'Level_JOT_DrawLineMF33', 'low arch'],
     ['a bully who kicks a post away', 'Level_JOT_gazi', 'post'],
   ])('%s', async (_hazard, prefab, play) => {

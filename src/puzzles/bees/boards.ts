@@ -167,7 +167,7 @@ export const Level_JOT_DrawLineMF35: Prefab = () =>
     hive({ x: 640, y: 830 }),
   );
 
-/** Walls will rise close to him: there is no room but on top. */
+/** Walls will rise close to him, a long one and a short one: a lid needs one leg. */
 export const Level_JOT_DrawLineMF36: Prefab = () =>
   swarm(
     { who: 'pig', x: 375, y: 290, height: 170 },
@@ -175,11 +175,11 @@ export const Level_JOT_DrawLineMF36: Prefab = () =>
     ground({ left: 180, right: 570, top: 290 }),
     later(
       plank({ x: 265, y: 410, width: 40, height: 240 }),
-      plank({ x: 485, y: 410, width: 40, height: 240 }),
+      plank({ x: 485, y: 340, width: 40, height: 100 }),
     ),
-    hive({ x: 130, y: 840 }),
+    hive({ x: 90, y: 660 }),
     hive({ x: 375, y: 870 }),
-    hive({ x: 620, y: 840 }),
+    hive({ x: 660, y: 620 }),
   );
 
 /** He will jump: leave him room. */

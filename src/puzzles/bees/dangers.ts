@@ -70,10 +70,10 @@ export const Level_JOT_gazi3: Prefab = () =>
 /** It rains lava, which finds every gap. */
 export const Level_JOT_DrawLineMF12: Prefab = () =>
   swarm(
-    { who: 'pig', x: 520, y: 270 },
-    volcano({ x: 170, y: 215, height: 300 }),
-    lava({ right: 340, top: 225, bottom: -260 }),
-    ground({ left: 330, top: 270 }),
+    { who: 'pig', x: 420, y: 270 },
+    volcano({ x: 150, y: 215, height: 300 }),
+    lava({ right: 300, top: 225, bottom: -260 }),
+    ground({ left: 290, top: 270 }),
     hive({ x: 640, y: 800 }),
   );
 
@@ -107,13 +107,13 @@ export const Level_JOT_DrawLineMF15: Prefab = () =>
     hive({ x: 130, y: 800 }),
   );
 
-/** No foot on the springs! */
+/** No foot on the springs, which are just where one would put it! */
 export const Level_JOT_DrawLineMF16: Prefab = () =>
   swarm(
     { who: 'flower', x: 375, y: 240 },
     ground({ top: 240 }),
-    spring({ x: 190, y: 240, tanli: 600 }),
-    spring({ x: 560, y: 240, tanli: 600 }),
+    spring({ x: 225, y: 240, angle: 20, tanli: 600 }),
+    spring({ x: 525, y: 240, angle: 20, tanli: 600 }),
     hive({ x: 620, y: 800 }),
   );
 
@@ -153,12 +153,12 @@ export const Level_JOT_DrawLineMF19: Prefab = () =>
     hive({ x: 620, y: 860 }),
   );
 
-/** One line for two. */
+/** One line for two, on two floors. */
 export const Level_JOT_DrawLineMF20: Prefab = () =>
   swarm(
-    { who: 'pig', x: 215, y: 240, height: 150, friend: { x: 535, y: 240 } },
+    { who: 'pig', x: 215, y: 240, height: 150, friend: { x: 565, y: 450 } },
     ground({ top: 240 }),
-    ground({ left: 350, right: 400, top: 430 }),
+    ground({ left: 430, top: 450 }),
     hive({ x: 120, y: 800 }),
     hive({ x: 630, y: 800 }),
   );

@@ -12,7 +12,11 @@ export const ideas: Ideas = {
     'dome in the trench': stroke([245, 210], [270, 430], [480, 430], [505, 210]),
   },
   Level_JOT_DrawLineMF4: shelters({ x: 450, y: 240 }, 200),
-  Level_JOT_DrawLineMF5: shelters({ x: 330, y: 240 }, 200),
+  Level_JOT_DrawLineMF5: {
+    'one leg on the crate': stroke([240, 380], [240, 460], [455, 460], [455, 250]),
+    'narrow box': stroke([320, 250], [320, 440], [455, 440], [455, 250]),
+    ...shelters({ x: 385, y: 240 }, 200),
+  },
   Level_JOT_DrawLineMF6: shelters({ x: 375, y: 430 }),
   Level_JOT_DrawLineMF7: {
     'door in the mouth': stroke([380, 250], [380, 490]),
@@ -21,7 +25,12 @@ export const ideas: Ideas = {
     'around the chick': stroke([430, 250], [440, 450], [630, 450], [645, 250]),
     'curl on the roof': stroke([280, 250], [290, 670], [550, 680]),
   },
-  Level_JOT_DrawLineMF8: shelters({ x: 420, y: 240 }, 200),
+  Level_JOT_DrawLineMF8: {
+    'door below the cap': stroke([475, 250], [480, 420]),
+    'slanting door': stroke([560, 250], [440, 480]),
+    'long door': stroke([500, 250], [490, 560]),
+    ...shelters({ x: 420, y: 240 }, 200),
+  },
   Level_JOT_DrawLineMF9: {
     'level dome': stroke([200, 450], [210, 650], [450, 650], [460, 440]),
     ...shelters({ x: 330, y: 395 }),
@@ -52,7 +61,7 @@ export const ideas: Ideas = {
     door: stroke([450, 250], [450, 720]),
     ...shelters({ x: 640, y: 240 }, 100),
   },
-  Level_JOT_DrawLineMF12: shelters({ x: 520, y: 270 }),
+  Level_JOT_DrawLineMF12: shelters({ x: 420, y: 270 }, 120),
   Level_JOT_DrawLineMF13: {
     'hat on the pole': stroke([480, 400], [480, 760], [640, 760], [640, 400]),
     'ring on the pole': ring({ x: 560, y: 680 }, 115),
@@ -70,7 +79,7 @@ export const ideas: Ideas = {
     ...shelters({ x: 330, y: 280 }),
   },
   Level_JOT_DrawLineMF16: {
-    'on the springs': arch({ x: 375, y: 320 }, 185, 250),
+    'on the springs': arch({ x: 375, y: 320 }, 120, 250),
     ...shelters({ x: 375, y: 240 }, 200),
   },
   Level_JOT_DrawLineMF17: {
@@ -89,9 +98,9 @@ export const ideas: Ideas = {
     ...shelters({ x: 375, y: 480 }),
   },
   Level_JOT_DrawLineMF20: {
-    'wide box': stroke([100, 250], [100, 500], [650, 500], [650, 250]),
-    m: stroke([100, 250], [110, 450], [375, 450], [640, 450], [650, 250]),
-    roof: stroke([80, 470], [670, 470]),
+    tent: stroke([90, 250], [400, 820], [710, 455]),
+    stairs: stroke([100, 250], [100, 470], [440, 470], [440, 660], [680, 660], [680, 455]),
+    roof: stroke([80, 680], [690, 680]),
     ...shelters({ x: 215, y: 240 }, 110),
   },
   Level_JOT_DrawLineMF21: {
@@ -183,6 +192,8 @@ export const ideas: Ideas = {
   Level_JOT_DrawLineMF36: {
     'long lid': stroke([150, 570], [600, 570]),
     'short lid': stroke([255, 550], [495, 550]),
+    'slanting lid': stroke([225, 560], [530, 410]),
+    'lid with a leg': stroke([245, 545], [500, 545], [500, 400]),
     ...shelters({ x: 375, y: 290 }, 130),
   },
   Level_JOT_DrawLineMF37: {

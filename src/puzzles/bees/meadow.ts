@@ -42,25 +42,25 @@ export const Level_JOT_DrawLineMF3: Prefab = () =>
     hive({ x: 560, y: 690 }),
   );
 
-/** The wheel will roll a bomb onto his head. */
+/** The wheel will roll a bomb onto his head, from where a roof sends it on to the hive. */
 export const Level_JOT_DrawLineMF4: Prefab = () =>
   swarm(
     { who: 'beekeeper', x: 450, y: 240, isDoubleDraw: true },
     ground({ top: 240 }),
     gear({ x: 230, y: 640, size: 190, speed: -70 }),
     bomb({ x: 240, y: 776 }),
-    hive({ x: 640, y: 800 }),
+    hive({ x: 690, y: 298, stands: true }),
   );
 
-/** The wheel walks off with whatever stands on it, and beside him a crate will be. */
+/** Between the wheel, which walks off with whatever stands on it, and a crate that will be there. */
 export const Level_JOT_DrawLineMF5: Prefab = () =>
   swarm(
-    { who: 'beekeeper', x: 330, y: 240, isDoubleDraw: true },
+    { who: 'beekeeper', x: 385, y: 240, isDoubleDraw: true },
     pit({ left: 480, right: 740, top: 240, floor: 40 }),
     gear({ x: 610, y: 170, size: 230, speed: -70 }),
     ground({ right: 490, top: 240 }),
     ground({ left: 730, top: 240 }),
-    later(crate({ x: 120, y: 240, size: 130 })),
+    later(crate({ x: 225, y: 240, size: 130 })),
     hive({ x: 560, y: 800 }),
   );
 
@@ -84,7 +84,7 @@ export const Level_JOT_DrawLineMF7: Prefab = () =>
     hive({ x: 130, y: 760 }),
   );
 
-/** The cap keeps off the rain, but not what comes from both sides. */
+/** Half a house is there already. */
 export const Level_JOT_DrawLineMF8: Prefab = () =>
   swarm(
     { who: 'chick', x: 420, y: 240, height: 180, isDoubleDraw: true },

@@ -1,5 +1,6 @@
 import { GAME_EVENT } from '../../framework/events';
-import { POTK_MoveTrap, wooden } from '../../kit/bodies';
+import { soundManager } from '../../framework/soundManager';
+import { POTK_MoveTrap, sparks, wooden } from '../../kit/bodies';
 import { passable } from '../../kit/hazards';
 import { Component, drawing, Node, type NodeProps, type Shape, sprite, stage } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
@@ -10,15 +11,22 @@ export const crate = ({ size = 110, y = 0, ...props }: NodeProps & { size?: numb
     .add(Body, { type: 'static' })
     .add(Collider, { friction: 0.6 });
 
-/** A mushroom whose stalk is in nobody's way; x and y are the middle of its foot. */
+/** A giant mushroom; x and y are the middle of its foot. */
 export function mushroom({ height = 260, ...props }: NodeProps & { height?: number }): Node {
   const cap = Array.from({ length: 13 }, (_, i) => {
     const turn = (i / 12) * Math.PI;
     return { x: 0.49 * height * Math.cos(turn), y: height * (0.42 + 0.57 * Math.sin(turn)) };
   });
+  const stalk = [
+    { x: -0.14 * height, y: 0 },
+    { x: 0.14 * height, y: 0 },
+    { x: 0.12 * height, y: 0.45 * height },
+    { x: -0.12 * height, y: 0.45 * height },
+  ];
   return new Node('mushroom', props, sprite('things/mushroom', { height, anchorY: 0 }))
     .add(Body, { type: 'static' })
-    .add(Collider, { shape: { polygon: cap }, friction: 0.6 });
+    .add(Collider, { shape: { polygon: cap }, friction: 0.6 })
+    .add(Collider, { shape: { polygon: stalk } });
 }
 
 /** A seat that hangs on two ropes from a place far above; x and y are its middle. */
@@ -112,16 +120,21 @@ export function raft({
     .add(POTK_MoveTrap, { MoveType: 'RIGHT', canMoveRadio: reach, MoveSpeed: speed });
 }
 
-/** Flies off when play begins. */
-class Loose extends Component {
+/** Bursts when play begins. */
+class Frail extends Component {
   override onLoad(): void {
-    const rise = () => this.node.tween().by(2, { x: 60, y: 900 }, 'quadIn').to(0.1, { opacity: 0 });
-    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, rise, this);
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, this.burst, this);
+  }
+  private burst(): void {
+    soundManager.playSound('kaigai');
+    const { parent, x, y } = this.node;
+    if (parent) sparks(parent, { x, y: y + 80 });
+    this.node.tween().to(0.06, { scale: 1.25 }).to(0.05, { opacity: 0 });
   }
 }
 
 /** A balloon; x and y are the lower end of its string. It is in nobody's way. */
 export const balloon = (props: NodeProps): Node =>
   new Node('balloon', props, sprite('things/balloon', { height: 170, anchorY: 0, y: -30 })).add(
-    Loose,
+    Frail,
   );

@@ -33,7 +33,7 @@ interface Victim extends Point {
   tumbles?: boolean;
   /** The bees find ways around corners. */
   clever?: boolean;
-  /** They hang on balloons, which fly off when play begins. */
+  /** They hang on balloons, which burst when play begins. */
   floats?: boolean;
 }
 

@@ -71,7 +71,7 @@ it('lets nothing fall on him who has been saved, even without his roof', async (
 
 it('keeps the barrier shut as long as nothing lies in its basket', async () => {
   await game.openPrefab('POTK_DU_12');
-  await game.play([{ draw: aside }, { wait: 4 }]);
+  await game.play([{ draw: points([20, 1000], [20, 900]) }, { wait: 4 }]);
   expect(Math.abs(game.find('barrier').angle)).toBeLessThan(2);
 });
 

@@ -1,5 +1,6 @@
 import { countdown } from '../../framework/parts';
 import {
+  abyss,
   chute,
   ground,
   hill,
@@ -79,14 +80,14 @@ export const DrawLine_PIM_2: Prefab = () =>
   shelter(
     { x: 375, y: 240 },
     ground({ top: 240 }),
-    swing({ x: 375, y: 770, rope: 430, angle: 46, density: 5 }),
-    swing({ x: 375, y: 770, rope: 430, angle: -46, density: 5 }),
+    swing({ x: 375, y: 770, rope: 430, angle: 52, density: 20 }),
+    swing({ x: 375, y: 770, rope: 430, angle: -40, density: 20 }),
   );
 
 /** The rock will hit the seesaw's upper end and hurl him into the spikes: something must prop it. */
 export const DrawLine_PIM_3: Prefab = () =>
   shelter(
-    { x: 240, y: 289 },
+    { x: 240, y: 289, speed: 120 },
     ground({ top: 210 }),
     seesaw({ x: 375, y: 300, width: 440, tilt: 10, angle: 10, stand: 90 }),
     plank({ x: 240, y: 685, width: 200 }),
@@ -94,14 +95,16 @@ export const DrawLine_PIM_3: Prefab = () =>
     rock({ x: 525, y: 790, size: 150, density: 5 }),
   );
 
-/** Tall stones fall like dominoes. */
+/** Dominoes push him over the edge, with any roof that he has: the first one must not fall. */
 export const DrawLine_PIM_4: Prefab = () =>
   shelter(
-    { x: 600, y: 240 },
-    ground({ top: 240 }),
-    slab({ x: 180, y: 240, height: 290, angle: -30, density: 25 }),
-    slab({ x: 315, y: 240, height: 310, angle: -20, density: 25 }),
-    slab({ x: 440, y: 240, height: 340, angle: -11, density: 25 }),
+    { x: 660, y: 240 },
+    sky(),
+    abyss(),
+    ground({ right: 705, top: 240 }),
+    plank({ x: 345, y: 268, width: 44, height: 76 }),
+    slab({ x: 150, y: 240, width: 56, height: 330, angle: -20, density: 40 }),
+    slab({ x: 440, y: 240, height: 340, angle: -2, density: 40 }),
   );
 
 /** Somebody pushes rocks off the ledge, above narrow stairs. */
@@ -116,31 +119,31 @@ export const DrawLine_PIM_5: Prefab = () =>
     pusher({ x: 35, y: 780, reach: 230 }),
   );
 
-/** Rocks roll down into his hole from both sides. */
+/** Boulders roll over his hole, and take any lid along that has no heel. */
 export const DrawLine_PIM_6: Prefab = () =>
   shelter(
-    { x: 375, y: 210 },
+    { x: 435, y: 210 },
     hill([
-      { x: -60, y: 690 },
-      { x: 205, y: 410 },
-      { x: 215, y: 210 },
-      { x: 535, y: 210 },
-      { x: 545, y: 410 },
-      { x: 810, y: 690 },
+      { x: -60, y: 750 },
+      { x: 235, y: 430 },
+      { x: 245, y: 210 },
+      { x: 595, y: 210 },
+      { x: 605, y: 410 },
+      { x: 810, y: 290 },
     ]),
-    rock({ x: 60, y: 680, size: 90, density: 24, roll: true }),
-    rock({ x: 180, y: 580, size: 80, density: 24, roll: true }),
-    rock({ x: 590, y: 590, size: 90, density: 24, roll: true }),
-    rock({ x: 700, y: 680, size: 80, density: 24, roll: true }),
+    rock({ x: 40, y: 760, size: 130, density: 24, roll: true }),
+    rock({ x: 170, y: 640, size: 130, density: 24, roll: true }),
+    rock({ x: 130, y: 880, size: 130, density: 24, roll: true }),
   );
 
-/** Two friends in a hail of small stones, which finds every gap. */
+/** Two friends in a hail, one of them upstairs: a roof with a long leg and a short one. */
 export const DrawLine_PIM_7: Prefab = () =>
   shelter(
-    { x: 300, y: 240, friend: { x: 450, y: 240 } },
-    ground({ top: 240 }),
-    ...Array.from({ length: 14 }, (_, i) =>
-      rock({ x: 130 + 82 * (i % 7), y: 610 + 90 * Math.floor(i / 7) + 20 * (i % 2), size: 44 }),
+    { x: 270, y: 210, friend: { x: 560, y: 400 } },
+    ground({ top: 210 }),
+    ground({ left: 440, top: 400 }),
+    ...Array.from({ length: 16 }, (_, i) =>
+      rock({ x: 60 + 90 * (i % 8), y: 790 + 80 * Math.floor(i / 8) + 20 * (i % 2), size: 44 }),
     ),
   );
 
@@ -164,7 +167,7 @@ export const DrawLine_PIM_9: Prefab = () =>
       { x: 810, y: 210 },
     ]),
     spikes({ x: 520, y: 206, width: 110 }),
-    rock({ x: 80, y: 580, size: 150, density: 8, roll: true }),
+    rock({ x: 80, y: 580, size: 150, density: 40, roll: true }),
     rock({ x: 360, y: 730, size: 90 }),
     swing({ x: 500, y: 710, rope: 390, angle: 32 }),
   );

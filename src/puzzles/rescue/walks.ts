@@ -162,7 +162,7 @@ export const POTK_DU_7: Prefab = () =>
     house({ x: 665, y: 310 }),
     plank({ x: 30, y: 505, width: 170 }),
     plank({ x: 770, y: 505, width: 190 }),
-    swing({ x: 290, y: 850, rope: 450, angle: 51, density: 8 }),
+    swing({ x: 290, y: 850, rope: 450, angle: 71, density: 8 }),
   );
 
 /** A boulder rolls after the sheep, out of a cave. */

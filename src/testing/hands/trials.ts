@@ -120,13 +120,16 @@ export class Trials {
     private readonly number: number,
   ) {}
 
+  /** The level begins alike each time, and then chance has its own will. */
   private async tryOnce(
     tally: Tally,
+    chance: number,
     moves: Iterable<Move>,
     { height, ...manner }: Play = {},
   ): Promise<void> {
     const { game } = this;
     await game.open(this.mode, this.number, height);
+    stage.random = seeded((chance + 1) * 7919);
     forgetCulprit();
     const levels = stage.canvas.getAllBelow(LevelBase);
     const bodies = placesOfBodies();
@@ -167,14 +170,14 @@ export class Trials {
   async byHands(play: string, solution: Solution): Promise<Tally> {
     const tally = begin(play);
     for (let hand = 0; hand < HANDS; hand++)
-      await this.tryOnce(tally, mistimed(solution, hand), unsteadyHand(hand));
+      await this.tryOnce(tally, hand, mistimed(solution, hand), unsteadyHand(hand));
     return tally;
   }
 
   async nonsense(solution: Solution): Promise<Tally> {
     const tally = begin('nonsense');
     for (let seed = 1; seed <= RANDOM_PLAYS; seed++)
-      await this.tryOnce(tally, nonsense(solution, seeded(seed * 7919)));
+      await this.tryOnce(tally, seed, nonsense(solution, seeded(seed * 7919)));
     return tally;
   }
 }
