@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { Band, DrawLevelBase, lengthOf, Timer } from '../../kit/draw';
+import { offerHurry } from '../../kit/hurry';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
 import { GAME_EVENT, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
 import {
@@ -42,6 +43,8 @@ interface Hunt {
   /** Shows how the rope will run between him and the stroke. */
   ends: Node;
   timeLess: Node;
+  /** Tells that nobody needs to wait for the end of the countdown. */
+  hurry: Node;
 }
 
 /** One rope must go around all that is wanted, and around nothing else. */
@@ -64,6 +67,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     const page = super.Init(levelInfo);
     this.freeze();
     this.hearLoss();
+    this.given.phyStage.onTouch({ start: () => this.hurry() }, this);
     return page;
   }
 
@@ -197,7 +201,17 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     if (length <= TIGHT && this.isGood) this.caught();
     this.lasso.tighten();
     this.stillFor = this.lasso.moves ? 0 : this.stillFor + seconds;
+    offerHurry(this.given.hurry, !this.hadEnd && this.stillFor > HUNG);
     this.isStuck = !this.hadEnd && this.isGood && length > this.loosest && this.stillFor > HUNG;
+  }
+
+  /** A rope that hangs somewhere will still hang there when the time is up. */
+  private hurry(): void {
+    const { hurry, timeLess } = this.given;
+    if (!hurry.active || this.hadEnd) return;
+    offerHurry(hurry, false);
+    if (this.recounts) this.count(this.lasso.outline);
+    timeLess.need(Timer).run(0.5, () => this.judge());
   }
 
   private judge(): void {

@@ -1,5 +1,6 @@
 import type { Who } from '../../kit/actors';
 import { drawStage, timer } from '../../kit/draw';
+import { hurrySign } from '../../kit/hurry';
 import { MazePan } from '../../kit/pen';
 import { drawing, Node, type NodeProps } from '../../stage';
 import { floor, type Tone } from './floors';
@@ -40,8 +41,12 @@ const corral =
     const layers = [...around, zawNode, xtNode, ends, draw, rope, jcNode, panNode];
     const phyStage = drawStage(floor(on), ...layers);
     const timeLess = timer();
-    const given = { phyStage, draw, panNode, xtNode, zawNode, jcNode, rope, ends, timeLess };
-    return new Node('corral', {}, phyStage, timeLess).add(Level, given);
+    const hurry = hurrySign({ x: 520, y: timeLess.y });
+    const given = {
+      ...{ phyStage, draw, panNode, xtNode, zawNode, jcNode, rope, ends },
+      ...{ timeLess, hurry },
+    };
+    return new Node('corral', {}, phyStage, timeLess, hurry).add(Level, given);
   };
 
 export const treasure = corral(Level_JOT_DLShouShengHJ, SLOW);

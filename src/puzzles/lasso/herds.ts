@@ -12,12 +12,13 @@ const wolf = (x: number, y: number) => beast('hungryWolf', { x, y });
 const cactus = (x: number, y: number) => fixed('things/cactus-red', { x, y });
 
 export const prefabs: Record<string, Prefab> = {
-  /** On a meadow. */
+  /** Around a tree, on which the rope would hang. */
   Level_JOT_DLSSZ_1: () =>
     herd({
       on: 'pasture',
       who: 'farmer',
-      wanted: [sheep(170, 580), sheep(580, 620), sheep(280, 840), sheep(500, 860)],
+      wanted: [sheep(140, 640), sheep(220, 850), sheep(530, 850), sheep(610, 640)],
+      around: [fixed('things/tree', { x: 375, y: 640, size: 190 })],
     }),
 
   /** Past two wolves. */
@@ -41,16 +42,18 @@ export const prefabs: Record<string, Prefab> = {
       ],
     }),
 
-  /** One of the two gates will be closed. */
+  /** The gate will be closed, so that only the gap is left. */
   Level_JOT_DLSSZ_4: () =>
     herd({
       on: 'pasture',
       who: 'farmer',
-      wanted: [sheep(180, 760), sheep(420, 860), sheep(590, 740)],
+      at: { x: 190 },
+      wanted: [sheep(160, 740), sheep(330, 860), sheep(570, 760)],
       around: [
-        wall('hedge', [-40, 530], [100, 530]),
-        later(wall('wood', [135, 530], [265, 530])),
+        wall('hedge', [-50, 530], [70, 530]),
         wall('hedge', [290, 530], [420, 530]),
+        fixed('things/bush', { x: 425, y: 530, size: 110 }),
+        later(wall('wood', [455, 530], [655, 530])),
         wall('hedge', [690, 530], [800, 530]),
       ],
     }),

@@ -1,4 +1,4 @@
-import { ellipse } from '../../kit/strokes';
+import { ellipse, stroke } from '../../kit/strokes';
 import type { Ideas, Solution } from '../../shell/solution';
 import type { Point } from '../../stage';
 import { solutions } from './solutions';
@@ -25,8 +25,36 @@ export const ideas: Ideas = {
   Level_JOT_DLSSZNew_3: rings({ x: 375, y: 780 }, 290, 190),
   Level_JOT_DLSSZNew_5: rings({ x: 375, y: 700 }),
   Level_JOT_DLSSZNew_8: rings({ x: 375, y: 715 }, 310, 260),
-  Level_JOT_DLSSZ_1: rings({ x: 375, y: 720 }, 330, 290),
+  Level_JOT_DLSSZ_1: {
+    'a ring around everything': [{ draw: ellipse({ x: 375, y: 720 }, 330, 290) }],
+    ...mirrored('Level_JOT_DLSSZ_1'),
+  },
   Level_JOT_DLSSZ_3: { ...rings({ x: 375, y: 720 }), ...mirrored('Level_JOT_DLSSZ_3') },
+  Level_JOT_DLSSZ_4: {
+    'a ring through the gap and the gate': stroke(
+      [150, 340],
+      [130, 530],
+      [70, 700],
+      [100, 900],
+      [350, 970],
+      [650, 880],
+      [660, 680],
+      [560, 530],
+      [240, 340],
+    ),
+    'in a wide bow through the gap': stroke(
+      [230, 340],
+      [245, 530],
+      [400, 610],
+      [680, 640],
+      [650, 900],
+      [330, 960],
+      [60, 860],
+      [60, 640],
+      [130, 530],
+      [150, 340],
+    ),
+  },
   Level_JOT_DLSSZ_5: rings({ x: 375, y: 575 }, 330, 110),
   Level_JOT_DLSSZ_9: rings({ x: 375, y: 640 }, 200, 120),
 };

@@ -1,6 +1,6 @@
-import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { land } from '../../kit/hop';
+import { offerHurry } from '../../kit/hurry';
 import { type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
 import { between, type Node, type Point } from '../../stage';
 import { ConnectMoveItem } from './ConnectMoveItem';
@@ -99,10 +99,7 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   }
 
   private offerHurry(): void {
-    const { hurry } = this.given;
-    if (this.pace > 1 || this.hadEnd || !this.isDrawn) return;
-    hurry.active = true;
-    popIn(hurry);
+    if (this.pace === 1 && !this.hadEnd && this.isDrawn) offerHurry(this.given.hurry);
   }
 
   protected MoveStart(roads: ReadonlyMap<number, Road>): void {

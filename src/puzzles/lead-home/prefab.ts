@@ -1,5 +1,6 @@
 import { PLAY_MIDDLE } from '../../kit/board';
 import { Guide } from '../../kit/guide';
+import { hurrySign } from '../../kit/hurry';
 import { badge, clashMark, mat } from '../../kit/join';
 import { looks, meadow } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
@@ -8,7 +9,7 @@ import { figure } from './ConnectMoveItem';
 import { dangerNode } from './dangers';
 import { Preview } from './Preview';
 import type { Terms } from './rules/March';
-import { bubble, goal, hurrySign, number, shadowOf, walker } from './things';
+import { bubble, goal, number, shadowOf, walker } from './things';
 import { type Layout, layOut, linesOf, type Trip, termsOf } from './trip';
 import type { KAV_ConectLineDownToUp } from './variants';
 
@@ -80,8 +81,7 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
   const dangers = layout.dangers.map(({ at }) => dangerNode(trip.danger ?? 'things/mine-red', at));
   const bubbles = layout.bubbles.map(({ at, gives }) => put(bubble(gives), at));
   const drawn = drawing({ name: 'lines', order: 5 });
-  const hurry = hurrySign();
-  hurry.y = -(field.grid.rows * field.pitch) / 2;
+  const hurry = hurrySign({ y: -(field.grid.rows * field.pitch) / 2 });
 
   const spots = [...starts, ...goals];
   const size = {

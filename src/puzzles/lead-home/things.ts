@@ -10,16 +10,6 @@ export const number = (
 ) =>
   text(words, { size, color: 0xffffff, outline: { color: 0x6a3fc4, width: size / 4 }, ...place });
 
-/** Stands at the lower edge when nothing is left to do but watch. */
-export const hurrySign = (): Node =>
-  new Node(
-    'hurry',
-    { order: 2600, active: false },
-    beckon(
-      sprite('ui/round-violet', { height: 96 }).append(sprite('ui/sign-skip', { height: 44 })),
-    ),
-  );
-
 /** Gives something, or is an apple. */
 export const bubble = (gives: string): Node =>
   beckon(

@@ -4,7 +4,7 @@ import type { Field } from '../../kit/meadow';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { Label, type Node, plus, times } from '../../stage';
 import { NE_Level_Base } from './NE_Level_Base';
-import { NE_Sheep_view } from './units';
+import { NE_Sheep_view, NE_Wolf_view } from './units';
 
 const GATHER = 0.5;
 const MERGE = 0.8;
@@ -37,7 +37,9 @@ export class NE_ConnectLine extends LevelBase<{
 
   private showForce(points: readonly number[]): void {
     const label = this.given.army.find('count')?.need(Label);
-    if (label) showNumber(label, this.forceOf(points));
+    const force = this.forceOf(points);
+    if (label) showNumber(label, force);
+    for (const wolf of this.given.GameArea.getAllBelow(NE_Wolf_view)) wolf.compareWith(force);
   }
 
   private forceOf(points: readonly number[]): number {

@@ -121,7 +121,7 @@ export const boards: Record<string, Board> = {
     `
     . .   | A9 .  .  B8
     a14 . | .  .  .  .
-    . .   | .  C2 D1 .
+    . .   | C2 .  D1 .
     . a21 | .  .  .  .
     . .   | E7 .  F3 .
     a9 .  | .  .  .  .

@@ -1,10 +1,10 @@
-import { colours } from '../../framework/parts';
+import { colours, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor, type Mood } from '../../kit/actors';
 import { badge } from '../../kit/badge';
 import { type Field, footOn } from '../../kit/meadow';
 import { Walker } from '../../kit/units';
-import { Node } from '../../stage';
+import { Node, sprite } from '../../stage';
 import type { Unit } from './boards';
 
 const HEIGHT = 92;
@@ -18,7 +18,7 @@ class Fighter extends Walker<Unit & { figure: Node }> {
     return this.given.force;
   }
 
-  private set mood(mood: Mood) {
+  protected set mood(mood: Mood) {
     this.given.figure.need(Actor).mood = mood;
   }
 
@@ -49,7 +49,22 @@ export class NE_Sheep_view extends Fighter {
   isArmy = false;
 }
 
-export class NE_Wolf_view extends Fighter {}
+export class NE_Wolf_view extends Fighter {
+  private readonly tick = sprite('ui/tick', { height: 54, x: 34, y: 8, active: false });
+
+  override onLoad(): void {
+    this.node.append(this.tick);
+  }
+
+  /** Knows how a fight with such an army would end; one who is just as strong laughs. */
+  compareWith(force: number): void {
+    const isWeaker = force > this.force;
+    this.mood = isWeaker ? 'sad' : force === this.force ? 'happy' : 'calm';
+    if (isWeaker === this.tick.active) return;
+    this.tick.active = isWeaker;
+    if (isWeaker) popIn(this.tick, 0.2);
+  }
+}
 
 function fighter(who: 'sheep' | 'hungryWolf', { force }: Unit, size: number) {
   const figure = actor(who, { height: HEIGHT * size });

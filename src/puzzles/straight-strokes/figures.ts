@@ -32,13 +32,14 @@ export const puzzles: Record<string, Puzzle> = {
     lines: 5,
   },
 
-  // A ring that is a square whose corners are missing.
+  // A face. Its rim takes three lines, but then there is still the nose.
   Level_JOT_ConectLine2New: {
     figure: readFigure(`
-      + o o +
-      o . . o
-      o . . o
-      + o o +`),
+      + . . . +
+      o . . . o
+      o . o . o
+      . . . . .
+      + o o o +`),
     lines: 4,
   },
 
