@@ -8,6 +8,7 @@ import {
   minus,
   type Node,
   type Point,
+  type Shape,
   stage,
   type Touch,
 } from '../../stage';
@@ -21,6 +22,8 @@ const NEXT_PULL = 60;
 
 /** From here on the sheep hears the wolf's breath, in cells of his way. */
 const NEAR = 4;
+
+const sides: readonly Direction[] = ['up', 'right', 'down', 'left'];
 
 function directionOf({ x, y }: Point): Direction {
   if (Math.abs(y) >= Math.abs(x)) return y > 0 ? 'up' : 'down';
@@ -37,6 +40,8 @@ export class Level_JOT_miGong extends LevelBase<{
   /** Where the wolf will go. */
   scent: Node;
   streak: Node;
+  /** Where a swipe to each side would take the sheep. */
+  goals: Node;
 }> {
   /** The cells that the sheep has still to slide over, and whether the wolf stood there. */
   private slide: { cell: number; isWolf: boolean }[] = [];
@@ -85,6 +90,7 @@ export class Level_JOT_miGong extends LevelBase<{
     if (cells.length === 0) return;
     soundManager.playSound('mgMove');
     this.showStreak(sheep.cell, cells[cells.length - 1]);
+    this.given.goals.need(Drawing).clear();
     this.slide = cells.map((cell) => ({ cell, isWolf: cell === wolf.cell }));
     this.every(SHEEP_STEP, () => this.slideOn(), { first: 0, times: cells.length });
   }
@@ -141,6 +147,31 @@ export class Level_JOT_miGong extends LevelBase<{
       .clear()
       .draw(...dots);
     if (!this.hadEnd) sheep.show(way.length <= NEAR ? 'scared' : 'calm');
+    this.showGoals();
+  }
+
+  /** There is no time to count cells. Nobody wants to go where the wolf stands in the way. */
+  private showGoals(): void {
+    const { doorCell, field, goals, sheep, wolf } = this.given;
+    const from = middleOf(field, sheep.cell);
+    const isResting = !this.hadEnd && this.slide.length === 0;
+    const ways = (isResting ? sides : [])
+      .map((side) => slideFrom(field.grid, sheep.cell, side))
+      .filter((cells) => !cells.includes(wolf.cell));
+    const shapes = ways.flatMap((cells): Shape[] => {
+      const end = cells.includes(doorCell) ? doorCell : cells.at(-1);
+      if (end === undefined) return [];
+      const color = end === doorCell ? 0xffc93c : 0xffffff;
+      const to = middleOf(field, end);
+      return [
+        { line: [from, to], stroke: { color, width: 5, dash: [3, 16] }, alpha: 0.8 },
+        { circle: to, radius: field.pitch * 0.34, stroke: { color, width: 6 }, alpha: 0.9 },
+      ];
+    });
+    goals
+      .need(Drawing)
+      .clear()
+      .draw(...shapes);
   }
 
   private showStreak(from: number, to: number): void {

@@ -36,15 +36,16 @@ function maze(map: string): Node {
   const door = sprite('things/door', { name: 'door', ...look });
   const scent = drawing({ name: 'scent' });
   const streak = drawing({ name: 'streak' });
+  const goals = drawing({ name: 'goals' });
   const GameArea = meadow(field, looks.meadow);
   GameArea.y = PLAY_MIDDLE;
-  GameArea.append(streak, scent, sprite('things/door-open', look), door, sheep, wolf);
+  GameArea.append(streak, goals, scent, sprite('things/door-open', look), door, sheep, wolf);
   // A swipe may begin anywhere.
   const size = { width: 750, height: 1800 };
   const level = new Node('level', size, GameArea, task('帮助小羊，逃离狼口'));
   if (map === mazes.Level_JOT_migong_1) GameArea.append(hint(field, sheepCell));
   return level.add(Level_JOT_miGong, {
-    ...{ field, door, doorCell, scent, streak },
+    ...{ field, door, doorCell, scent, streak, goals },
     ...{ sheep: sheep.need(jot_myang), wolf: wolf.need(jot_mlang) },
   });
 }
