@@ -1,9 +1,10 @@
 import { button } from '../../framework/parts';
 import { fromEach } from '../../kit/board';
+import { Guide } from '../../kit/guide';
 import { looks, meadow, readRiver } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { task } from '../../shell/levels';
-import { click, Node, type Point, type Prefab, sprite, stage } from '../../stage';
+import { click, Node, type Point, type Prefab, plus, sprite, stage } from '../../stage';
 import { type River, rivers } from './crossings';
 import { KAV_WolfAndSheep } from './KAV_WolfAndSheep';
 import { KAV_WolfAndSheep4 } from './KAV_WolfAndSheep4';
@@ -63,6 +64,11 @@ function crossing(river: River, Level = KAV_WolfAndSheep): Node {
     ...{ name: 'btn_Yellow', colour: 'green', label: '确定', sign: 'ui/sign-play' },
     ...{ width: 260, height: 96, y: BUTTON, click: click(Level, 'OnBtnStartMove') },
   });
+  // On the first river a hand shows how anybody gets aboard.
+  if (river === rivers.Level_KAV_WolfAndSheep) {
+    const [farmer] = passengers;
+    field.add(Guide, { way: [plus(farmer.position, { x: 0, y: 50 }), Ferry.position] });
+  }
   // What somebody may dream of.
   const dreams = [...river.cast].map((kind) => sprite(headOf(kind)));
   const later = new Node('later', { active: false }, sprite('things/thought'), ...dreams);

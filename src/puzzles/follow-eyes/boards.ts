@@ -45,14 +45,14 @@ interface EyeBoard {
   grid: Grid;
   /** Those who look. */
   animal: 'dog' | 'chick';
-  /** Over so many cells a hand shows newcomers whom to follow. */
+  /** Over so many cells a hand shows newcomers whom to follow; the rest they find out. */
   guided?: number;
 }
 
 /** By the names of their levels. */
 export const boards: Record<string, EyeBoard> = {
-  Level_JOT_DogOneDraw: { grid: letter, animal: 'dog', guided: 8 },
-  Level_JOT_DogOneDraw2: { grid: shell, animal: 'dog', guided: 7 },
+  Level_JOT_DogOneDraw: { grid: letter, animal: 'dog', guided: 4 },
+  Level_JOT_DogOneDraw2: { grid: shell, animal: 'dog' },
   Level_JOT_DogOneDraw3: { grid: heart, animal: 'chick' },
   Level_JOT_DogOneDraw4: { grid: cat, animal: 'chick' },
 };

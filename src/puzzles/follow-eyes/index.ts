@@ -28,7 +28,9 @@ import { Level_JOT_DogDrawLine } from './Level_JOT_DogDrawLine';
 interface Animal {
   picture: PictureName;
   size: number;
+  /** The right one, and how large both are. */
   eyes: Point;
+  eye: number;
   /** What is handed on from one to the next, and where it should end up. */
   target: PictureName;
   end: PictureName;
@@ -39,13 +41,15 @@ const animals = {
     picture: 'figures/head-dog',
     size: 1,
     eyes: { x: 0.16, y: 0.11 },
+    eye: 0.17,
     target: 'things/basketball',
     end: 'things/hoop',
   },
   chick: {
     picture: 'figures/chick',
     size: 1.3,
-    eyes: { x: 0.17, y: 0.27 },
+    eyes: { x: 0.21, y: 0.25 },
+    eye: 0.22,
     target: 'things/egg',
     end: 'things/hen',
   },
@@ -53,11 +57,11 @@ const animals = {
 
 /** An animal with big eyes that look somewhere. */
 const looking =
-  ({ picture, size: share, eyes }: Animal, sign: string): Thing =>
+  ({ picture, size: share, eyes, eye }: Animal, sign: string): Thing =>
   (size) => {
     const { x, y } = directions[glanceOf(sign) ?? 'down'];
     const glance = { x, y: -y };
-    const radius = size * 0.17;
+    const radius = size * eye;
     const shapes = [-1, 1].flatMap((side) => {
       const white = { x: side * eyes.x * size, y: eyes.y * size };
       const pupil = plus(white, times(glance, radius * 0.48));

@@ -28,6 +28,9 @@ interface Street {
   bridge?: number;
   /** Nobody sees who comes before the doors open. */
   isShut?: boolean;
+  /** How fast the first wave is, and how many each host wants. */
+  MoveSpeed: number;
+  receiveNum: number;
 }
 
 const holder = (...parts: Node[]): Node => new Node('picture', {}, ...parts);
@@ -49,6 +52,8 @@ const street: Street = {
     );
   },
   order: [1, 2, 0],
+  // All is decided before they set off: then let it be over soon.
+  ...{ MoveSpeed: 190, receiveNum: 4 },
 };
 
 const pasture: Street = {
@@ -59,6 +64,7 @@ const pasture: Street = {
   order: [2, 0, 1],
   bridge: 1,
   isShut: true,
+  ...{ MoveSpeed: 100, receiveNum: 6 },
 };
 
 function lane(place: number, { surface, edge, line }: Street): Shape[] {
@@ -123,8 +129,9 @@ function laneLevel(look: Street): Node {
     ...(look.bridge === undefined ? [] : [bridgeOver(look.bridge)]),
     ...[...templates, ...doors, ...hosts, okBtn],
   );
-  const { order, bridge } = look;
-  const given = { MoveLayer, templates, hosts, okBtn, doors, order, bridge, receiveNum: 6 };
+  const { order, bridge, MoveSpeed, receiveNum } = look;
+  const rules = { order, bridge, MoveSpeed, receiveNum };
+  const given = { MoveLayer, templates, hosts, okBtn, doors, ...rules };
   // On the first board a hand shows that hosts can be moved.
   if (!look.isShut) MoveLayer.add(Guide, { way: [0, 2].map(endOf) });
   return new Node('level', {}, MoveLayer).add(JOT_ConenectLine, given);
