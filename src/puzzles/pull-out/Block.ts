@@ -25,8 +25,9 @@ const SLIDE = 26;
 /** What is left of its speed when it is let go: it stays where the finger left it. */
 const BRAKE = 0.2;
 
-/** So wide a block can't be dragged out in one go: once it sticks out of the picture it slips out, in px/s. */
+/** So wide a block can't be dragged out in one go: near the screen's edge it slips out, in px/s. */
 const PLANK = 200;
+const NEAR = 30;
 const FLING = 600;
 
 /** Something wooden that fingers pull out. */
@@ -63,7 +64,7 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
 
   private get isLeaving(): boolean {
     const { worldPosition, width } = this.node;
-    return width > PLANK && Math.abs(worldPosition.x) + width / 2 > stage.width / 2;
+    return width > PLANK && Math.abs(worldPosition.x) + width / 2 > stage.width / 2 - NEAR;
   }
 
   override update(): void {

@@ -188,9 +188,13 @@ export class Level_JOT_ChouJiPingzi
     soundManager.playSound('plate');
     soundManager.playSound('startled');
     const body = this.node.need(Body);
+    const side = Math.sign(body.velocity.x);
+    // The ruler would take it along.
+    for (const collider of this.node.getAll(Collider)) collider.enabled = false;
     body.angularDamping = 0;
-    body.angularVelocity = -Math.sign(body.velocity.x) * SPIN;
-    body.velocity = { x: body.velocity.x / 4, y: 500 };
+    body.angularVelocity = -side * SPIN;
+    body.velocity = { x: 140 * side, y: 400 };
+    this.node.order = 30;
   }
 
   onContactBegin({ other, otherVelocity }: Contact): void {

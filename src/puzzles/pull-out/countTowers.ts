@@ -151,16 +151,16 @@ export const countTowers: Record<string, CountTower> = {
   },
   // Two friends on slices and on a cradle: by turns, and from above.
   DragBlock_JOT_25: {
-    needNum: 4,
+    needNum: 5,
     place: 'water',
     drawing: `
-      .SS.SS.
-      .SS.SS.
+      ..S.S..
+      ..S.S..
       .aa.bb.
       .cc.dd.
       .ee.ff.
       .gg.hh.
-      UUUUUUU
+      .UUUUU.
     `,
   },
   // Two towers carry one table: who shortens one must shorten the other.

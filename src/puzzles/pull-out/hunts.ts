@@ -8,6 +8,9 @@ import { TowerLevel } from './TowerLevel';
 /** Seconds in which a newcomer sees what the wolf wants. */
 const DREAM = 2.5;
 
+/** Seconds of a hop after the other. */
+const DANCE = 1.2;
+
 /** A sheep must fall on the wolf, and nowhere else. */
 export class LevelBlock3<Given extends object = object> extends TowerLevel<Given & { wolf: Node }> {
   override start(): void {
@@ -76,5 +79,7 @@ export class LevelBlockGoLong extends LevelBlock3<{ isDelay?: boolean }> {
 
   protected override gameEnd(): void {
     this.Win(undefined, this.given.isDelay);
+    // They dance until the win page comes.
+    if (this.given.isDelay) this.every(DANCE, () => this.feel('happy'));
   }
 }

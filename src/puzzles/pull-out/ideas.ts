@@ -108,9 +108,9 @@ const first: Record<string, Record<string, string>> = {
     'the lower legs': 'd< f> a<',
   },
   DragBlock_JOT_25: {
-    'two and two': 'a< c< b> d>',
+    'two and two': 'a< c< b> d> e<',
+    'three on one side': 'a< c< e< b> d>',
     'from below': 'g< h> e< f>',
-    'from above': 'b> a< d> c<',
   },
   DragBlock_JOT_26: {
     'two on one side': 'a< c<',

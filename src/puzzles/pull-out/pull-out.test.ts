@@ -7,7 +7,7 @@ import { Body } from '../../stage/physics';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
-import { pulls, solutions } from './solutions';
+import { pulls, solutions, wayOn } from './solutions';
 
 testLevels(rows, solutions, { forgiving: true });
 
@@ -35,6 +35,7 @@ describe('a tower', () => {
   ];
   it.each<[string, string, Solution]>([
     ['the dog falls', 'DragBlock_PIM_1', pulls('DragBlock_PIM_1', 'a< b< c<')],
+    ['a cradle leans too far', 'Level_PIM_Block2', pulls('Level_PIM_Block2', 'b< c< d<')],
     ['the sheep misses the wolf', 'DragBlock_PIM_11', pulls('DragBlock_PIM_11', 'e< c>')],
     ['the ruler hits the bottle', 'Level_JOT_ChouJiMu', [{ draw: knockOver }]],
   ])('is lost when %s', async (_, prefab, moves) => {
@@ -47,6 +48,35 @@ describe('a tower', () => {
     await game.openPrefab('DragBlock_PIM_31');
     await game.play([...pulls('DragBlock_PIM_31', 'a<'), { wait: 5 }]);
     expect(level().hadEnd).toBe(false);
+  });
+
+  it('counts every sheep of a pile around the wolf', async () => {
+    await game.openPrefab('DragBlock_PIM_31');
+    await game.play(pulls('DragBlock_PIM_31', 'c> a< b>'));
+    expect(await outcome(game)).toBe('won');
+  });
+
+  it('shows the way on from where the player is, and in the end a new start', async () => {
+    await game.openPrefab('DragBlock_PIM_31');
+    const next = () => wayOn(game.level)?.flatMap((move) => ('in' in move ? move.in : []));
+    expect(next()).toEqual(['a', 'c', 'b']);
+    await game.play(pulls('DragBlock_PIM_31', 'a<'));
+    expect(next()).toEqual(['c', 'b']);
+    for (const name of ['b', 'c']) game.find(name).destroy();
+    await game.steps(1);
+    expect(wayOn(game.level)).toEqual([{ press: game.find('RestartBtn').name }]);
+  });
+
+  it('is stuck only after something has been moved', async () => {
+    await game.open(GAME_MODE.DRAG_BLOCK, 10);
+    const pull = (name: string): Solution => [
+      { in: name, draw: [0, -150].map((x) => ({ x, y: 0 })) },
+      { wait: 5 },
+    ];
+    await game.play(pull('marble'));
+    expect(level().isStuck).toBe(false);
+    await game.play(pull('a'));
+    expect(level().isStuck).toBe(true);
   });
 
   it('lets a plank slip out that a finger brought to the edge of the screen', async () => {

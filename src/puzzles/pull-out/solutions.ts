@@ -40,7 +40,7 @@ const ways: Record<string, string> = {
   DragBlock_PIM_14: 'd< b>',
   DragBlock_PIM_15: 'a>',
   DragBlock_PIM_16: 'b>',
-  DragBlock_JOT_25: 'a< b> c< d>',
+  DragBlock_JOT_25: 'a< b> c< d> e<',
   DragBlock_JOT_26: 'a< b> c< d>',
   DragBlock_JOT_17: 'c> a<',
   DragBlock_JOT_18: 'a>',
