@@ -81,7 +81,7 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
   const dangers = layout.dangers.map(({ at }) => dangerNode(trip.danger ?? 'things/mine-red', at));
   const bubbles = layout.bubbles.map(({ at, gives }) => put(bubble(gives), at));
   const drawn = drawing({ name: 'lines', order: 5 });
-  const hurry = hurrySign({ y: -(field.grid.rows * field.pitch) / 2 });
+  const hurry = hurrySign({ y: 24 - (field.grid.rows * field.pitch) / 2 });
 
   const spots = [...starts, ...goals];
   const size = {

@@ -50,7 +50,7 @@ export class NE_Sheep_view extends Fighter {
 }
 
 export class NE_Wolf_view extends Fighter {
-  private readonly tick = sprite('ui/tick', { height: 54, x: 34, y: 8, active: false });
+  private readonly tick = sprite('ui/tick', { height: 54, x: 36, y: 74, active: false });
 
   override onLoad(): void {
     this.node.append(this.tick);

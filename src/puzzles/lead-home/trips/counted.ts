@@ -1,7 +1,7 @@
 import type { Trip, Trips } from '../trip';
 
 /** Many come, and the last one is waited for. */
-const RUSH = 360;
+const RUSH = 480;
 
 const bees = (drawing: string, trip: Omit<Trip, 'drawing' | 'cast'>): Trip => ({
   drawing,
