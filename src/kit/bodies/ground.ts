@@ -112,6 +112,8 @@ export function ground({
     ...stonesIn(box),
     turf(box, 26, 0x3f9a45),
     turf(box, 20, 0x6fca50),
+    // Where tufts meet, a hair of the darker ones would shine through.
+    { box: { x: box.x, y: box.y + height - 22, width, height: 4 }, fill: 0x6fca50 },
     light,
   )
     .add(Body, { type: 'static' })

@@ -289,7 +289,7 @@ function ruled(...pile: { width: number; height: number }[]): Node {
     'ruler',
     { width: 750, height: 2100 },
     background('meadow'),
-    ...[table('Desk', DESK, 300), stool, ...blocks, ...Object.values(things)],
+    ...[table('Desk', DESK, 240), stool, ...blocks, ...Object.values(things)],
   ).add(Level_JOT_ChouJiMu, things);
 }
 

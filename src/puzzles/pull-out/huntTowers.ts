@@ -186,22 +186,18 @@ export const huntTowers: Record<string, HuntTower> = {
       #######WW#
     `,
   },
-  // The bridge over the hole looks like one more thing to take away.
+  // Dominoes: a timid push only makes them nod.
   DragBlock_JOT_18: {
     level: 'LevelBlock3',
     isSteady: true,
     isBouncy: true,
-    drawing: String.raw`
-      .Y........
-      .Y........
-      aaaa......
-      #..~......
-      #.........
-      #\........
-      ##\......#
-      ###bbb...#
-      ####.##WW#
-      ####.##WW#
+    drawing: `
+      a.X.X.X.....
+      a.X.X.X.Y...
+      a.X.X.X.Y...
+      #########..#
+      #########WW#
+      #########WW#
     `,
   },
   // Weights can also be put somewhere.

@@ -131,9 +131,9 @@ const first: Record<string, Record<string, string>> = {
     'the pillar to the sheep': 'a>',
   },
   DragBlock_JOT_18: {
-    'the bridge first': 'b> a>',
-    'the plank to the left': 'a<',
-    'the plank to the right': 'a>',
+    'a timid push': 'a>1.8',
+    'a push from above': 'a^1>3',
+    'right through all of them': 'a>',
   },
   DragBlock_JOT_19: {
     'the weight to the sheep': 'a<',
