@@ -19,6 +19,8 @@ export const dot = (a: Point, b: Point): number => a.x * b.x + a.y * b.y;
 export const cross = (a: Point, b: Point): number => a.x * b.y - a.y * b.x;
 export const length = (a: Point): number => Math.hypot(a.x, a.y);
 export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
+/** The same way, 1 long; none stays none. */
+export const unit = (way: Point): Point => times(way, 1 / (length(way) || 1));
 export const between = (a: Point, b: Point, share: number): Point => ({
   x: a.x + (b.x - a.x) * share,
   y: a.y + (b.y - a.y) * share,
@@ -35,6 +37,9 @@ export function turned(a: Point, degrees: number): Point {
 /** Direction from a to b in degrees, counter-clockwise from +x, in (-180, 180]. */
 export const direction = (a: Point, b: Point): number =>
   (Math.atan2(b.y - a.y, b.x - a.x) * 180) / Math.PI;
+
+export const lengthOf = (line: readonly Point[]): number =>
+  line.slice(1).reduce((sum, point, i) => sum + distance(line[i], point), 0);
 
 /** Boxes that only touch overlap too. */
 export const boxesOverlap = (a: Box, b: Box): boolean =>

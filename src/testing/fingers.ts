@@ -1,5 +1,5 @@
 import { levelRoot, type Move, type Solution } from '../shell/solution';
-import { distance, type Node, type Point, stage } from '../stage';
+import { distance, lengthOf, type Node, type Point, stage } from '../stage';
 import { reportPointers } from '../stage/touch';
 import { drawnBy, type Hand } from './hand';
 
@@ -117,6 +117,3 @@ const onScreen = ({ x, y }: Point): Point => ({
   x: x + stage.width / 2,
   y: y + stage.height / 2,
 });
-
-const lengthOf = (line: readonly Point[]): number =>
-  line.slice(1).reduce((sum, point, i) => sum + distance(line[i], point), 0);

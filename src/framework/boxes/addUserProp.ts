@@ -1,7 +1,6 @@
 import { click, log, type Node, type PictureName, sprite, text } from '../../stage';
 import { button, colours, panel } from '../parts';
 import { REWARD_TYPE, userService } from '../userService';
-
 import { Dialog, dialog } from './dialog';
 import { purse } from './purse';
 import { rewardPictures } from './rewards';

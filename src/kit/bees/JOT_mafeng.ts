@@ -9,6 +9,7 @@ import {
   plus,
   stage,
   times,
+  unit,
 } from '../../stage';
 import { Body, type Contact, type ContactListener, physics } from '../../stage/physics';
 import { JOT_mfLine } from './JOT_mfLine';
@@ -34,11 +35,6 @@ const FED_UP = 10;
 const either = (): number => 2 * stage.random() - 1;
 /** A way that strays from the given one by up to a half. */
 const astray = ({ x, y }: Point): Point => ({ x: x + 0.5 * either(), y: y + 0.5 * either() });
-
-export const unit = (way: Point): Point => {
-  const far = length(way);
-  return far > 0 ? times(way, 1 / far) : way;
-};
 
 /** Knows ways around corners. */
 export interface Radar {

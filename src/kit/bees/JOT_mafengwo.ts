@@ -12,10 +12,11 @@ import {
   sprite,
   stage,
   times,
+  unit,
 } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { drawnLine } from '../line';
-import { JOT_mafeng, type JOT_mafeng2, type Radar, unit } from './JOT_mafeng';
+import { JOT_mafeng, type JOT_mafeng2, type Radar } from './JOT_mafeng';
 
 /** Seconds after the start at which a bee leaves the hive. */
 const birthTime = [0.1, 0.3, 0.5, 0.6, 0.8, 1, 1.2];

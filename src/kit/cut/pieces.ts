@@ -1,4 +1,4 @@
-import { between, distance, dot, minus, type Node, type Point, times, turned } from '../../stage';
+import { between, dot, minus, type Node, type Point, times, turned, unit } from '../../stage';
 import { cutItemAni } from './cutItemAni';
 import type { Corner } from './cutOutline';
 import { crumble } from './showCut';
@@ -62,7 +62,7 @@ export function partPieces(
   push = 8,
   ride?: (piece: cutItemAni, way: Point) => void,
 ): void {
-  const side = times(turned(minus(from, to), 90), 1 / distance(from, to));
+  const side = unit(turned(minus(from, to), 90));
   const middle = between(from, to, 0.5);
   for (const piece of pieces) {
     const way = times(side, dot(minus(piece.middle, middle), side) > 0 ? push : -push);

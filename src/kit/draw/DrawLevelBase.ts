@@ -4,6 +4,7 @@ import {
   Drawing,
   distance,
   drawing,
+  lengthOf,
   log,
   Node,
   type Point,
@@ -16,7 +17,7 @@ import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
 import { MazePan } from '../pen';
 import { addLine, type LineMatter } from './addLine';
-import { extend, lengthOf } from './stroke';
+import { extend } from './stroke';
 
 /** Fewer are a tap: nothing begins by mistake. */
 const FEWEST_POINTS = 3;

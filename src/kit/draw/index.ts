@@ -8,6 +8,5 @@ export { hero, solidActor } from './hero';
 export { labelAni } from './labelAni';
 export { RescueLevel } from './RescueLevel';
 export { backdrop, drawStage, sky } from './stage';
-export { lengthOf } from './stroke';
 export { TimedRescue } from './TimedRescue';
 export { Timer, timer } from './timer';

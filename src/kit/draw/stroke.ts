@@ -1,10 +1,15 @@
-import { between, boxAround, boxesOverlap, distance, type Point, segmentsCross } from '../../stage';
+import {
+  between,
+  boxAround,
+  boxesOverlap,
+  distance,
+  lengthOf,
+  type Point,
+  segmentsCross,
+} from '../../stage';
 
 /** Points of a stroke that are closer together say nothing new. */
 const SPACING = 12;
-
-export const lengthOf = (stroke: readonly Point[]): number =>
-  stroke.slice(1).reduce((sum, point, i) => sum + distance(stroke[i], point), 0);
 
 /**
  * Leads a stroke on to a point, under which it then ends; a point stays once it is far from the one

@@ -1,6 +1,6 @@
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Component, length, minus, Node, sprite, times } from '../../stage';
+import { Component, minus, Node, sprite, times, unit } from '../../stage';
 import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
 import { Actor } from '../actors';
 import { LINE } from './addLine';
@@ -16,7 +16,7 @@ class Umbrella extends Component<{ feet: number }> implements ContactListener {
     const { x, y } = minus(body.worldCenter, this.node.worldPosition);
     if (y < this.given.feet) return;
     const way = { x, y: Math.abs(y) + 40 };
-    body.velocity = times(way, BOUNCE / length(way));
+    body.velocity = times(unit(way), BOUNCE);
     soundManager.playSound('boing');
   }
 }

@@ -3,9 +3,9 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { LAVA } from '../../kit/bees';
 import { DEADLY } from '../../kit/bodies';
-import { LINE, lengthOf } from '../../kit/draw';
+import { LINE } from '../../kit/draw';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
-import { Component, type Node, sprite, stage } from '../../stage';
+import { Component, lengthOf, type Node, sprite, stage } from '../../stage';
 import { Body, Collider, type Contact, type ContactListener, physics } from '../../stage/physics';
 
 /** Lines that are longer (px) are too strong for him. */

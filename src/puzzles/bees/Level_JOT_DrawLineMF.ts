@@ -1,9 +1,9 @@
 import type { Mood } from '../../kit/actors';
 import { JOT_mafengwo, JOT_mfLine, mafengMan } from '../../kit/bees';
 import { Impact } from '../../kit/bodies';
-import { Band, LINE, lengthOf, TimedRescue } from '../../kit/draw';
+import { Band, LINE, TimedRescue } from '../../kit/draw';
 import { type Culprit, GAME_EVENT, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
-import { distance, Node, type Point, stage, type Touch } from '../../stage';
+import { distance, lengthOf, Node, type Point, stage, type Touch } from '../../stage';
 import { Collider, physics } from '../../stage/physics';
 
 /** Px from which on a stroke is one. */

@@ -1,5 +1,5 @@
 import { GetAngle } from '../../framework/data_control';
-import { cornersOf, length, minus, type Point, plus, times, turned } from '../../stage';
+import { cornersOf, minus, type Point, plus, times, turned, unit } from '../../stage';
 import { FishConfig } from './FishConfig';
 import type { PlayerCircular } from './PlayerCircular';
 
@@ -8,9 +8,6 @@ export interface Size {
   width: number;
   height: number;
 }
-
-/** Of length 1; nothing stays nothing. */
-export const unit = (way: Point): Point => times(way, 1 / (length(way) || 1));
 
 let made = 0;
 

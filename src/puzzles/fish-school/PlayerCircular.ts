@@ -1,6 +1,6 @@
 import { getValueOfAreaMinMax } from '../../framework/data_control';
-import { between, length, minus, type Point, plus, times, turned } from '../../stage';
-import { type FishBase, type Size, unit } from './FishBase';
+import { between, length, minus, type Point, plus, times, turned, unit } from '../../stage';
+import type { FishBase, Size } from './FishBase';
 import { FishConfig, FishLevel } from './FishConfig';
 
 /** As many of one size make one of the next. */

@@ -1,5 +1,5 @@
-import { distance, length, minus, type Point, plus, stage, times, turned } from '../../stage';
-import { type FishBase, unit } from './FishBase';
+import { distance, length, minus, type Point, plus, stage, times, turned, unit } from '../../stage';
+import type { FishBase } from './FishBase';
 import { FishConfig } from './FishConfig';
 import type { Pond } from './Pond';
 

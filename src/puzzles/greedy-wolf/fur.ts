@@ -1,4 +1,4 @@
-import { between, distance, minus, type Point, plus, type Shape, times } from '../../stage';
+import { between, minus, type Point, plus, type Shape, times, unit } from '../../stage';
 import { CELL } from './places';
 
 const colours = { rim: 0xffffff, paw: 0x57517a, shade: 0x77719a, coat: 0xa09bb2, belly: 0xe6e2f5 };
@@ -11,7 +11,7 @@ type Ball = readonly [middle: Point, radius: number];
 
 /** A bushy tail that curls up. It keeps off the ground below a wolf that stands upright. */
 function tailFrom(end: Point, before: Point): Ball[] {
-  const out = times(minus(end, before), 1 / (distance(end, before) || 1));
+  const out = unit(minus(end, before));
   const away = out.y < -0.5 ? { x: 1, y: 0 } : out;
   const root = plus(end, times(away, CELL * 0.36));
   const tip = plus(root, times(plus(away, { x: 0, y: 1 - away.y / 2 }), CELL * 0.34));

@@ -1,6 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
-import { Band, DrawLevelBase, lengthOf, Timer } from '../../kit/draw';
+import { Band, DrawLevelBase, Timer } from '../../kit/draw';
 import { offerHurry } from '../../kit/hurry';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
 import { GAME_EVENT, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
@@ -8,6 +8,7 @@ import {
   Drawing,
   distance,
   insidePolygon,
+  lengthOf,
   type Node,
   type Point,
   type Shape,

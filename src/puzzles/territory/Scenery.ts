@@ -16,6 +16,7 @@ import {
   sprite,
   times,
   turned,
+  unit,
 } from '../../stage';
 import { type FenceKind, fence } from './fence';
 import type { Land } from './Land';
@@ -91,7 +92,7 @@ export class Scenery extends Component<View> {
   /** The guards run to the middle of the new fence. */
   private post({ newSides, outline }: Land): void {
     const [from, to] = newSides.sort(([a, b], [c, d]) => distance(c, d) - distance(a, b))[0];
-    const along = times(minus(to, from), 1 / distance(from, to));
+    const along = unit(minus(to, from));
     const outwards = turned(along, polygonArea(outline) > 0 ? -90 : 90);
     const post = plus(between(from, to, 0.5), times(outwards, 64));
     this.given.guards.forEach((guard, i) => {

@@ -4,6 +4,7 @@ import {
   Drawing,
   distance,
   drawing,
+  lengthOf,
   type Node,
   type Point,
   type Shape,
@@ -39,9 +40,6 @@ function linesOf(move: Move, level: Node): Point[][] {
   if ('fingers' in move) return move.fingers.map((line) => line.map(place));
   return typeof move.tap === 'string' ? middleOf(move.tap) : [[place(move.tap)]];
 }
-
-const lengthOf = (line: readonly Point[]): number =>
-  line.slice(1).reduce((sum, point, i) => sum + distance(line[i], point), 0);
 
 /** Dashed, since the player did not draw it. */
 function shapesOf(line: readonly Point[], color: number): Shape[] {
