@@ -1,13 +1,16 @@
 import { Actor } from '../../kit/actors';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
-import { length, Node, type Point, stage } from '../../stage';
+import { distance, length, Node, type Point, stage } from '../../stage';
 import { Body } from '../../stage/physics';
 import { fishChaTouch } from './fishChaTouch';
 
 /** Seconds of rest after which nothing more will happen by itself. */
 const PATIENCE = 3;
+const THINKING = 5.5;
 /** Px/s that nobody sees. */
 const CREEPING = 4;
+/** How far he must have come for his trip to have begun. */
+const FAR = 60;
 
 /** A contraption that pins hold together; what moves in it tells how it ended. */
 export class fish extends LevelBase<{ hero: Node }> {
@@ -17,6 +20,7 @@ export class fish extends LevelBase<{ hero: Node }> {
   /** The first outcome holds. */
   private isEnd = false;
   private restedFor = 0;
+  private readonly origin = this.given.hero.position;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     stage.bus.on(fish.FISH_WIN, (place) => this.Win(place as Point), this);
@@ -48,6 +52,15 @@ export class fish extends LevelBase<{ hero: Node }> {
     villain.hop();
   }
 
+  private get hasLeft(): boolean {
+    return distance(this.given.hero.position, this.origin) > FAR;
+  }
+
+  /** As long as the hero waits where he was, the player may only think. */
+  private isForgotten(pins: readonly fishChaTouch[]): boolean {
+    return this.restedFor > THINKING && pins.some(({ wasMoved }) => wasMoved);
+  }
+
   override update(seconds: number): void {
     if (this.isEnd) return;
     const moves = this.node
@@ -57,6 +70,6 @@ export class fish extends LevelBase<{ hero: Node }> {
     const pins = this.node.getAllBelow(fishChaTouch);
     const rests = this.restedFor > PATIENCE;
     if (rests && pins.every(({ isOut }) => isOut)) this.Lose(this.given.hero);
-    else this.isStuck = rests && pins.some(({ wasMoved }) => wasMoved);
+    else this.isStuck = rests && (this.hasLeft || this.isForgotten(pins));
   }
 }

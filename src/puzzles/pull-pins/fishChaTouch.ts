@@ -64,7 +64,8 @@ export class fishChaTouch extends Component<{ picture: Node; hideDis?: number }>
 
 const RING = 24;
 const THICK = 18;
-/** There is less room beside a contraption than above it. */
+/** How far pins must be pulled. There is less room beside a contraption than above it. */
+const ABOVE = 115;
 const BESIDE = 85;
 
 const ring = (color: number, width: number): Shape => ({
@@ -85,7 +86,7 @@ export function pin({
   length,
   name = 'pin',
   angle = 0,
-  hideDis = Math.abs(Math.cos((angle * Math.PI) / 180)) > 0.5 ? BESIDE : undefined,
+  hideDis = Math.abs(Math.cos((angle * Math.PI) / 180)) > 0.5 ? BESIDE : ABOVE,
   tag,
 }: Point & {
   length: number;

@@ -40,8 +40,8 @@ describe('a contraption', () => {
     ['down', { x: 0, y: -100 }, -100, false],
     ['across', { x: 100, y: 0 }, 100, false],
     ['slantwise', { x: 60, y: -80 }, -100, false],
-    ['nearly far enough', { x: 0, y: 139 }, 139, false],
-    ['far enough', { x: 0, y: 141 }, 141, true],
+    ['nearly far enough', { x: 0, y: 114 }, 114, false],
+    ['far enough', { x: 0, y: 116 }, 116, true],
   ])('has pins that slide along their own axis only: %s', async (_, way, slid, isOut) => {
     await game.openPrefab('level_cat_3');
     const pin = game.find('bar').need(fishChaTouch);
