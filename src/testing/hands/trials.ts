@@ -103,8 +103,10 @@ const placesOfBodies = (): [Node, Point][] =>
 /** Px by which a pile settles without having been touched. */
 const SETTLING = 3;
 
+/** Neither have they moved nor has anybody joined them. */
 const areThere = (places: readonly [Node, Point][]): boolean =>
   places.length > 0 &&
+  places.length === placesOfBodies().length &&
   places.every(([node, place]) => node.isValid && distance(node.position, place) < SETTLING);
 
 interface Play extends Manner {
