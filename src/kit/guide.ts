@@ -2,6 +2,14 @@ import { GAME_EVENT } from '../shell/levels';
 import { showWay } from '../shell/pages/tipWay';
 import { Component, Node, type Point, stage } from '../stage';
 
+export { pointingHand } from '../shell/pages/tipWay';
+
+/** A lesson for newcomers ends when the player touches the stage or sees a tip. */
+export function untilPlay(lesson: Component, stageNode: Node | null, end: () => void): void {
+  stageNode?.onTouch({ start: end }, lesson);
+  stage.bus.on(GAME_EVENT.ON_BTN_TIPS, end, lesson);
+}
+
 /** A hand shows a way again and again, until what is returned is destroyed. */
 export function demonstrate(node: Node, way: Point[]): Node {
   const layer = new Node('guide', { order: 9999 });
@@ -11,13 +19,10 @@ export function demonstrate(node: Node, way: Point[]): Node {
   return layer;
 }
 
-/** Shows a newcomer what to do, until he touches the stage or sees a tip. */
+/** Shows a newcomer what to do, until he begins. */
 export class Guide extends Component<{ way: Point[] }> {
   override start(): void {
-    const { node } = this;
-    const layer = demonstrate(node, this.given.way);
-    const end = () => layer.destroy();
-    node.onTouch({ start: end }, this);
-    stage.bus.on(GAME_EVENT.ON_BTN_TIPS, end, this);
+    const layer = demonstrate(this.node, this.given.way);
+    untilPlay(this, this.node, () => layer.destroy());
   }
 }

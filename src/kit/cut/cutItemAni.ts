@@ -65,8 +65,8 @@ export class cutItemAni extends Component<Item> {
     const { grooves, outline } = this.given;
     const [start, end] = [this.node.toLocal(from), this.node.toLocal(to)];
     if (!grooves) return cutOutline(outline, start, end);
-    const groove = grooveNear(outline, start, end, grooves);
-    return groove ? cutOutline(outline, ...groove) : [];
+    const [one, other] = grooveNear(outline, start, end, grooves);
+    return one ? cutOutline(outline, one, other) : [];
   }
 
   draw(): void {

@@ -1,4 +1,4 @@
-import { boxAround, type Point } from '../../stage';
+import { boxAround, clamp, type Point } from '../../stage';
 
 /** Run through the middle of the whole thing, and in both ways as far apart as squares are large. */
 export interface Grooves {
@@ -6,57 +6,37 @@ export interface Grooves {
   height: number;
 }
 
+const flipped = ({ x, y }: Point): Point => ({ x: y, y: x });
+
 /**
  * The groove of a rectangular piece that is nearest to a stroke across it; a stroke over half of the
- * piece cracks all of it. Null when nothing breaks.
+ * piece cracks all of it. None when nothing breaks.
  */
 export function grooveNear(
   outline: readonly Point[],
   from: Point,
   to: Point,
   { width, height }: Grooves,
-): [from: Point, to: Point] | null {
+): Point[] {
   const isUpright = Math.abs(to.y - from.y) > Math.abs(to.x - from.x);
-  const box = boxAround(outline);
-  const across = { from: box.x, size: box.width };
-  const along = { from: box.y, size: box.height };
-  if (isUpright) {
-    const groove = nearest(across, along, [from.x, from.y], [to.x, to.y], width);
-    if (groove === null) return null;
-    return [
-      { x: groove, y: box.y - 1 },
-      { x: groove, y: box.y + box.height + 1 },
-    ];
-  }
-  const groove = nearest(along, across, [from.y, from.x], [to.y, to.x], height);
-  if (groove === null) return null;
+  if (isUpright) return uprightGroove(outline, from, to, width);
+  return uprightGroove(outline.map(flipped), flipped(from), flipped(to), height).map(flipped);
+}
+
+function uprightGroove(outline: readonly Point[], from: Point, to: Point, pitch: number): Point[] {
+  const { x: left, y: bottom, width, height } = boxAround(outline);
+  const [right, top] = [left + width, bottom + height];
+  const covered = Math.min(Math.max(from.y, to.y), top) - Math.max(Math.min(from.y, to.y), bottom);
+  if (covered < height / 2) return [];
+  const middle = bottom + height / 2;
+  const at = from.x + ((to.x - from.x) * (middle - from.y)) / (to.y - from.y);
+  if (at < left || at > right) return [];
+  const first = Math.ceil(left / pitch + 0.5);
+  const last = Math.floor(right / pitch - 0.5);
+  if (first > last) return [];
+  const x = pitch * clamp(Math.round(at / pitch), first, last);
   return [
-    { x: box.x - 1, y: groove },
-    { x: box.x + box.width + 1, y: groove },
+    { x, y: bottom - 1 },
+    { x, y: top + 1 },
   ];
-}
-
-interface Range {
-  from: number;
-  size: number;
-}
-
-/** All places are given across the grooves, then along them. */
-function nearest(
-  across: Range,
-  along: Range,
-  [a, start]: readonly [number, number],
-  [b, end]: readonly [number, number],
-  pitch: number,
-): number | null {
-  const covered =
-    Math.min(Math.max(start, end), along.from + along.size) -
-    Math.max(Math.min(start, end), along.from);
-  if (covered < along.size / 2) return null;
-  const middle = along.from + along.size / 2;
-  const at = a + ((b - a) * (middle - start)) / (end - start);
-  if (at < across.from || at > across.from + across.size) return null;
-  const first = Math.ceil(across.from / pitch + 0.5);
-  const last = Math.floor((across.from + across.size) / pitch - 0.5);
-  return first > last ? null : pitch * Math.min(Math.max(Math.round(at / pitch), first), last);
 }

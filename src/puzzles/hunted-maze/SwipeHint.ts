@@ -1,5 +1,5 @@
-import { GAME_EVENT } from '../../shell/levels';
-import { Component, type Node, type Point, plus, stage } from '../../stage';
+import { untilPlay } from '../../kit/guide';
+import { Component, type Node, type Point, plus } from '../../stage';
 
 /** Px for a finger, and where it begins, seen from the sheep. */
 const FLICK = 130;
@@ -31,8 +31,6 @@ export class SwipeHint extends Component<{ hand: Node; ghost: Node; from: Point;
       .to(0.3, { opacity: 0 })
       .wait(0.3)
       .forever();
-    const finish = () => this.node.destroy();
-    this.node.parent?.onTouch({ start: finish }, this);
-    stage.bus.on(GAME_EVENT.ON_BTN_TIPS, finish, this);
+    untilPlay(this, this.node.parent, () => this.node.destroy());
   }
 }

@@ -1,5 +1,6 @@
 import { actor, type Who } from '../../kit/actors';
 import { cellWith, fromEach, PLAY_MIDDLE } from '../../kit/board';
+import { pointingHand } from '../../kit/guide';
 import { type Field, footOn, looks, meadow } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { task } from '../../shell/levels';
@@ -21,7 +22,7 @@ function hint(field: Field, cell: number): Node {
   const end = slideFrom(field.grid, cell, 'right').at(-1) ?? cell;
   const [from, to] = [cell, end].map((at) => footOn(field, at));
   const ghost = runner(field, 'sheep', cell);
-  const hand = sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97 });
+  const hand = pointingHand();
   return new Node('hint', { order: 9999 }, ghost, hand).add(SwipeHint, { ghost, hand, from, to });
 }
 

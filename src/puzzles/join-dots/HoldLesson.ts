@@ -1,5 +1,5 @@
-import { GAME_EVENT } from '../../shell/levels';
-import { Component, Drawing, type Node, type Point, type Shape, sprite, stage } from '../../stage';
+import { pointingHand, untilPlay } from '../../kit/guide';
+import { Component, Drawing, type Node, type Point, type Shape } from '../../stage';
 
 /** Seconds until a held dot comes loose. */
 export const HOLD = 2.1;
@@ -29,22 +29,19 @@ export class HoldLesson extends Component<{
   /** What the hand leads aside. */
   shadow: Node;
 }> {
-  private readonly hand = sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97 });
+  private readonly hand = pointingHand({ order: 3000 });
   private time = -PAUSE;
   private isOver = false;
 
   override start(): void {
-    this.hand.order = 3000;
     this.node.append(this.hand);
-    const finish = () => {
+    untilPlay(this, this.node, () => {
       if (this.isOver) return;
       this.isOver = true;
       this.hand.destroy();
       this.given.shadow.destroy();
       drawHold(this.given.ring, this.given.at, 0);
-    };
-    this.node.onTouch({ start: finish }, this);
-    stage.bus.on(GAME_EVENT.ON_BTN_TIPS, finish, this);
+    });
   }
 
   override update(seconds: number): void {

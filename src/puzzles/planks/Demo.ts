@@ -1,5 +1,5 @@
-import { GAME_EVENT } from '../../shell/levels';
-import { Component, Drawing, type Node, type Point, stage } from '../../stage';
+import { untilPlay } from '../../kit/guide';
+import { Component, Drawing, type Node, type Point } from '../../stage';
 import type { Laid, River } from './river';
 import type { ThroughItem } from './ThroughItem';
 import { drawnWay } from './tipLine';
@@ -21,9 +21,7 @@ export class Demo extends Component<{
   way: Node;
 }> {
   override async start(): Promise<void> {
-    const finish = () => this.node.destroy();
-    this.node.parent?.onTouch({ start: finish }, this);
-    stage.bus.on(GAME_EVENT.ON_BTN_TIPS, finish, this);
+    untilPlay(this, this.node.parent, () => this.node.destroy());
     for (;;) await this.showOnce();
   }
 

@@ -1,5 +1,6 @@
 import { button, colours } from '../../framework/parts';
 import { fromEach, readGrid } from '../../kit/board';
+import { pointingHand } from '../../kit/guide';
 import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
 import { boards, type RiverBoard } from './boards';
 import { Demo } from './Demo';
@@ -31,7 +32,7 @@ function demo(river: River, sheep: ThroughItem, stacks: Stacks, lesson: readonly
     return { plank: plank(type), from, to: plankPlace(river, laid), laid };
   });
   const way = drawing();
-  const hand = sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97, opacity: 0 });
+  const hand = pointingHand({ opacity: 0 });
   const planks = drags.map((drag) => drag.plank);
   return new Node('demo', { order: 3000 }, ...planks, way, hand).add(Demo, {
     ...{ hand, drags, river, sheep, way },

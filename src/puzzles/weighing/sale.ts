@@ -25,32 +25,18 @@ interface Sale {
 
 /** A shop in which the goods of a row are for sale. */
 export function sale(row: Row): Sale {
-  const {
-    unit = '元',
-    who,
-    wish,
-    total,
-    wanted,
-    tolerance,
-    each,
-    discount,
-    wears,
-    sign,
-    price,
-  } = row;
-  const order = { total, wanted, tolerance, each, discount, wears, remarks: remarks(row) };
-  const offer = { ...order, unit, who, wish, sign, price };
-  const level = shop(offer, ...lotsOf(row.goods));
+  const { goods, riders: things = [], ...offer } = row;
+  const level = shop({ unit: '元', ...offer, remarks: remarks(row) }, ...lotsOf(goods));
   const counter = level.need(Counter);
   const { x, y, scale } = counter.given.goods;
   // It is fetched with the level.
-  if (wears) level.append(sprite(wears, { active: false }));
+  if (row.wears) level.append(sprite(row.wears, { active: false }));
   const layer = (name: string, ...things: Node[]): Node => {
     const node = new Node(name, { x, y, scale, order: 1 }, ...things);
     level.append(node);
     return node;
   };
-  const riders = layer('riders', ...(row.riders ?? []).map(rider));
+  const riders = layer('riders', ...things.map(rider));
   // Its tip follows the finger.
   const tip = { anchorX: 0.97, anchorY: 0.03 };
   const knife = sprite('things/knife', { ...tip, height: 150, order: 999, active: false });

@@ -51,6 +51,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
    * the player begins the level anew.
    */
   protected Trace?(): void;
+  /** The level whose tip was seen last: in `Init`, `GotTips` may still tell of the one before. */
   private static traced = '';
 
   private get ownName(): string {

@@ -6,6 +6,7 @@ import {
   drawing,
   lengthOf,
   type Node,
+  type NodeProps,
   type Point,
   type Shape,
   sprite,
@@ -68,10 +69,14 @@ const numberMarks = (lines: readonly Point[][]): Node[] =>
     ).append(text(String(turn + 1), { size: 32, color: colours.white, y: 1 }));
   });
 
+interface Stroke {
+  line: readonly Point[];
+  /** To which it belongs. */
+  move: Move;
+}
+
 interface Show {
-  lines: readonly Point[][];
-  /** To which move each line belongs. */
-  moves: readonly Move[];
+  strokes: readonly Stroke[];
   hand: Node;
   marks: readonly Node[];
   /** Acts it out, if it can. */
@@ -89,11 +94,11 @@ class Way extends Component<Show> {
   }
 
   private async showOnce(): Promise<void> {
-    const { lines, moves, hand, marks, player } = this.given;
+    const { strokes, hand, marks, player } = this.given;
     player?.Rehearse?.();
-    const total = lines.reduce((sum, line) => sum + lengthOf(line), 0);
+    const total = strokes.reduce((sum, { line }) => sum + lengthOf(line), 0);
     const speed = Math.max(HAND_SPEED, total / PATIENCE);
-    for (const [turn, line] of lines.entries()) {
+    for (const [turn, { line, move }] of strokes.entries()) {
       this.turn = turn;
       this.passed = [line[0]];
       marks.forEach((mark, i) => {
@@ -104,29 +109,36 @@ class Way extends Component<Show> {
         .set({ ...line[0], opacity: 0 })
         .to(0.2, { opacity: 255 })
         .end();
-      player?.Rehearse?.(moves[turn], lengthOf(line) / speed);
-      if (line.length === 1)
-        await hand
-          .tween()
-          .to(TAP / 2, { scaleX: 0.85, scaleY: 0.85 })
-          .to(TAP / 2, { scaleX: 1, scaleY: 1 })
-          .end();
-      for (const [i, point] of line.slice(1).entries()) {
-        await hand
-          .tween()
-          .to(distance(line[i], point) / speed, { ...point })
-          .end();
-        this.passed.push(point);
-      }
+      player?.Rehearse?.(move, lengthOf(line) / speed);
+      if (line.length === 1) await this.tap();
+      else await this.follow(line, speed);
       await hand.tween().wait(0.2).to(0.2, { opacity: 0 }).end();
     }
     await this.wait(1.2);
   }
 
+  private tap(): Promise<void> {
+    return this.given.hand
+      .tween()
+      .to(TAP / 2, { scaleX: 0.85, scaleY: 0.85 })
+      .to(TAP / 2, { scaleX: 1, scaleY: 1 })
+      .end();
+  }
+
+  private async follow(line: readonly Point[], speed: number): Promise<void> {
+    for (const [i, point] of line.slice(1).entries()) {
+      await this.given.hand
+        .tween()
+        .to(distance(line[i], point) / speed, { ...point })
+        .end();
+      this.passed.push(point);
+    }
+  }
+
   private isShown(turn: number): boolean {
-    const { lines, player } = this.given;
+    const { strokes, player } = this.given;
     // Where things move along, a line says nothing once they have gone.
-    return turn === this.turn || (!player?.Rehearse && lines.length <= MOST_AT_ONCE);
+    return turn === this.turn || (!player?.Rehearse && strokes.length <= MOST_AT_ONCE);
   }
 
   override onDestroy(): void {
@@ -134,8 +146,8 @@ class Way extends Component<Show> {
   }
 
   override lateUpdate(): void {
-    const { lines, hand } = this.given;
-    const shapes = lines.slice(0, this.turn + 1).flatMap((line, turn) => {
+    const { strokes, hand } = this.given;
+    const shapes = strokes.slice(0, this.turn + 1).flatMap(({ line }, turn) => {
       if (!this.isShown(turn)) return [];
       const isGrowing = turn === this.turn && this.passed.length < line.length;
       const drawn = isGrowing ? [...this.passed, hand.position] : line;
@@ -148,15 +160,17 @@ class Way extends Component<Show> {
   }
 }
 
+/** Its finger points at the node's place. */
+export const pointingHand = (place: NodeProps = {}): Node =>
+  sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97, ...place });
+
 /** Shows a way to win over the level. False when there is nothing to show. */
 export function showWay(layer: Node, solution: Solution, level: Node, player?: LevelBase): boolean {
   const strokes = solution.flatMap((move) => linesOf(move, level).map((line) => ({ move, line })));
-  const lines = strokes.map(({ line }) => line);
-  const moves = strokes.map(({ move }) => move);
-  if (lines.length === 0) return false;
-  const hand = sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97 });
-  const marks = lines.length > 1 ? numberMarks(lines) : [];
-  const way = drawing({ name: 'lines' }).add(Way, { lines, moves, hand, marks, player });
+  if (strokes.length === 0) return false;
+  const hand = pointingHand();
+  const marks = strokes.length > 1 ? numberMarks(strokes.map(({ line }) => line)) : [];
+  const way = drawing({ name: 'lines' }).add(Way, { strokes, hand, marks, player });
   layer.append(way, ...marks, hand);
   return true;
 }
