@@ -19,7 +19,9 @@ function chickMaze(maze: string, shown?: readonly Direction[]): Node {
   const { grid } = plan;
   const { y, height } = spaceAbovePad();
   const pitch = Math.min(
-    ...[170, (720 - GARDEN) / grid.columns, (height - CLOCK - GARDEN - 20) / grid.rows],
+    170,
+    (720 - GARDEN) / grid.columns,
+    (height - CLOCK - GARDEN - 20) / grid.rows,
   );
   const doors = Object.fromEntries(
     Object.keys(plan.hinges).map((cell) => [cell, door(plan, Number(cell), pitch)]),

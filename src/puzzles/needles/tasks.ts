@@ -17,9 +17,8 @@ const task = (turn: number, needles: number, given: number, kind: Kind, slack: n
 });
 
 /**
- * From the first level on. Who waits for a gap and taps some 0.025 s too early or too late wins most
- * tries to the end; on the bus, with 0.035 s, half of them in the later ones. Who drums without
- * looking wins the first level, and hardly any after the third.
+ * From the first level on. The slack makes a level easy or hard: `npm run hands` tells how often
+ * unsteady thumbs win, and whoever drums without looking.
  */
 export const tasks: readonly Task[] = [
   task(5, 5, 0, 'pin', 0.5),

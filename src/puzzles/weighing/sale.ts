@@ -25,7 +25,7 @@ interface Sale {
 
 /** A shop in which the goods of a row are for sale. */
 export function sale(row: Row): Sale {
-  const { goods, riders: things = [], ...offer } = row;
+  const { goods, riders = [], ...offer } = row;
   const level = shop({ unit: '元', ...offer, remarks: remarks(row) }, ...lotsOf(goods));
   const counter = level.need(Counter);
   const { x, y, scale } = counter.given.goods;
@@ -36,14 +36,13 @@ export function sale(row: Row): Sale {
     level.append(node);
     return node;
   };
-  const riders = layer('riders', ...things.map(rider));
   // Its tip follows the finger.
   const tip = { anchorX: 0.97, anchorY: 0.03 };
   const knife = sprite('things/knife', { ...tip, height: 150, order: 999, active: false });
   level.append(knife);
   return {
     level,
-    tools: { counter, riders, police_2: knife },
+    tools: { counter, riders: layer('riders', ...riders.map(rider)), police_2: knife },
     layer,
     hide: (...things) => Object.assign(layer('hidden', ...things), { active: false }),
   };
