@@ -1,7 +1,6 @@
 import { cross, dot, log, type Point, stage } from '../stage';
 
-export const getValueOfAreaMinMax = (value: number, min: number, max: number): number =>
-  Math.min(max, Math.max(min, value));
+export { clamp as getValueOfAreaMinMax } from '../stage';
 
 /** Beyond one end begins the other. */
 export const getNumLoopOfAreaMinMax = (value: number, min: number, max: number): number =>

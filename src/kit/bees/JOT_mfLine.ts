@@ -1,11 +1,8 @@
-import { Component, type Point, times } from '../../stage';
+import { Component, clamp, type Point, times } from '../../stage';
 import { Body, Collider, type ContactListener } from '../../stage/physics';
 
 /** What a contact leaves of its speed. */
 const CALM = 0.7;
-
-const within = (value: number, [least, most]: readonly [number, number]): number =>
-  Math.min(most, Math.max(least, value));
 
 /** A drawn line among bees: whatever shoves it, it never flies off. */
 export class JOT_mfLine extends Component implements ContactListener {
@@ -23,8 +20,8 @@ export class JOT_mfLine extends Component implements ContactListener {
 
   setlinearVelocity({ x, y }: Point): void {
     this.node.need(Body).velocity = {
-      x: within(x, this.MaxVelocityX),
-      y: within(y, this.MaxVelocityY),
+      x: clamp(x, ...this.MaxVelocityX),
+      y: clamp(y, ...this.MaxVelocityY),
     };
   }
 

@@ -1,4 +1,4 @@
-import { Component, Drawing, distance, drawing, type Node, type Shape } from '../../stage';
+import { Component, clamp, Drawing, distance, drawing, type Node, type Shape } from '../../stage';
 import { Body, physics } from '../../stage/physics';
 import { Impact } from './impact';
 
@@ -63,7 +63,7 @@ class Falling extends Component<{ way: Node; picture: Node }> {
   override lateUpdate(): void {
     const { way } = this.given;
     way.angle = -this.node.worldAngle;
-    if (!this.hangs) way.opacity = Math.min(255, Math.max(0, (-this.body.velocity.y - FAST) * 3));
+    if (!this.hangs) way.opacity = clamp((-this.body.velocity.y - FAST) * 3, 0, 255);
   }
 }
 

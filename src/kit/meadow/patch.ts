@@ -1,4 +1,4 @@
-import { cellPlace, type Point, type Shape } from '../../stage';
+import { cellPlace, clamp, type Point, type Shape } from '../../stage';
 import { cellIn, joined } from '../board';
 import type { Field } from './field';
 
@@ -12,11 +12,10 @@ export function patch(
   { fill, grow, lift = 0 }: { fill: number; grow: number; lift?: number },
 ): Shape[] {
   const { columns, rows } = grid;
-  const within = (value: number, count: number) => Math.min(count - 1, Math.max(0, value));
   const cells: Point[] = [];
   for (let y = -1; y <= rows; y++)
     for (let x = -1; x <= columns; x++) {
-      const nearest = cellIn(grid, { x: within(x, columns), y: within(y, rows) });
+      const nearest = cellIn(grid, { x: clamp(x, 0, columns - 1), y: clamp(y, 0, rows - 1) });
       if (signs.includes(grid.signs[nearest])) cells.push({ x, y });
     }
   const size = pitch + 2 * grow;

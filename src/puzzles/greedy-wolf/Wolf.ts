@@ -3,6 +3,7 @@ import { refuse } from '../../shell/input';
 import {
   between,
   Component,
+  clamp,
   type Direction,
   Drawing,
   distance,
@@ -22,7 +23,7 @@ export const STEP_TIME = 0.16;
 
 /** The point so many cells along a line through the middles of cells. */
 function along(line: readonly Point[], cells: number): Point {
-  const i = Math.max(0, Math.min(line.length - 2, Math.floor(cells)));
+  const i = clamp(Math.floor(cells), 0, line.length - 2);
   return between(line[i], line[i + 1], cells - i);
 }
 

@@ -22,23 +22,31 @@ export class Preview extends Component<{
 
   /** Answers whether two will meet. The new line may still grow. */
   show(roads: ReadonlyMap<number, Road>, drawn?: number): boolean {
-    const { terms, clash, shadows, counts } = this.given;
+    const { terms, clash, counts } = this.given;
     const forecast = foresee(terms, roads);
     if (forecast.clash && !clash.active) popIn(clash);
     clash.active = !!forecast.clash;
     if (forecast.clash) clash.position = forecast.clash;
     for (const [line, count] of counts.entries())
       showNumber(count.need(Label), `×${forecast.counts[line]}`);
-    const gone = drawn === undefined ? 0 : (roads.get(drawn)?.length ?? 0);
-    if (terms.space) this.lineUp(drawn, drawn === undefined ? undefined : roads.get(drawn));
-    else
-      for (const [line, shadow] of shadows.entries()) {
-        const road = line === drawn || gone === 0 ? undefined : roads.get(line);
-        shadow.active = !!road;
-        if (road) shadow.position = road.at(gone);
-        this.tick(line, !!road && gone > road.length);
-      }
+    const newRoad = drawn === undefined ? undefined : roads.get(drawn);
+    if (terms.space) this.lineUp(drawn, newRoad);
+    else this.moveOthers(roads, drawn, newRoad?.length ?? 0);
     return clash.active;
+  }
+
+  /** To where they will be when somebody has gone so far on the new line. */
+  private moveOthers(
+    roads: ReadonlyMap<number, Road>,
+    drawn: number | undefined,
+    far: number,
+  ): void {
+    for (const [line, shadow] of this.given.shadows.entries()) {
+      const road = line === drawn || far === 0 ? undefined : roads.get(line);
+      shadow.active = !!road;
+      if (road) shadow.position = road.at(far);
+      this.tick(line, !!road && far > road.length);
+    }
   }
 
   private tick(line: number, isHome: boolean): void {

@@ -4,7 +4,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { cellIn, placeOf } from '../../kit/board';
 import { LevelBase } from '../../shell/levels';
-import { Drawing, minus, Node, type Point, plus, type Touch } from '../../stage';
+import { clamp, Drawing, minus, Node, type Point, plus, type Touch } from '../../stage';
 import { Plank, plank, plankPlace, trace } from './planks';
 import type { Laid, River, Stacks } from './river';
 import type { Stack } from './Stack';
@@ -56,7 +56,7 @@ export class KAV_ThroughRiver extends LevelBase<{
   private grip: Grip | null = null;
   private isWalking = false;
   private isWhole = false;
-  private plan: readonly Laid[] = [];
+  private solved?: readonly Laid[];
 
   override start(): void {
     for (const stack of this.given.stacks)
@@ -67,10 +67,15 @@ export class KAV_ThroughRiver extends LevelBase<{
     this.showWays();
   }
 
-  /** Planks that are not where the way to win has them, and those that it still lacks. */
-  compare(): { wrong?: Laid; missing?: Laid } {
+  /** A way to win, which is only looked for when somebody asks for it. */
+  private get plan(): readonly Laid[] {
     const { river, counts } = this.given;
-    if (this.plan.length === 0) [this.plan] = solve(river, counts);
+    if (!this.solved) [this.solved] = solve(river, counts);
+    return this.solved ?? [];
+  }
+
+  /** A plank that is not where the way to win has it, and one that it still lacks. */
+  compare(): { wrong?: Laid; missing?: Laid } {
     const { laid, plan } = this;
     const strange = (others: readonly Laid[]) => (one: Laid) =>
       !others.some(({ type, cell }) => type === one.type && cell === one.cell);
@@ -80,7 +85,6 @@ export class KAV_ThroughRiver extends LevelBase<{
   /** Shows where each plank belongs. */
   protected override Trace(): void {
     const { GameArea, river } = this.given;
-    this.compare();
     GameArea.child('traces')?.destroy();
     const traces = this.plan.map((one) => Object.assign(trace(one.type), plankPlace(river, one)));
     GameArea.append(new Node('traces', { order: 0.5 }, ...traces));
@@ -175,11 +179,9 @@ export class KAV_ThroughRiver extends LevelBase<{
   /** The river's cell that is nearest to a point. */
   private getGridPosByRealPos({ x, y }: Point): number {
     const { grid } = this.given.river;
-    const within = (value: number, low: number, high: number) =>
-      Math.min(high, Math.max(low, Math.floor(value)));
     return cellIn(grid, {
-      x: within(x / PITCH + grid.columns / 2, 0, grid.columns - 1),
-      y: within(grid.rows / 2 - y / PITCH, 1, grid.rows - 2),
+      x: clamp(Math.floor(x / PITCH + grid.columns / 2), 0, grid.columns - 1),
+      y: clamp(Math.floor(grid.rows / 2 - y / PITCH), 1, grid.rows - 2),
     });
   }
 

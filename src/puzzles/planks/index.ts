@@ -10,7 +10,7 @@ import { plank, plankPlace } from './planks';
 import { BoardType, River, type Stacks } from './river';
 import { Stack } from './Stack';
 import { ThroughItem } from './ThroughItem';
-import { CARD, START, trayPlaces } from './tray';
+import { CARD, START, stackPlace, trayPlaces } from './tray';
 
 function stack(kind: keyof Stacks, count: number): Node {
   const type = BoardType[kind];
@@ -24,12 +24,11 @@ function stack(kind: keyof Stacks, count: number): Node {
 
 /** Carries one plank after the other to where the sheep needs the next one. */
 function demo(river: River, sheep: ThroughItem, stacks: Stacks, lesson: readonly (keyof Stacks)[]) {
-  const places = trayPlaces(stacks);
   const drags = lesson.map((kind, i) => {
     const type = BoardType[kind];
     const laid = { type, cell: sheep.given.cell - (i + 1) * river.grid.columns };
-    const from = places[Object.keys(stacks).indexOf(kind)];
-    return { plank: plank(type), from, to: plankPlace(river, laid), laid };
+    const [from, to] = [stackPlace(stacks, type), plankPlace(river, laid)];
+    return { plank: plank(type), from, to, laid };
   });
   const way = drawing();
   const hand = pointingHand({ opacity: 0 });

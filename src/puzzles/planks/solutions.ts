@@ -4,16 +4,13 @@ import type { Node } from '../../stage';
 import { boards, type RiverBoard } from './boards';
 import { KAV_ThroughRiver } from './KAV_ThroughRiver';
 import { plankPlace } from './planks';
-import { BoardType, type Laid, River, type Stacks } from './river';
+import { type Laid, River, type Stacks } from './river';
 import { solve } from './solve';
-import { trayPlaces } from './tray';
-
-const stackOf = (stacks: Stacks, { type }: Laid) =>
-  trayPlaces(stacks)[Object.keys(stacks).indexOf(BoardType[type])];
+import { stackPlace } from './tray';
 
 /** From its stack into the river, or back. */
 function drag(river: River, stacks: Stacks, plank: Laid, isBack = false): Move {
-  const draw = [stackOf(stacks, plank), plankPlace(river, plank)];
+  const draw = [stackPlace(stacks, plank.type), plankPlace(river, plank)];
   return { draw: isBack ? draw.reverse() : draw, in: 'GameArea' };
 }
 

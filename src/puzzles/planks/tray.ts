@@ -1,5 +1,5 @@
 import type { Point } from '../../stage';
-import type { Stacks } from './river';
+import { BoardType, type Stacks } from './river';
 
 /** The stacks and the start button lie side by side, below the river. */
 export const CARD = { width: 122, height: 126 };
@@ -15,3 +15,6 @@ export function trayPlaces(stacks: Stacks): Point[] {
   const cards = Array.from({ length: count }, (_, i) => left + i * pitch + CARD.width / 2);
   return [...cards, left + count * pitch + START.width / 2].map((x) => ({ x, y: ROW }));
 }
+
+export const stackPlace = (stacks: Stacks, type: BoardType): Point =>
+  trayPlaces(stacks)[Object.keys(stacks).indexOf(BoardType[type])];

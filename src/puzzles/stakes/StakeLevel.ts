@@ -3,7 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { type Field, footOn, type Look } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { LevelBase } from '../../shell/levels';
-import { Drawing, Label, type Node, type Point, text } from '../../stage';
+import { clamp, Drawing, Label, type Node, type Point, text } from '../../stage';
 import { hearFence } from './fenceFinger';
 import { Ground } from './rules/Ground';
 import { ropes } from './view/ropes';
@@ -99,7 +99,7 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
     const outline = { color: colours.violet, width: 9 };
     const why = text(words, { name: 'why', size: 36, color: colours.white, outline });
     const side = GameArea.width / 2 - why.width / 2;
-    Object.assign(why, { x: Math.min(Math.max(x, -side), side), y: y + 130, order: 9999 });
+    Object.assign(why, { x: clamp(x, -side, side), y: y + 130, order: 9999 });
     GameArea.append(why);
     popIn(why, 0.2);
     why

@@ -1,7 +1,7 @@
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
-import { Component, type Label, Node, sprite, stage } from '../../stage';
+import { Component, clamp, type Label, Node, sprite, stage } from '../../stage';
 
 /** Somebody on the board who jumps aside and says something cheeky. */
 export class Joker extends Component<{ bubble: Node; words: Label; board: Node }> {
@@ -13,12 +13,11 @@ export class Joker extends Component<{ bubble: Node; words: Label; board: Node }
     const { board, bubble, words } = this.given;
     const { node } = this;
     const { x, y, width, height } = board.box;
-    const within = (value: number, from: number, to: number) => Math.min(Math.max(value, from), to);
     node.tween().to(
       0.12,
       {
-        x: within(node.x + 200 * stage.random() - 100, x + 90, x + width - 90),
-        y: within(node.y + 100 * stage.random() - 50, y + 90, y + height - 110),
+        x: clamp(node.x + 200 * stage.random() - 100, x + 90, x + width - 90),
+        y: clamp(node.y + 100 * stage.random() - 50, y + 90, y + height - 110),
       },
       'quadOut',
     );

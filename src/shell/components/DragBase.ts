@@ -2,6 +2,7 @@ import {
   type Box,
   boxAround,
   Component,
+  clamp,
   minus,
   type Node,
   type Point,
@@ -9,9 +10,6 @@ import {
   stage,
   type Touch,
 } from '../../stage';
-
-const clamp = (value: number, least: number, room: number): number =>
-  Math.min(least + room, Math.max(least, value));
 
 /** Lets the player drag a node about the screen; it lifts a little under the finger. */
 export class DragBase extends Component<{ /** Else the own node. */ ctrlNode?: Node }> {
@@ -56,8 +54,8 @@ export class DragBase extends Component<{ /** Else the own node. */ ctrlNode?: N
     const { parent } = dragged;
     if (!limit || !grabbed || !parent) return;
     const goal = plus(grabbed.place, minus(touch.in(parent), touch.startIn(parent)));
-    dragged.x = clamp(goal.x, limit.x, limit.width);
-    dragged.y = clamp(goal.y, limit.y, limit.height);
+    dragged.x = clamp(goal.x, limit.x, limit.x + limit.width);
+    dragged.y = clamp(goal.y, limit.y, limit.y + limit.height);
   }
 
   private release(): void {

@@ -1,5 +1,5 @@
 import { levelRoot, type Move, type Solution } from '../../shell/solution';
-import { Button, type Node, type Point, stage } from '../../stage';
+import { Button, clamp, type Node, type Point, stage } from '../../stage';
 import { topTarget } from '../../stage/touch';
 
 type Random = () => number;
@@ -26,7 +26,7 @@ const levelSpace = () => ({
 
 function within({ x, y }: Point): Point {
   const { left, right, bottom, top } = levelSpace();
-  return { x: Math.min(right, Math.max(left, x)), y: Math.min(top, Math.max(bottom, y)) };
+  return { x: clamp(x, left, right), y: clamp(y, bottom, top) };
 }
 
 /** Everything in the level that answers touches, with places on it; seen from the screen's middle. */

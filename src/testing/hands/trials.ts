@@ -61,14 +61,13 @@ const AIM = 0.02;
 function mistimed(solution: Solution, hand: number): Solution {
   let late = 0;
   return solution.map((move, i) => {
-    if (!(solution[i + 1] && 'tap' in solution[i + 1])) return move;
+    if (!('tap' in (solution[i + 1] ?? {}))) return move;
     const wave = Math.sin(2.4 * i + hand);
     // Who looks for the moment errs from there.
     if ('watch' in move) return { watch: (level) => longer(move.watch(level), AIM * wave) };
-    const error = TIMING * wave;
     if (!('wait' in move)) return move;
     const before = late;
-    late = error;
+    late = TIMING * wave;
     return { wait: Math.max(0, move.wait + late - before) };
   });
 }
