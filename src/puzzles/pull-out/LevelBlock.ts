@@ -1,9 +1,13 @@
 import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import type { LevelInfo } from '../../shell/levels';
-import { Label, type Node, type Overlap } from '../../stage';
+import { Label, length, type Node, type Overlap } from '../../stage';
+import { Body } from '../../stage/physics';
 import { COUNTED } from './Block';
 import { TowerLevel } from './TowerLevel';
+
+/** Px/s. */
+const FALLING = 150;
 
 /** Some blocks must get out, and whoever stands on the tower must not fall. */
 export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; blockLess: Node }> {
@@ -58,6 +62,9 @@ export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; bl
 
   override Win(): void {
     super.Win();
+    // What has held so long holds for ever.
+    for (const body of this.node.getAllBelow(Body))
+      if (length(body.velocity) < FALLING) body.type = 'static';
     this.given.timeLess.tween().to(0.15, { opacity: 0 });
   }
 

@@ -135,18 +135,19 @@ export const countTowers: Record<string, CountTower> = {
       ..#..
     `,
   },
-  // One leg is enough, as long as a weight balances the dog.
+  // The dog weighs as much as two blocks. Without its legs the plank sways on a small cradle.
   DragBlock_PIM_8: {
     needNum: 3,
     place: 'water',
     drawing: `
-      D.....a
+      ......a
       D.....b
+      D.....e
       XXXXXXX
-      .c.d.e.
-      .c.d.e.
-      .c.d.e.
-      .c.d.e.
+      c.UUU.d
+      c..#..d
+      c..#..d
+      c..#..d
     `,
   },
   // Two friends on slices and on a cradle: by turns, and from above.

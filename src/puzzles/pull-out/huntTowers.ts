@@ -315,11 +315,11 @@ export const huntTowers: Record<string, HuntTower> = {
       ...*......
       ....YY....
       Q...YY....
-      a...XX...~
-      a...XX...~
-      a...XX...~
-      a...bb...~
-      ######...~
+      a...XX...#
+      a...XX...#
+      a...XX...#
+      a...bb...#
+      ######...#
       ######.WW#
       ######.WW#
     `,

@@ -64,6 +64,11 @@ const first: Record<string, Record<string, string>> = {
     'two and two': 'a< b< d> e>',
     'from below': 'c< f>',
   },
+  DragBlock_PIM_8: {
+    'the legs, then a weight': 'c< d> a>',
+    'two weights': 'a> b> c<',
+    'the leg below the weights first': 'd> c< a>',
+  },
   DragBlock_PIM_9: {
     'the lower plank first': 'd<',
     'both planks': 'a> d<',
