@@ -36,7 +36,7 @@ const GRAIN = 10;
 const NOTE = 12;
 const WIDTHS = [22, 14, 4] as const;
 
-export const isSameLetter = (a: JoinEnd, b: JoinEnd): boolean =>
+const isSameLetter = (a: JoinEnd, b: JoinEnd): boolean =>
   a.letter.toLowerCase() === b.letter.toLowerCase();
 
 /** The player joins what belongs together, with a line for each pair. */

@@ -77,9 +77,8 @@ export class zzsPlayer extends Component<{ arrow: Node; sweat: Node; pitch: numb
 
   /** Faces the player, with a hop onto what stands there. */
   sit(place: Point): void {
-    const { pitch, sweat } = this.given;
     this.turn('down');
-    sweat.active = false;
+    this.given.sweat.active = false;
     const { x, y } = this.node;
     this.node.stopTweens();
     this.node
@@ -89,7 +88,12 @@ export class zzsPlayer extends Component<{ arrow: Node; sweat: Node; pitch: numb
       .to(0.2, { scaleY: 1 }, 'backOut')
       .wait(0.3)
       .call(() => this.node.need(Actor).hop(2));
-    // It splashes, twice.
+    this.splash();
+  }
+
+  /** When it sits down, and once more. */
+  private splash(): void {
+    const { pitch } = this.given;
     for (const [i, way] of [-1, 1, -0.5, 0.5, -0.8, 0.8].entries()) {
       const size = pitch * 0.16;
       const drop = sprite('things/drop', { width: size, y: -pitch * 0.3, order: -1, opacity: 0 });

@@ -48,7 +48,7 @@ const placesOf = (board: DotBoard, places = ''): Point[] =>
 const outlineOf = (board: DotBoard): Point[] =>
   board.outline ? placesOf(board, board.outline) : circle;
 
-export function dotsOf(board: DotBoard): Omit<JoinEnd, 'node'>[] {
+function dotsOf(board: DotBoard): Omit<JoinEnd, 'node'>[] {
   const { signs, columns } = readGrid(board.drawing);
   return signs.flatMap((letter, cell) => {
     const [at] = placesOf(board, `${cell % columns},${Math.floor(cell / columns)}`);

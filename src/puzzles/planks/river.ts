@@ -42,7 +42,7 @@ export interface Walk {
   ending: 'goal' | 'water' | 'stone' | 'wolf' | 'stuck';
 }
 
-export const isOnBank = ({ rows }: Grid, row: number): boolean => row === 0 || row === rows - 1;
+const isOnBank = ({ rows }: Grid, row: number): boolean => row === 0 || row === rows - 1;
 
 /**
  * The river and its banks, the first and the last row: ~ water, O stone, W wolf, S sheep, C cabbage,

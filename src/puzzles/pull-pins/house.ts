@@ -6,7 +6,7 @@ import { TAG } from './fishNode';
 
 /** Of a tower's inside, seen from the screen's middle. */
 export const FLOOR = -470;
-export const CEILING = 425;
+const CEILING = 425;
 
 const WALL = 24;
 

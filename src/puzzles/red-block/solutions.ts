@@ -7,7 +7,7 @@ import { KAV_RedBlock } from './KAV_RedBlock';
 import { middleIn, RED_ROW } from './looks';
 
 /** The fewest slides that bring the red beam to the exit. */
-export function slidesOf(beams: readonly Beam[]): Solution | undefined {
+function slidesOf(beams: readonly Beam[]): Solution | undefined {
   const red = beams.findIndex(({ isRed }) => isRed);
   const lying = (places: readonly number[]): Beam[] =>
     beams.map(({ now, ...beam }, i) => ({ ...beam, at: places[i] }));
