@@ -23,6 +23,9 @@ export function demonstrate(node: Node, way: Point[]): Node {
 export class Guide extends Component<{ way: Point[] }> {
   override start(): void {
     const layer = demonstrate(this.node, this.given.way);
-    untilPlay(this, this.node, () => layer.destroy());
+    const end = () => layer.destroy();
+    untilPlay(this, this.node, end);
+    // A finger that comes from the try before has no start here.
+    this.node.onTouch({ move: end, lift: end }, this);
   }
 }

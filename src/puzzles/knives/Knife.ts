@@ -70,6 +70,8 @@ export class Knife
     if (!other.sensor && other.restitution === 0) {
       soundManager.playSound('knifeInWood');
       this.stop();
+      // Some wood turns.
+      if (other.node.parent) this.node.moveTo(other.node.parent, { keepPlace: true });
     } else this.given.owner?.CollisionEnterFun(other, own);
   }
 

@@ -1,4 +1,4 @@
-import { deathPuff } from '../../framework/parts';
+import { deathPuff, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { hop } from '../../kit/hop';
@@ -88,6 +88,8 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
   private aims: Point[] = [];
   private angle = 0;
   readonly flown: Point[][] = [];
+  /** Where those who were hit come up again. */
+  protected override readonly glad: Node[] = [];
   /** How long the thrower is safe from his own knife when the arena doesn't say it. */
   protected abstract readonly protection: number;
   /** Px of the way that he sees beyond the first bounce. */
@@ -101,7 +103,10 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     knife.need(Knife).given.owner = this;
     knife.active = false;
     this.setKnifeWay();
-    if (missed.stage === levelInfo.name) this.node.append(echo(missed.flown));
+    if (missed.stage === levelInfo.name) {
+      this.node.append(echo(missed.flown));
+      this.tellOfApples();
+    }
     eager?.claim(this.node);
     this.finger = eager;
     return super.Init(levelInfo);
@@ -205,9 +210,17 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
       const isClose = knives.some((knife) => distance(knife.node.worldPosition, place) < CLOSE);
       if (isClose && node.parent?.parent?.name === 'targetNode') startle(node);
     }
+    this.tellOfApples();
     const { thrower } = this.given;
     feel(thrower, 'sad');
     offerKnife(thrower);
+  }
+
+  /** Whoever has missed sees what else would do: its owner tries to get there first. */
+  private tellOfApples(): void {
+    for (const { node, tag } of this.node.getAllBelow(Collider))
+      if (tag === APPLE) invite(node.children[1]);
+    this.node.find('string')?.parent?.getBelow(Actor)?.hop();
   }
 
   CollisionEnterFun(other: Collider, own: Collider): void {
@@ -249,7 +262,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     this.puff(target);
     this.after(FALL, () => {
       if (!target.isValid) return;
-      tumble(target, this.node);
+      this.glad.push(tumble(target, this.node));
       this.killed++;
       soundManager.playSound('flyKnife');
       // Several in one flight sing higher and higher.
@@ -265,7 +278,7 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
     );
     for (const target of targets) {
       this.puff(target);
-      tumble(target, this.node);
+      this.glad.push(tumble(target, this.node));
     }
   }
 

@@ -74,12 +74,17 @@ export function fallOver(who: Node, layer: Node): void {
   tipOver(leave(who, layer));
 }
 
-/** The board spins out of the picture; who stood before it comes up again behind the counter. */
-export function tumble(who: Node, layer: Node): void {
+/**
+ * The board spins out of the picture; who stood before it comes up again behind the counter. Answers
+ * with the place where he will be seen.
+ */
+export function tumble(who: Node, layer: Node): Node {
   feel(who, 'scared');
   const picture = leave(who, layer);
   picture.order = 8;
+  picture.child('string')?.destroy();
   const way = picture.worldPosition.x < 0 ? 1 : -1;
+  const window = openWindow(picture.x + 60 * way, layer);
   picture
     .tween()
     .together(
@@ -87,22 +92,31 @@ export function tumble(who: Node, layer: Node): void {
       (part) => part.by(0.3, { y: 150 }, 'quadOut').by(0.65, { y: -1400 }, 'quadIn'),
     )
     .call(() => {
-      peep(picture, layer);
+      peep(picture, window);
       picture.destroy();
     });
+  return window;
 }
 
 /** Where heads fit side by side behind the counter. */
 const PLACES = [-275, -165, -55, 55, 165, 275];
 
-/** Dizzy, with stars over the head, where nobody else is. */
-function peep({ x, children }: Node, layer: Node): void {
-  const figure = children.find((child) => child.get(Actor));
+/** Above the counter, where nobody else is. */
+function openWindow(near: number, layer: Node): Node {
   const others = layer.children.filter(({ name }) => name === 'peep' || name === 'playNode');
-  const [place] = PLACES.filter((free) => others.every((one) => Math.abs(one.x - free) > 80)).sort(
-    (a, b) => Math.abs(a - x) - Math.abs(b - x),
-  );
-  if (!figure || place === undefined) return;
+  const [x = near] = PLACES.filter((free) =>
+    others.every((one) => Math.abs(one.x - free) > 80),
+  ).sort((a, b) => Math.abs(a - near) - Math.abs(b - near));
+  const box = { x, y: FLOOR + 120, width: 200, height: 240, clip: true, order: 7 };
+  const window = new Node('peep', box);
+  layer.append(window);
+  return window;
+}
+
+/** Dizzy, with stars over the head. */
+function peep({ children }: Node, window: Node): void {
+  const figure = children.find((child) => child.get(Actor));
+  if (!figure) return;
   feel(figure, 'sad');
   const stars = [-1, 0, 1].map((i) =>
     sprite('things/star', { ...turned({ x: 0, y: 60 }, -28 * i), height: 24 }),
@@ -111,8 +125,7 @@ function peep({ x, children }: Node, layer: Node): void {
   ring.tween().to(0.3, { angle: 16 }, 'sineInOut').to(0.3, { angle: -16 }, 'sineInOut').forever();
   Object.assign(figure, { x: 0, y: 0 });
   const head = new Node('head', { y: -190 }, figure, ring);
-  const window = { x: place, y: FLOOR + 120, width: 200, height: 240, clip: true, order: 7 };
-  layer.append(new Node('peep', window, head));
+  window.append(head);
   head.tween().to(0.3, { y: -92 }, 'backOut');
 }
 

@@ -1,5 +1,6 @@
 import { stroke } from '../../kit/strokes';
 import type { Ideas } from '../../shell/solution';
+import { solutions } from './solutions';
 
 export const ideas: Ideas = {
   level_flyknife1: {
@@ -7,8 +8,8 @@ export const ideas: Ideas = {
     'a short pull': stroke([195, -400], [80, -365]),
   },
   level_flyknife2: {
-    'straight at the apple': stroke([190, 30], [-180, -220]),
-    'at the man in his box': stroke([190, 30], [-180, -400]),
+    'straight at the apple': stroke([210, 30], [-180, -157]),
+    'at the man in his box': stroke([210, 30], [-180, -400]),
   },
   level_flyknife3: {
     'straight at the pig': stroke([-200, -400], [215, -406]),
@@ -17,8 +18,13 @@ export const ideas: Ideas = {
   },
   level_flyknife4: {
     'straight at him': stroke([-200, -400], [-210, 80]),
-    'the middle of the mirror': stroke([-200, -400], [315, -130]),
+    'the middle of the mirror': stroke([-200, -400], [315, -150]),
     'his height on the mirror': stroke([-200, -400], [315, -50]),
+    'along the mirror until the dots lead to the apple': stroke(
+      [-200, -400],
+      [315, -150],
+      [315, -96],
+    ),
   },
   level_flyknife5: {
     'straight at the pig': stroke([-200, -410], [230, 250]),
@@ -27,10 +33,13 @@ export const ideas: Ideas = {
   },
   level_flyknife6: {
     'the middle of the mirror': stroke([-200, -420], [0, 406]),
-    'straight at him': stroke([-200, -420], [200, 88]),
-    'straight at the apple': stroke([-200, -420], [200, 186]),
-    'the far end of the mirror': stroke([-200, -420], [300, 406]),
-    'along the mirror until the dots lead to him': stroke([-200, -420], [0, 406], [76, 406]),
+    'straight at him': stroke([-200, -420], [213, -22]),
+    'above his basket': stroke([-200, -420], [213, 406]),
+    'along the mirror until the dots lead into the basket': stroke(
+      [-200, -420],
+      [0, 406],
+      [92, 406],
+    ),
   },
   level_flyknife9: {
     'the middle of the mirror': stroke([-140, -420], [-216, 312]),
@@ -39,10 +48,15 @@ export const ideas: Ideas = {
     'the other mirror': stroke([-140, -420], [216, 312]),
   },
   level_flyknife13: {
-    'the middle of the mirror': stroke([-220, 210], [320, -166]),
-    'straight at the pig': stroke([-240, 200], [60, -425]),
-    'his height on the mirror': stroke([-220, 210], [320, -425]),
-    'along the mirror until the dots lead to him': stroke([-220, 210], [320, -166], [320, -275]),
+    'the middle of the mirror': stroke([-220, 160], [320, -5]),
+    'its lower end': stroke([-220, 160], [320, -170]),
+    'straight at the pig': stroke([-240, 150], [70, -425]),
+    'the ceiling': stroke([-220, 160], [0, 406]),
+    'along the ceiling until the dots lead to the other mirror': stroke(
+      [-220, 160],
+      [0, 460],
+      [-36, 460],
+    ),
   },
   level_flyknife14: {
     'straight at the pig': stroke([-200, -440], [100, 243]),
@@ -51,8 +65,8 @@ export const ideas: Ideas = {
   },
   level_flyknife15: {
     'straight at the pig': stroke([-200, -440], [80, 257]),
-    'the middle of the chimney': stroke([-200, -440], [80, -110]),
-    'its left edge': stroke([-200, -440], [40, -110]),
+    'the middle of the chimney': stroke([-200, -440], [80, -80]),
+    'its left edge': stroke([-200, -440], [40, -80]),
   },
   level_flyknife16: {
     'along the floor': stroke([-200, -431], [100, -431]),
@@ -77,7 +91,17 @@ export const ideas: Ideas = {
     'the middle of the mirror': stroke([-220, 100], [141, -480]),
     'straight at him': stroke([-200, 120], [190, 60]),
     'below the curtain': stroke([-200, 100], [0, -240]),
-    'along the mirror until the dots lead to him': stroke([-220, 100], [141, -480], [30, -480]),
+    'along the mirror until the dots lead to him': stroke([-220, 100], [141, -480], [20, -480]),
+    'the same when the apple comes by on the right': [
+      solutions.level_flyknife8[0],
+      {
+        draw: [
+          { x: -220, y: 100 },
+          { x: 20, y: -480 },
+        ],
+        seconds: 0.15,
+      },
+    ],
   },
   level_flyknife11: {
     'the middle of the portal': stroke([-200, -440], [-140, 250]),
@@ -85,10 +109,10 @@ export const ideas: Ideas = {
     'the edge of the portal': stroke([-200, -440], [-115, 250]),
   },
   level_flyknife12: {
-    'the middle of the mirror': stroke([-200, -410], [-65, -110]),
-    'the portal': stroke([-200, -430], [250, -400]),
-    'straight at the pig': stroke([-200, -410], [20, 15]),
-    'along the mirror until the dots lead to him': stroke([-200, -410], [-65, -110], [18, -110]),
+    'the middle of the mirror': stroke([-200, -410], [-90, -110]),
+    'the portal': stroke([-200, -430], [170, -400]),
+    'straight at the pig': stroke([-200, -410], [-18, 15]),
+    'along the mirror until the dots lead to him': stroke([-200, -410], [-90, -110], [-25, -110]),
   },
   level_flyknife17: {
     'the middle of a wall': stroke([10, -420], [315, 62]),
@@ -127,10 +151,14 @@ export const ideas: Ideas = {
     'straight up': stroke([0, -420], [0, 410]),
   },
   level_flyknife22: {
-    'the middle of the mirror': stroke([-230, 100], [0, -480]),
-    'straight at the pig': stroke([-200, 130], [120, 232]),
-    'below the pig': stroke([-230, 100], [120, -480]),
-    'along the mirror until the dots lead to him': stroke([-230, 100], [0, -480], [-66, -480]),
+    'the middle of the lower mirror': stroke([-230, 100], [180, -480]),
+    'straight at the pig': stroke([-200, 130], [60, 244]),
+    'into the corner': stroke([-230, 100], [310, -480]),
+    'along the mirror until the dots lead to the bell': stroke(
+      [-230, 100],
+      [180, -480],
+      [136, -480],
+    ),
   },
   level_flyknife23: {
     'the middle of the mirror': stroke([-230, -400], [114, 410]),
@@ -154,9 +182,10 @@ export const ideas: Ideas = {
     'along the block until the dots lead to the wall': stroke([-250, -400], [-55, -15], [-8, -15]),
   },
   level_flyknife27: {
-    'straight at the pig': stroke([-40, -440], [247, -425]),
-    'straight at the apple': stroke([-40, -440], [-30, 152]),
-    'the block overhead': stroke([-40, -440], [-110, -208]),
+    'straight at the pig': stroke([-190, -440], [255, 210]),
+    'at the nearest block': stroke([-190, -440], [30, -440]),
+    'a little higher': stroke([-190, -440], [200, -340]),
+    'over his own head': stroke([-190, -440], [300, -290]),
   },
   level_flyknife28: {
     'the middle of the mirror': stroke([-10, -420], [-155, -270]),

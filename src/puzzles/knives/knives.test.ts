@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { stroke } from '../../kit/strokes';
 import { LevelBase, PAGE } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import { between, direction, distance, length, type Point, stage } from '../../stage';
@@ -53,6 +54,31 @@ describe('a thrown knife', () => {
     expect(await outcome(game)).toBe('won');
   });
 
+  it('needs no hand that shows the way once somebody has thrown, be it by a tap after a miss', async () => {
+    await start('level_flyknife1', stroke([195, -394], [100, 100]));
+    const level = game.level.need(LevelBase);
+    await game.until(() => level.isStuck, 3);
+    await game.play([{ tap: { x: -235, y: -296 } }]);
+    await game.steps(5);
+    expect(level.isValid).toBe(false);
+    expect(game.level.find('guide')).toBeUndefined();
+    expect(await outcome(game)).toBe('won');
+  });
+
+  it('turns with the wood that it sticks in', async () => {
+    await game.openPrefab('level_flyknife8');
+    const wheel = game.level.find('wheel');
+    await game.until(() => wheel && wheel.angle < -210, 1);
+    await game.play([solutions.level_flyknife8[1]]);
+    await game.until(() => wheel?.getBelow(Knife), 3);
+    const knife = wheel?.getBelow(Knife)?.node;
+    const place = knife?.worldPosition;
+    await game.steps(15);
+    expect(
+      distance(knife?.worldPosition ?? { x: 0, y: 0 }, place ?? { x: 0, y: 0 }),
+    ).toBeGreaterThan(50);
+  });
+
   it('leaves its way in the air for the next try, until somebody has won', async () => {
     const seen = () => game.level.find('echo') !== undefined;
     await start('level_flyknife3', ideas.level_flyknife3['straight at the pig']);
@@ -99,7 +125,8 @@ describe('a thrown knife', () => {
   it('is shown a way that ends, even where a block meets the floor', async () => {
     await game.openPrefab('level_flyknife27');
     const from = game.level.find('playNode')?.worldPosition ?? { x: 0, y: 0 };
-    expect(flightOf(from, -99, 900, 900).length).toBeLessThan(50);
+    for (let angle = -90; angle > -115; angle--)
+      expect(flightOf(from, angle, 900, 900).length).toBeLessThan(20);
   });
 
   it('gains a tenth of its speed from a red bar', async () => {

@@ -1,6 +1,5 @@
 import { beckon } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
-import { wooden } from '../../kit/bodies';
 import { drawing, Node, sprite, turned } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { TOP } from './room';
@@ -39,25 +38,43 @@ const target = (who: Who, feet: Place): Node =>
 export const pig = (...feet: Place): Node => target('pig', feet);
 export const strongman = (...feet: Place): Node => target('strongman', feet);
 
-/** With an apple on his bald head. */
-export function balancer(...feet: Place): Node {
-  const man = strongman(...feet);
-  man.children[0].append(apple(0, 151));
-  return man;
+/** With an apple on the head. */
+export function crowned(one: Node): Node {
+  one.children[0].append(apple(0, 151));
+  return one;
 }
 
-/** A strongman who turns and turns, with apples around him. */
+export const balancer = (...feet: Place): Node => crowned(strongman(...feet));
+
+/** A string leads up from his board: what hangs on it is his. */
+export function tied(one: Node, far: number): Node {
+  const line = [WAIST, WAIST + RADIUS + far].map((y) => ({ x: 0, y }));
+  const string = drawing(
+    { name: 'string', order: -1 },
+    { line, stroke: { color: 0xffffff, width: 20 } },
+    { line, stroke: { color: 0xe8574a, width: 11 } },
+  );
+  one.children[0].append(string);
+  return one;
+}
+
+/** A strongman who turns and turns in a barrel; where his apple hangs it is open. */
 export function wheel(x: number, y: number): Node {
-  const apples = [0, 120, 240].map((angle) => {
-    const at = turned({ x: 0, y: 112 }, angle);
-    return Object.assign(apple(at.x, at.y), { angle });
-  });
-  const rim = { circle: { x: 0, y: 0 }, radius: 112 };
-  return drawing(
-    { name: 'wheel', x, y },
-    { ...rim, fill: 0xfff6e4, alpha: 0.5, stroke: { color: 0x9a5a36, width: 16 } },
-    { ...rim, stroke: { color: 0xd08f52, width: 9 } },
-  ).append(strongman(0, -WAIST), ...apples);
+  const radius = 118;
+  const line = Array.from({ length: 25 }, (_, i) => turned({ x: 0, y: radius }, 110 + 5.84 * i));
+  const barrel = drawing(
+    { name: 'barrel' },
+    { line, stroke: { color: 0x9a5a36, width: 30 } },
+    { line, stroke: { color: 0xd08f52, width: 20 } },
+  )
+    .add(Body, { type: 'static' })
+    .add(Collider, { shape: { line, width: 30 } });
+  const inside = { circle: { x: 0, y: 0 }, radius, fill: 0xfff6e4, alpha: 0.5 };
+  return drawing({ name: 'wheel', x, y }, inside).append(
+    strongman(0, -WAIST),
+    barrel,
+    apple(0, radius),
+  );
 }
 
 /** To hit it is as good as to hit its owner. */
@@ -71,7 +88,7 @@ export const apple = (x: number, y: number, scale = 1): Node =>
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { circle: 46 }, sensor: true, tag: APPLE });
 
-/** Hangs from the roof, and stops no knife. */
+/** Hangs from the roof; its cloth stops no knife. */
 export function trapeze(x: number, y: number): Node {
   const rope = (side: number) => [
     { x: side * 42, y: 0 },
@@ -82,6 +99,12 @@ export function trapeze(x: number, y: number): Node {
     stroke: { color: 0xa5633a, width: 6 },
     alpha: 0.7,
   }));
-  const box = { x: -50, y: -12, width: 100, height: 13 };
-  return drawing({ name: 'trapeze', x, y, order: -2 }, ...ropes, ...wooden(box));
+  const seat = [-46, -24, 0, 24, 46].map((at) => ({ x: at, y: (at * at) / 150 - 17 }));
+  return drawing(
+    { name: 'trapeze', x, y, order: -2 },
+    ...ropes,
+    { line: seat, stroke: { color: 0xe07a2c, width: 20 } },
+    { line: seat, stroke: { color: 0xffa94d, width: 12 } },
+    { line: seat, stroke: { color: 0xfff6e4, width: 12, dash: [9, 24] } },
+  );
 }

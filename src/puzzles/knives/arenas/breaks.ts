@@ -1,7 +1,7 @@
 import type { Prefab } from '../../../stage';
 import { arenaAt } from '../arena';
 import { level_flyknife3 } from '../level_flyknife3';
-import { apple, balancer, pig, strongman, trapeze } from '../people';
+import { apple, balancer, crowned, pig, strongman, trapeze } from '../people';
 import { brittle, splitter, steel, wood } from '../plates';
 import { FLOOR, hours, LEFT, RIGHT, TOP } from '../room';
 
@@ -41,22 +41,17 @@ export const breaks: Record<string, Prefab> = {
       balancer(-157, 190, 1.15),
     ),
 
-  // Through three blocks before his bubble bursts, or a clever one to the apple.
+  // To and fro over his own head, through three blocks and up to the pig.
   level_flyknife27: () =>
     arena(
       level_flyknife3,
-      { at: [-50, FLOOR], protection: 1.5, hint, hintY: -80 },
-      steel([-210, FLOOR], [-160, FLOOR]),
-      steel([-210, -480], [-210, -320]),
-      wood([LEFT, -180], [-182, -180]),
-      brittle([-180, -180], [-40, -180]),
-      wood([-38, -180], [RIGHT, -180]),
-      brittle([25, FLOOR], [25, -195]),
-      brittle([85, FLOOR], [85, -195]),
-      brittle([145, FLOOR], [145, -195]),
-      pig(247, FLOOR, 1.2),
-      trapeze(60, 298),
-      apple(60, 330),
+      { at: [-200, FLOOR], protection: 0.5, hint, hintY: -60 },
+      steel([LEFT, -340], [LEFT, TOP]),
+      brittle([30, FLOOR], [30, TOP]),
+      brittle([88, FLOOR], [88, TOP]),
+      brittle([146, FLOOR], [146, TOP]),
+      wood([190, 120], [RIGHT, 120]),
+      crowned(pig(255, 133, 1.15)),
     ),
 
   // Two knives open the door for each other.

@@ -21,9 +21,9 @@ export const journeys: Record<string, Prefab> = {
       { at: [0, FLOOR], protection: 1, hint: SPEED_HINT, hintY: -60 },
       speedBar([LEFT, -300], [LEFT, TOP]),
       speedBar([RIGHT, -300], [RIGHT, TOP]),
-      wood([-170, 80], [170, 80]),
+      wood([-170, 80], [RIGHT, 80]),
       trapeze(0, 150),
-      pig(0, 150, 1.4),
+      pig(0, 150, 1.15),
     ),
 
   // What flies into a corner comes back, a little beside where it came from.
@@ -78,17 +78,19 @@ export const journeys: Record<string, Prefab> = {
       ...pigInTheAir(-150, 124),
     ),
 
-  // A bell is open below.
+  // A bell is open below, and the way there leads through the corner.
   level_flyknife22: () =>
     arena(
       level_flyknife2,
       { at: [-240, 60] },
       trapeze(-240, 60),
-      steel([LEFT, FLOOR], [RIGHT, FLOOR]),
-      wood([30, 150], [30, 320]),
-      wood([210, 150], [210, 320]),
-      wood([17, 320], [223, 320]),
-      ...pigInTheAir(120, 170),
+      steel([40, FLOOR], [RIGHT, FLOOR]),
+      steel([RIGHT, -470], [RIGHT, 20]),
+      wood([-38, 150], [-38, 340]),
+      wood([158, 190], [158, 340]),
+      wood([-51, 340], [171, 340]),
+      trapeze(60, 170),
+      pig(60, 170, 1.2),
     ),
 
   // Down the chimney.

@@ -3,7 +3,7 @@ import type { Prefab } from '../../../stage';
 import { arenaAt } from '../arena';
 import { level_flyknife } from '../level_flyknife';
 import { level_flyknife2 } from '../level_flyknife2';
-import { apple, balancer, pig, strongman, trapeze } from '../people';
+import { apple, balancer, pig, strongman, tied, trapeze } from '../people';
 import { steel, wood } from '../plates';
 import { FLOOR, hours, LEFT, RIGHT, TOP } from '../room';
 
@@ -30,13 +30,13 @@ export const throws: Record<string, Prefab> = {
   level_flyknife2: () =>
     arena(
       level_flyknife,
-      { at: [205, -60, 1.5], hintY: 250 },
-      wood([135, -73], [RIGHT, -73]),
-      wood([-290, FLOOR], [-290, -280]),
-      wood([-70, FLOOR], [-70, -280]),
-      wood([-303, -280], [-57, -280]),
-      strongman(-180, FLOOR, 1.5),
-      apple(-180, -228, 1.2),
+      { at: [240, -60, 1.5], hintY: 250 },
+      wood([190, -73], [RIGHT, -73]),
+      wood([-290, FLOOR], [-290, -225]),
+      wood([-70, FLOOR], [-70, -225]),
+      wood([-303, -225], [-57, -225]),
+      tied(strongman(-180, FLOOR, 1.4), 100),
+      apple(-180, -157, 1.2),
     ),
 
   // Over the wall.
@@ -49,13 +49,14 @@ export const throws: Record<string, Prefab> = {
       pig(215, FLOOR, 1.4),
     ),
 
-  // Above one's own head.
+  // Above one's own head, where only an apple looks over the wall.
   level_flyknife4: () =>
     arena(
       level_flyknife,
       { at: [-220, FLOOR, 1.4], hintY: 310 },
       wood([LEFT, -20], [-95, -20]),
-      steel([RIGHT, -200], [RIGHT, -40]),
+      wood([-108, -20], [-108, 60]),
+      steel([RIGHT, -260], [RIGHT, -40]),
       balancer(-220, -7, 1.2),
     ),
 
@@ -71,14 +72,15 @@ export const throws: Record<string, Prefab> = {
       pig(230, 165, 1.5),
     ),
 
-  // The whole ceiling is a mirror, and its middle is too near.
+  // Into the basket: the whole ceiling is a mirror, and its middle is too near.
   level_flyknife6: () =>
     arena(
       level_flyknife2,
       { at: [-230, FLOOR, 1.2] },
       steel([LEFT, TOP], [RIGHT, TOP]),
-      wood([40, 7], [RIGHT, 7]),
-      balancer(200, 20, 1.1),
+      wood([90, -103], [RIGHT, -103]),
+      wood([103, -103], [103, 150]),
+      balancer(213, -90, 1.1),
     ),
 
   // Up, across and down.
@@ -92,15 +94,16 @@ export const throws: Record<string, Prefab> = {
       balancer(150, FLOOR, 1.1),
     ),
 
-  // He looks away, and his back is bare.
+  // His back is bare, but the mirror ends too high for the short way.
   level_flyknife13: () =>
     arena(
       level_flyknife2,
-      { at: [-250, 150, 1.2] },
-      trapeze(-250, 150),
-      wood([-20, FLOOR], [-20, -340]),
-      wood([-33, -340], [90, -340]),
-      steel([RIGHT, FLOOR], [RIGHT, 160]),
-      pig(60, FLOOR, 1.1),
+      { at: [-250, 100, 1.2] },
+      trapeze(-250, 100),
+      wood([-20, FLOOR], [-20, -270]),
+      wood([-33, -270], [90, -270]),
+      steel([LEFT, TOP], [RIGHT, TOP]),
+      steel([RIGHT, -170], [RIGHT, 160]),
+      pig(70, FLOOR, 1.3),
     ),
 };
