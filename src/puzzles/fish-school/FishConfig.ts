@@ -29,25 +29,25 @@ interface FishRow {
 /** By the fish's level. */
 export const FishConfig: readonly FishRow[] = [
   { length: 150, width: 70, aiSpeed: 3, utilCount: 0.35, playerRadius: 145 },
-  { length: 178, width: 96, aiSpeed: 4.4, utilCount: 0.35, playerRadius: 164 },
-  { length: 212, width: 130, aiSpeed: 6.2, utilCount: 0.35, playerRadius: 186 },
-  { length: 252, width: 140, aiSpeed: 7.4, utilCount: 0.4, playerRadius: 211 },
-  { length: 300, width: 150, aiSpeed: 9, utilCount: 0.4, playerRadius: 239 },
-  { length: 357, width: 122, aiSpeed: 11, utilCount: 0.45, playerRadius: 271 },
-  { length: 425, width: 262, aiSpeed: 11.5, utilCount: 0.5, playerRadius: 307 },
-  { length: 505, width: 304, aiSpeed: 12.5, utilCount: 0.5, playerRadius: 348 },
-  { length: 600, width: 300, aiSpeed: 15.5, utilCount: 0.5, playerRadius: 395 },
+  { length: 173, width: 93, aiSpeed: 4.4, utilCount: 0.35, playerRadius: 159 },
+  { length: 199, width: 122, aiSpeed: 6, utilCount: 0.35, playerRadius: 174 },
+  { length: 229, width: 127, aiSpeed: 7, utilCount: 0.4, playerRadius: 191 },
+  { length: 263, width: 132, aiSpeed: 8.2, utilCount: 0.4, playerRadius: 209 },
+  { length: 302, width: 103, aiSpeed: 9.5, utilCount: 0.45, playerRadius: 229 },
+  { length: 348, width: 215, aiSpeed: 10, utilCount: 0.5, playerRadius: 251 },
+  { length: 400, width: 241, aiSpeed: 10.5, utilCount: 0.5, playerRadius: 275 },
+  { length: 460, width: 230, aiSpeed: 12, utilCount: 0.5, playerRadius: 300 },
 ];
 
 /** How often robots of each level appear, by the level of the school's largest fish. */
 export const randArrays: readonly (readonly number[])[] = [
-  [60, 0, 26, 14],
-  [60, 1, 5, 20, 15],
-  [56, 4, 0.3, 5, 20, 15],
-  [48, 11, 1, 0.3, 5, 20, 15],
-  [36, 22, 2, 0.3, 0.3, 5, 20, 15],
-  [13, 36, 13, 1, 0.3, 0.3, 5, 20, 12],
-  [0, 12, 39, 15, 1.5, 0.3, 0.3, 8, 24],
-  [0, 0, 11, 41, 18, 2, 0.3, 0.3, 27],
-  [0, 0, 0, 0, 24, 40, 30, 6, 0.3],
+  [76, 0, 14, 10],
+  [80, 0.5, 3, 10, 7],
+  [78, 2, 0.2, 3, 10, 7],
+  [74, 4, 0.3, 0.2, 3, 11, 7],
+  [66, 12, 0.6, 0.2, 0.2, 3, 11, 7],
+  [46, 30, 3, 0.3, 0.2, 0.2, 3, 11, 7],
+  [16, 44, 16, 2, 0.3, 0.2, 0.2, 5, 17],
+  [0, 16, 44, 17, 2, 0.3, 0.2, 0.2, 20],
+  [0, 0, 0, 10, 34, 34, 18, 4, 0.2],
 ];

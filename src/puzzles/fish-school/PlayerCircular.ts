@@ -9,7 +9,7 @@ export const GROUP = 3;
 const MOST = 5;
 const DODGE = 0.8;
 /** The small ones cover the largest. */
-const WARY = { alone: 0.6, guarded: 3 };
+const WARY = { alone: 0.3, guarded: 3 };
 const FASTEST = 20;
 
 /** The largest swims in the middle and the others around it, each with room of its own. */

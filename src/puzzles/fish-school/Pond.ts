@@ -9,15 +9,27 @@ import { PlayerCircular, type SchoolNews } from './PlayerCircular';
 /** So far above the middle of the screen the school is seen, clear of the thumb. In px. */
 export const RAISED = 110;
 
-export const POND: Size = { width: 4400, height: 7600 };
+/** Where the school has room. */
+export const POND: Size = { width: 4000, height: 6400 };
+/** Shallow water around it. Others turn back only there, so that there is life at the shores. */
+export const SHALLOWS = 240;
+const WATER: Size = { width: POND.width + 2 * SHALLOWS, height: POND.height + 2 * SHALLOWS };
 
-const ROOM = 17;
+const ROOM = 15;
 /** Steps after which somebody makes room for others in a full pond. */
-const STAY_STEPS = 20;
-/** Since the school became larger than ever, one more hunter has come each time so many steps were over. */
-const PEACE_STEPS = 400;
+const STAY_STEPS = 8;
+/**
+ * When the school has become larger than ever, it is left in peace for half as many steps. Then
+ * comes a hunter, and after so many steps the next, up to that number.
+ */
+const PEACE_STEPS = 500;
+const HUNTERS = 5;
+/** The peace at the beginning of a run is so much longer. */
+const WELCOME_STEPS = 100;
+/** So many more come each time the school loses its largest fish: no run drags on for ever. */
+const SCENT = 8;
 /** From one bite of a robot to its next: time for the rest of the school to get away. */
-const CHEW_STEPS = 45;
+const CHEW_STEPS = 100;
 /** After three have become one, that one is all alone. */
 const STARE = { grown: 90, fallen: 40 };
 /** So many come or go before a run begins. */
@@ -48,8 +60,9 @@ export class Pond {
   private steps = 0;
   /** The school's largest size so far. */
   private best = 0;
-  /** The step at which it reached that size. */
-  private peaceFrom = 0;
+  /** The step at which it reached that size, and how often it has lost its largest fish since. */
+  private bestSince = 0;
+  private falls = 0;
   private readonly robots = new FishRobotAiManager();
 
   constructor(private readonly news: PondNews) {}
@@ -70,7 +83,8 @@ export class Pond {
     });
     this.isPlaying = true;
     this.best = level;
-    this.peaceFrom = this.steps;
+    this.bestSince = this.steps + WELCOME_STEPS;
+    this.falls = 0;
     const first = new FishBase(level);
     this.news.onAppear(first);
     this.school.add(first);
@@ -90,7 +104,7 @@ export class Pond {
     this.steps++;
     if (!this.isFull || this.steps % STAY_STEPS === 0) this.populate();
     if (this.steps % THINK_STEPS === 0) this.robots.tick(this.school);
-    for (const robot of this.robots.fish) robot.swim(POND);
+    for (const robot of this.robots.fish) robot.swim(WATER);
     this.school.swim(this.robots.fish);
     this.zoom = getValueOfAreaMinMax(this.zoom + (this.wantedZoom - this.zoom) * 0.05, 0.1, 1);
     this.feed();
@@ -120,9 +134,14 @@ export class Pond {
     else this.spawn();
   }
 
+  private get mostHunters(): number {
+    const gathered = Math.round((this.steps - this.bestSince) / PEACE_STEPS);
+    return Math.min(gathered, HUNTERS) + this.falls * SCENT;
+  }
+
   private spawn(): void {
     const { level } = this.school;
-    const isSafe = this.hunters.length >= Math.floor((this.steps - this.peaceFrom) / PEACE_STEPS);
+    const isSafe = this.hunters.length >= this.mostHunters;
     const weights = randArrays[level].map((weight, size) => (isSafe && size > level ? 0 : weight));
     const fish = new FishBase(getRandIPosByWeights(weights));
     this.hide(fish);
@@ -155,7 +174,7 @@ export class Pond {
   private renew(): void {
     const { place } = this.school;
     const { unseen } = this;
-    const weights = unseen.map((fish) => distance(fish.position, place) * fish.length);
+    const weights = unseen.map((fish) => distance(fish.position, place));
     const first = weights.indexOf(Math.max(...weights));
     this.dismiss(unseen.slice(first, first + 1));
   }
@@ -210,9 +229,11 @@ export class Pond {
     const hasGrown = school.level > level;
     const stare = hasGrown ? STARE.grown : STARE.fallen;
     for (const robot of this.robots.fish) robot.rest = Math.max(robot.rest, stare);
+    if (!hasGrown) this.falls++;
     if (school.level <= this.best) return;
+    this.falls = 0;
     this.best = school.level;
-    this.peaceFrom = this.steps;
+    this.bestSince = this.steps;
   }
 
   private end(won: boolean): void {

@@ -54,7 +54,7 @@ export class Rudder extends Component<{ ring: Node; knob: Node; glimmer: Node }>
     const { ring, glimmer } = this.given;
     const hidden = places
       .map((place) => minus(place, ring.position))
-      .filter((way) => length(way) < HAND && way.y < REACH)
+      .filter((way) => length(way) < HAND && way.y < RADIUS)
       .sort((a, b) => length(a) - length(b));
     glimmer.opacity = hidden.length > 0 ? 255 : 0;
     if (hidden.length > 0) glimmer.angle = -GetAngle(hidden[0]);

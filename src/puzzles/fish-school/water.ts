@@ -10,10 +10,8 @@ import {
   stage,
   times,
 } from '../../stage';
-import { POND } from './Pond';
+import { POND, SHALLOWS } from './Pond';
 
-/** Water around the room in which fish swim, so that nobody gets stranded. */
-const SHALLOWS = 240;
 const BEACH = 180;
 
 const area = (margin: number, corner: number, fill: number): Shape => ({
@@ -56,10 +54,10 @@ function ripple(i: number): Shape {
 
 /** What lies in the pond, and how many of it. */
 const decoration: readonly [PictureName, count: number][] = [
-  ['fish/pond-weed', 60],
-  ['fish/pond-lily', 26],
-  ['fish/pond-stones', 30],
-  ['fish/pond-star', 18],
+  ['fish/pond-weed', 46],
+  ['fish/pond-lily', 20],
+  ['fish/pond-stones', 22],
+  ['fish/pond-star', 14],
 ];
 
 const between = (low: number, high: number) => low + stage.random() * (high - low);
@@ -105,8 +103,8 @@ export const water = (): Node =>
       area(SHALLOWS + BEACH, 860, 0xf7e6b4),
       area(SHALLOWS + 60, 780, 0xa9e9f0),
       area(SHALLOWS, 720, 0x86d8ec),
-      ...Array.from({ length: 24 }, (_, i) => hollow(i)).flat(),
-      ...Array.from({ length: 130 }, (_, i) => ripple(i)),
+      ...Array.from({ length: 18 }, (_, i) => hollow(i)).flat(),
+      ...Array.from({ length: 100 }, (_, i) => ripple(i)),
     ),
     new Node('bushes', {}, ...bushes()),
     new Node(
