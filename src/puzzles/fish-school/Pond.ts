@@ -26,12 +26,10 @@ const PEACE_STEPS = 500;
 const HUNTERS = 5;
 /** The peace at the beginning of a run is so much longer. */
 const WELCOME_STEPS = 100;
-/** So many more come each time the school loses its largest fish: no run drags on for ever. */
-const SCENT = 8;
 /** From one bite of a robot to its next: time for the rest of the school to get away. */
 const CHEW_STEPS = 100;
 /** After three have become one, that one is all alone. */
-const STARE = { grown: 90, fallen: 40 };
+const STARE = { grown: 200, fallen: 40 };
 /** So many come or go before a run begins. */
 const SETTLERS = 300;
 const DRAWS = 1000;
@@ -134,9 +132,10 @@ export class Pond {
     else this.spawn();
   }
 
+  /** Those who smell that the school loses its largest fish again and again come, too: every run ends. */
   private get mostHunters(): number {
     const gathered = Math.round((this.steps - this.bestSince) / PEACE_STEPS);
-    return Math.min(gathered, HUNTERS) + this.falls * SCENT;
+    return Math.min(gathered, HUNTERS) + this.falls ** 2;
   }
 
   private spawn(): void {
