@@ -7,8 +7,10 @@ import { type LevelEntry, MainRoot, PAGE } from '../../shell/levels';
 import {
   Component,
   type Direction,
+  Drawing,
   directions,
   distance,
+  drawing,
   Node,
   type Prefab,
   plus,
@@ -28,8 +30,17 @@ import {
   type World,
 } from './rules';
 import { Sight } from './Sight';
-import { searchWay } from './solve';
-import { cellsAround, cloud, land, landedWolf, marks, spikesNode, thingNode } from './things';
+import { abysses, searchWay } from './solve';
+import {
+  cellsAround,
+  chevrons,
+  cloud,
+  land,
+  landedWolf,
+  marks,
+  spikesNode,
+  thingNode,
+} from './things';
 import { STEP_TIME, Wolf, wolf } from './Wolf';
 
 const MODE = GAME_MODE.APPLE_SNAKE;
@@ -50,6 +61,8 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   private search?: ReturnType<typeof searchWay>;
   private world!: World;
   private readonly nodes = new Map<Thing, Node>();
+  /** Warns of steps into nothing. */
+  private readonly warnings = drawing({ name: 'warnings' });
   /** Set once the wolf has fallen out of sight: the next press ends the wait. */
   private goOn?: () => void;
 
@@ -107,7 +120,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
       this.nodes.set(thing, node);
       board.append(node);
     }
-    board.append(...this.world.spikes.map(spikesNode));
+    board.append(...this.world.spikes.map(spikesNode), this.warnings);
     guide.way = readWay(guides[this.level - 1]);
   }
 
@@ -133,6 +146,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   private async play(outcome: Outcome, ahead?: Thing): Promise<void> {
     inputSystem.enableInput = false;
     this.search = undefined;
+    this.warnings.need(Drawing).clear();
     soundManager.playSound('SnakeMove1');
     if (ahead?.kind === 'food') this.eat(ahead);
     if (ahead?.kind === 'rock') {
@@ -156,6 +170,10 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     if (this.isStuck) wolf.look = 'sad';
     else if (seesFood) wolf.look = 'hungry';
     else wolf.look = outcome === 'ate' ? 'happy' : 'calm';
+    this.warnings
+      .need(Drawing)
+      .clear()
+      .draw(...abysses(this.world).flatMap(chevrons));
     inputSystem.enableInput = true;
     if (!this.isStuck) this.search = searchWay(this.world);
   }

@@ -9,7 +9,7 @@ import rows from './levels.json';
 import { readMap, worldOfLevel } from './maps';
 import { dropRocks, dropWolf, isHurt, step } from './rules';
 import { solutions } from './solutions';
-import { solve } from './solve';
+import { abysses, solve } from './solve';
 
 const MODE = GAME_MODE.APPLE_SNAKE;
 const world = (drawing: string) => readMap({ x: 0, y: 0, drawing });
@@ -51,6 +51,14 @@ describe('falling', () => {
     const hurt = world('1H .. .^ ##');
     dropWolf(hurt);
     expect(isHurt(hurt)).toBe(true);
+  });
+
+  it.each([
+    ['every way but back', '1H #.', ['1,-1', '1,1', '2,0']],
+    ['no way while its body stays on the ground', '1H ##', []],
+  ])('threatens on %s', (_, drawing, cells) => {
+    const found = abysses(world(drawing)).map(({ x, y }) => `${x},${y}`);
+    expect(found.sort()).toEqual(cells);
   });
 
   it('lets rocks land on each other, and leaves nothing of one that falls off the map', () => {

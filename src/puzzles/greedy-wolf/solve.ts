@@ -1,6 +1,15 @@
 import { readWay } from '../../shell/input';
-import { directions } from '../../stage';
-import { dropRocks, dropWolf, isHurt, type Outcome, step, type World, worldOf } from './rules';
+import { directions, plus } from '../../stage';
+import {
+  type Cell,
+  dropRocks,
+  dropWolf,
+  isHurt,
+  type Outcome,
+  step,
+  type World,
+  worldOf,
+} from './rules';
 
 /** One letter for each of the ways. */
 const LETTERS = 'URDL';
@@ -24,6 +33,16 @@ const copy = ({ wolf, things, spikes }: World): World =>
     [...things.values()].map((thing) => ({ ...thing })),
     spikes,
   );
+
+/** Where the head could go, and would fall out of the world with all that hangs on it. */
+export const abysses = (world: World): Cell[] =>
+  Object.values(directions)
+    .filter((way) => {
+      const next = copy(world);
+      const outcome = step(next, way);
+      return (outcome === 'moved' || outcome === 'ate') && dropWolf(next) === Infinity;
+    })
+    .map((way) => plus(world.wolf[0], way));
 
 const signature = ({ wolf, things }: World): string =>
   [...wolf, ...[...things.values()].filter(({ kind }) => kind !== 'ground')]

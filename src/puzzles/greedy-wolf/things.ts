@@ -1,4 +1,4 @@
-import { beckon } from '../../framework/parts';
+import { beckon, colours } from '../../framework/parts';
 import { joined } from '../../kit/board';
 import { type Box, boxAround, drawing, Node, type Shape, sprite, stage } from '../../stage';
 import { CELL, placeOf } from './places';
@@ -51,6 +51,19 @@ export const marks = (cells: readonly Cell[]): Node =>
     { name: 'marks' },
     ...cells.map((cell) => ({ circle: placeOf(cell), radius: 4, fill: 0xffffff, alpha: 0.55 })),
   );
+
+/** Point down where nothing carries the wolf. */
+export const chevrons = (cell: Cell): Shape[] => {
+  const { x, y } = placeOf(cell);
+  return [12, -6].map((up): Shape => {
+    const line = [
+      { x: x - 13, y: y + up },
+      { x, y: y + up - 12 },
+      { x: x + 13, y: y + up },
+    ];
+    return { line, stroke: { color: colours.harm, width: 7 }, alpha: 0.6 };
+  });
+};
 
 /** Its picture moves; the node stays on its cell. */
 function apple(): Node {
