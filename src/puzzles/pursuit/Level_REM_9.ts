@@ -1,4 +1,5 @@
 import { uiModule } from '../../framework/boxes';
+import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { demonstrate } from '../../kit/guide';
@@ -86,6 +87,7 @@ export class Level_REM_9 extends LevelBase<{
   /** The player taps a crossroads. */
   RoadClick(data: string): void {
     const place = Number(data);
+    if (this.given.btnStart.active) invite(this.given.btnStart);
     if (!this.isHuntersTurn) return;
     if (place === this.at.hunter) uiModule.showMessageBox('现在正处在点击的路径');
     else if (!this.reach.includes(place)) uiModule.showMessageBox('无法到达当前选择的地点!');
