@@ -6,7 +6,8 @@ export { pointingHand } from '../shell/pages/tipWay';
 
 /** A lesson for newcomers ends when the player touches the stage or sees a tip. */
 export function untilPlay(lesson: Component, stageNode: Node | null, end: () => void): void {
-  stageNode?.onTouch({ start: end }, lesson);
+  // A finger that comes from the try before has no start here.
+  stageNode?.onTouch({ start: end, move: end, lift: end }, lesson);
   stage.bus.on(GAME_EVENT.ON_BTN_TIPS, end, lesson);
 }
 
@@ -23,9 +24,6 @@ export function demonstrate(node: Node, way: Point[]): Node {
 export class Guide extends Component<{ way: Point[] }> {
   override start(): void {
     const layer = demonstrate(this.node, this.given.way);
-    const end = () => layer.destroy();
-    untilPlay(this, this.node, end);
-    // A finger that comes from the try before has no start here.
-    this.node.onTouch({ move: end, lift: end }, this);
+    untilPlay(this, this.node, () => layer.destroy());
   }
 }
