@@ -45,7 +45,7 @@ export const breaks: Record<string, Prefab> = {
   level_flyknife27: () =>
     arena(
       level_flyknife3,
-      { at: [-200, FLOOR], protection: 0.5, hint, hintY: -60 },
+      { at: [-200, FLOOR], protection: 0.4, hint, hintY: -60 },
       steel([LEFT, -340], [LEFT, TOP]),
       brittle([30, FLOOR], [30, TOP]),
       brittle([88, FLOOR], [88, TOP]),

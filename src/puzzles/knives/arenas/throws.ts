@@ -49,7 +49,7 @@ export const throws: Record<string, Prefab> = {
       pig(215, FLOOR, 1.4),
     ),
 
-  // Above one's own head, where only an apple looks over the wall.
+  // Above one's own head, over the edge of his balcony.
   level_flyknife4: () =>
     arena(
       level_flyknife,
