@@ -23,6 +23,7 @@ export class level_fullBottle extends FillLevel<{
 
   onClickBtn(index: string, button?: Button): void {
     const k = Number(index);
+    soundManager.playSound('anNiu');
     if (this.isLocked || this.hadEnd || this.curNumArr[k] === 0) {
       button?.refuse();
       return;
