@@ -65,7 +65,7 @@ function carrying(place: Place, balls: Node[], flock: Node[], ...things: Node[])
 
 /** Light and tall on a narrow foot: a ball knocks it over. */
 const pin = ({ height = 200, ...props }: NodeProps): Node => {
-  const [foot, side, top] = [0.06 * height, 0.17 * height, 0.08 * height];
+  const [foot, side, top] = [0.045 * height, 0.17 * height, 0.08 * height];
   const polygon = [
     { x: -foot, y: -height * 0.46 },
     { x: foot, y: -height * 0.46 },
