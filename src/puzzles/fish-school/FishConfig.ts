@@ -28,15 +28,15 @@ interface FishRow {
 
 /** By the fish's level. */
 export const FishConfig: readonly FishRow[] = [
-  { length: 150, width: 70, aiSpeed: 3, utilCount: 0.35, playerRadius: 145 },
-  { length: 173, width: 93, aiSpeed: 4.4, utilCount: 0.35, playerRadius: 159 },
-  { length: 199, width: 122, aiSpeed: 6, utilCount: 0.35, playerRadius: 174 },
-  { length: 229, width: 127, aiSpeed: 7, utilCount: 0.4, playerRadius: 191 },
-  { length: 263, width: 132, aiSpeed: 8.2, utilCount: 0.4, playerRadius: 209 },
-  { length: 302, width: 103, aiSpeed: 9.5, utilCount: 0.45, playerRadius: 229 },
-  { length: 348, width: 215, aiSpeed: 10, utilCount: 0.5, playerRadius: 251 },
-  { length: 400, width: 241, aiSpeed: 10.5, utilCount: 0.5, playerRadius: 275 },
-  { length: 460, width: 230, aiSpeed: 12, utilCount: 0.5, playerRadius: 300 },
+  { length: 150, width: 70, aiSpeed: 3, utilCount: 0.28, playerRadius: 145 },
+  { length: 173, width: 93, aiSpeed: 4.2, utilCount: 0.35, playerRadius: 159 },
+  { length: 199, width: 122, aiSpeed: 5.2, utilCount: 0.35, playerRadius: 174 },
+  { length: 229, width: 127, aiSpeed: 5.8, utilCount: 0.4, playerRadius: 191 },
+  { length: 263, width: 132, aiSpeed: 6.3, utilCount: 0.4, playerRadius: 209 },
+  { length: 302, width: 103, aiSpeed: 6.7, utilCount: 0.45, playerRadius: 229 },
+  { length: 348, width: 215, aiSpeed: 7, utilCount: 0.5, playerRadius: 251 },
+  { length: 400, width: 241, aiSpeed: 7.2, utilCount: 0.5, playerRadius: 275 },
+  { length: 460, width: 230, aiSpeed: 7.4, utilCount: 0.5, playerRadius: 300 },
 ];
 
 /** How often robots of each level appear, by the level of the school's largest fish. */
@@ -46,8 +46,8 @@ export const randArrays: readonly (readonly number[])[] = [
   [78, 2, 0.2, 3, 10, 7],
   [74, 4, 0.3, 0.2, 3, 11, 7],
   [66, 12, 0.6, 0.2, 0.2, 3, 11, 7],
-  [46, 30, 3, 0.3, 0.2, 0.2, 3, 11, 7],
-  [16, 44, 16, 2, 0.3, 0.2, 0.2, 5, 17],
-  [0, 16, 44, 17, 2, 0.3, 0.2, 0.2, 20],
+  [42, 32, 4, 0.4, 0.2, 0.2, 3, 11, 7],
+  [8, 42, 23, 4, 0.5, 0.2, 0.2, 5, 17],
+  [0, 6, 40, 27, 5, 0.5, 0.2, 0.2, 20],
   [0, 0, 0, 10, 34, 34, 18, 4, 0.2],
 ];

@@ -12,9 +12,9 @@ const DEFINE = 0.8;
 const ROUND_SCALE = 1.2;
 /** Seconds for which it can hunt, and which it then needs to get its breath back. */
 const CHASE = 3;
-const RECOVERY = 3;
+const RECOVERY = 2;
 /** How fast it hunts, by the school's speed: straight ahead, the school gets away in the end. */
-const PACE = { fresh: 1.5, tired: 0.75 };
+const PACE = { fresh: 1.25, tired: 0.6 };
 
 interface Robot {
   fish: FishBase;

@@ -1,5 +1,6 @@
 import { getRandIPosByWeights, getValueOfAreaMinMax } from '../../framework/data_control';
 import { distance, log, type Point, stage } from '../../stage';
+import { Danger } from './Danger';
 import { eaterOf } from './eaterOf';
 import { FishBase, type Size } from './FishBase';
 import { FishConfig, randArrays } from './FishConfig';
@@ -7,7 +8,7 @@ import { FishRobotAiManager } from './FishRobotAiManager';
 import { PlayerCircular, type SchoolNews } from './PlayerCircular';
 
 /** So far above the middle of the screen the school is seen, clear of the thumb. In px. */
-export const RAISED = 110;
+export const RAISED = 90;
 
 /** Where the school has room. */
 export const POND: Size = { width: 4000, height: 6400 };
@@ -15,20 +16,15 @@ export const POND: Size = { width: 4000, height: 6400 };
 export const SHALLOWS = 240;
 const WATER: Size = { width: POND.width + 2 * SHALLOWS, height: POND.height + 2 * SHALLOWS };
 
-const ROOM = 15;
+const ROOM = 12.5;
 /** Steps after which somebody makes room for others in a full pond. */
-const STAY_STEPS = 8;
-/**
- * When the school has become larger than ever, it is left in peace for half as many steps. Then
- * comes a hunter, and after so many steps the next, up to that number.
- */
-const PEACE_STEPS = 500;
-const HUNTERS = 5;
-/** The peace at the beginning of a run is so much longer. */
-const WELCOME_STEPS = 100;
+const STAY_STEPS = 4;
 /** From one bite of a robot to its next: time for the rest of the school to get away. */
-const CHEW_STEPS = 100;
-/** After three have become one, that one is all alone. */
+const CHEW_STEPS = 40;
+/**
+ * Steps for which nobody hunts when the school has another leader: after three have become one,
+ * that one is all alone.
+ */
 const STARE = { grown: 200, fallen: 40 };
 /** So many come or go before a run begins. */
 const SETTLERS = 300;
@@ -56,11 +52,7 @@ export class Pond {
   /** How large everything is seen. It goes on from one run to the next. */
   zoom = 1;
   private steps = 0;
-  /** The school's largest size so far. */
-  private best = 0;
-  /** The step at which it reached that size, and how often it has lost its largest fish since. */
-  private bestSince = 0;
-  private falls = 0;
+  private danger = new Danger(0, 0);
   private readonly robots = new FishRobotAiManager();
 
   constructor(private readonly news: PondNews) {}
@@ -80,9 +72,7 @@ export class Pond {
       onWin: () => this.end(true),
     });
     this.isPlaying = true;
-    this.best = level;
-    this.bestSince = this.steps + WELCOME_STEPS;
-    this.falls = 0;
+    this.danger = new Danger(level, this.steps);
     const first = new FishBase(level);
     this.news.onAppear(first);
     this.school.add(first);
@@ -132,15 +122,9 @@ export class Pond {
     else this.spawn();
   }
 
-  /** Those who smell that the school loses its largest fish again and again come, too: every run ends. */
-  private get mostHunters(): number {
-    const gathered = Math.round((this.steps - this.bestSince) / PEACE_STEPS);
-    return Math.min(gathered, HUNTERS) + this.falls ** 2;
-  }
-
   private spawn(): void {
     const { level } = this.school;
-    const isSafe = this.hunters.length >= this.mostHunters;
+    const isSafe = this.hunters.length >= this.danger.most(this.steps);
     const weights = randArrays[level].map((weight, size) => (isSafe && size > level ? 0 : weight));
     const fish = new FishBase(getRandIPosByWeights(weights));
     this.hide(fish);
@@ -166,10 +150,7 @@ export class Pond {
     return this.robots.fish.filter((robot) => !this.sees(robot, zoom));
   }
 
-  /**
-   * Whoever is far away leaves first, so that life gathers around the school; and large fish before
-   * small ones, else in the end only hunters would be left.
-   */
+  /** Whoever is far away leaves first, so that life gathers around the school. */
   private renew(): void {
     const { place } = this.school;
     const { unseen } = this;
@@ -226,13 +207,10 @@ export class Pond {
     // To another school belongs other company, and who is in sight has to see first who is who.
     this.dismiss(this.unseen);
     const hasGrown = school.level > level;
+    if (hasGrown) this.danger.grow(school.level, this.steps);
+    else this.danger.fall();
     const stare = hasGrown ? STARE.grown : STARE.fallen;
     for (const robot of this.robots.fish) robot.rest = Math.max(robot.rest, stare);
-    if (!hasGrown) this.falls++;
-    if (school.level <= this.best) return;
-    this.falls = 0;
-    this.best = school.level;
-    this.bestSince = this.steps;
   }
 
   private end(won: boolean): void {

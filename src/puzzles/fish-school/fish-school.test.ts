@@ -7,10 +7,11 @@ import { type Player, seeded, startGame } from '../../testing/player';
 import { eaterOf } from './eaterOf';
 import { FishBase } from './FishBase';
 import { FishLevel } from './FishConfig';
+import { FishRobotAiManager } from './FishRobotAiManager';
 import { gameLayer } from './gameLayer';
 import { PlayerCircular } from './PlayerCircular';
 import { POND, Pond, type PondNews } from './Pond';
-import { bestWay, play, steady } from './players';
+import { bestWay, hasty, play, steady } from './players';
 import { Shoal } from './Shoal';
 
 const news = { onMerge: vi.fn(), onWin: vi.fn() };
@@ -122,6 +123,32 @@ it.each([0, 3, 6])('begins with meals close by, but no hunter upon a fish of siz
       expect(pond.hunters.filter((hunter) => pond.sees(hunter))).toEqual([]);
     }
   }
+});
+
+it('lets a hasty hand play for a while, too', () => {
+  for (let seed = 1; seed <= 10; seed++) {
+    stage.random = seeded(seed * 7919);
+    const pond = pondWith({});
+    pond.start();
+    expect(play(pond, hasty, 20 * 60)).toBe(20 * 60);
+  }
+});
+
+it.each([0, 3, 7])('can swim away from a hunter, be the school ever so slow: size %i', (level) => {
+  const school = schoolOf(level);
+  const [fish] = school.fish;
+  const robots = new FishRobotAiManager();
+  const hunter = new FishBase(level + 1);
+  hunter.place = { x: 0, y: -1.1 * hunter.length };
+  robots.addRobotFish(hunter);
+  school.follow({ x: 0, y: 1 });
+  for (let step = 0; step < 300; step++) {
+    if (step % 6 === 0) robots.tick(school);
+    hunter.swim(POND);
+    school.swim([hunter]);
+    expect(eaterOf(hunter, fish)).toBeUndefined();
+  }
+  expect(length(hunter.wayTo(fish))).toBeGreaterThan(2 * hunter.length);
 });
 
 it('has time to get away after a bite, and after its largest fish has changed', () => {

@@ -14,6 +14,7 @@ export interface Skill {
 }
 
 export const steady: Skill = { reaction: 18, tremor: 20, care: 0.45 };
+export const hasty: Skill = { reaction: 75, tremor: 40, care: 0.01 };
 
 const WAYS = Array.from({ length: 16 }, (_, i) => turned({ x: 0, y: 1 }, i * 22.5));
 /** He looks so many steps ahead. */
