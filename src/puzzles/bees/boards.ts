@@ -77,7 +77,7 @@ export const Level_JOT_DrawLineMF27: Prefab = () =>
     backdrop('wood'),
     ground({ top: 240 }),
     ground({ right: 60, top: 620 }),
-    hive({ x: 590, y: 800, bees: thieves }),
+    hive({ x: 670, y: 460, bees: thieves }),
     hive({ x: 260, y: 860, bees: thieves }),
   );
 

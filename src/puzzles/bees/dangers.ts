@@ -120,12 +120,12 @@ export const Level_JOT_DrawLineMF16: Prefab = () =>
 /** The lid is not for him. */
 export const Level_JOT_DrawLineMF17: Prefab = () =>
   swarm(
-    { who: 'pig', x: 600, y: 480 },
-    pit({ left: 50, right: 440, top: 480, floor: 230 }),
+    { who: 'pig', x: 625, y: 480 },
+    pit({ left: 50, right: 500, top: 480, floor: 230 }),
     ground({ right: 60, top: 480 }),
-    ground({ left: 430, top: 480 }),
-    crate({ x: 245, y: 230, size: 80 }),
-    hive({ x: 245, y: 365, stands: true, bees: shy }),
+    ground({ left: 490, top: 480 }),
+    crate({ x: 275, y: 230, size: 80 }),
+    hive({ x: 275, y: 365, stands: true, bees: shy }),
   );
 
 /** He will slide into the lava, unless a door leans on the beam. */

@@ -83,9 +83,9 @@ export const ideas: Ideas = {
     ...shelters({ x: 375, y: 240 }, 200),
   },
   Level_JOT_DrawLineMF17: {
-    'short lid': stroke([30, 495], [465, 495]),
-    'lid in the pit': stroke([80, 440], [410, 440]),
-    ...shelters({ x: 600, y: 480 }, 125),
+    'short lid': stroke([30, 495], [520, 495]),
+    'lid in the pit': stroke([80, 440], [470, 440]),
+    ...shelters({ x: 625, y: 480 }, 110),
   },
   Level_JOT_DrawLineMF18: {
     door: stroke([405, 320], [405, 700]),
