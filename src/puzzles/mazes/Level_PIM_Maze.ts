@@ -4,11 +4,11 @@ import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { distance, type Node } from '../../stage';
 import { Danger } from './dangers';
 import { Food } from './Food';
+import { Haste } from './Haste';
 import { playStep, Trail } from './Trail';
 
-/** Seconds for each px; on a long way he hurries, so that nobody waits much longer than this. */
+/** Seconds for each px. */
 const PACE = 0.003;
-const PATIENCE = 4;
 /** From the danger. */
 export const TOO_NEAR = 60;
 const THERE = 40;
@@ -31,6 +31,7 @@ export class Level_PIM_Maze extends LevelBase<{
     hearFinger(this.given.mazePanel, this, 10, {
       start: () => {
         if (this.canDraw) hop(this.given.man);
+        else this.haste.tap();
       },
       follow: (at) => {
         if (!this.canDraw) return;
@@ -44,15 +45,25 @@ export class Level_PIM_Maze extends LevelBase<{
     return page;
   }
 
+  private get haste(): Haste {
+    return this.given.mazePanel.need(Haste);
+  }
+
   private async walk(): Promise<void> {
+    await this.goAlong();
+    this.haste.arrive();
+  }
+
+  private async goAlong(): Promise<void> {
     const { man, target, danager } = this.given;
+    const { haste } = this;
     this.canDraw = false;
-    const pace = Math.min(PACE, PATIENCE / this.trail.length);
+    haste.setOff();
     for (const [i, point] of this.trail.points.entries()) {
       playStep(i);
       await man
         .tween()
-        .to(pace * distance(man.position, point), { ...point })
+        .to((PACE * distance(man.position, point)) / haste.factor, { ...point })
         .end();
       if (danager && distance(man.position, danager.position) < TOO_NEAR) {
         danager.need(Danger).strike(man);

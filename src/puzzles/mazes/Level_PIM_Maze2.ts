@@ -15,6 +15,7 @@ import {
 } from '../../stage';
 import { physics } from '../../stage/physics';
 import { Food } from './Food';
+import { Haste } from './Haste';
 import { playStep, Trail } from './Trail';
 
 /** How near to a pen a finger takes it up. */
@@ -66,7 +67,10 @@ export class Level_PIM_Maze2 extends LevelBase<{
     hearFinger(this.given.mazePanel, this, 10, {
       start: (at) => {
         held = take(at);
-        if (!this.canDraw) return;
+        if (!this.canDraw) {
+          this.haste.tap();
+          return;
+        }
         // Who is touched answers; a touch beside them shows whom to touch.
         for (const { node, trail } of this.walkers) if (!held || held.trail === trail) hop(node);
       },
@@ -112,10 +116,16 @@ export class Level_PIM_Maze2 extends LevelBase<{
     }
   }
 
+  private get haste(): Haste {
+    return this.given.mazePanel.need(Haste);
+  }
+
   private async run(): Promise<void> {
     this.canDraw = false;
     for (const { shadow } of this.walkers) shadow.active = false;
+    this.haste.setOff();
     await Promise.all(this.walkers.map((walker) => this.walk(walker)));
+    this.haste.arrive();
     await this.wait(2 * this.moveTime);
     if (this.hadEnd) return;
     const missed = this.walkers
@@ -135,7 +145,7 @@ export class Level_PIM_Maze2 extends LevelBase<{
       playStep(i);
       await node
         .tween()
-        .to(this.moveTime, { ...point })
+        .to(this.moveTime / this.haste.factor, { ...point })
         .end();
       if (this.haveMet()) this.quarrel();
     }

@@ -27,10 +27,6 @@ export class Trail {
     this.origin = pen.position;
   }
 
-  get length(): number {
-    return this.points.length * STRIDE;
-  }
-
   /** Leads the pen to a place, or as near as the walls let it. */
   lead(place: Point): void {
     const { points, pen } = this;

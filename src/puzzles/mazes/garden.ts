@@ -1,6 +1,7 @@
 import { PLAY_MIDDLE } from '../../kit/board';
 import { drawing, Node, type Point, type Shape } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
+import { Haste } from './Haste';
 import { floorOf, type Maze, pitchOf, wallsOf } from './maze';
 
 const WALL = 22;
@@ -42,5 +43,5 @@ export function garden(maze: Maze, material: Material, things: readonly Node[]):
     drawing({ name: 'floor' }, ...ground),
     hedge,
     ...things,
-  );
+  ).add(Haste);
 }
