@@ -16,8 +16,6 @@ export abstract class FenceLevel extends StakeLevel<
 > {
   private isReady = false;
   private readonly taken = new Set<number>();
-  /** Seconds from the start of the run until everybody stands where he stays. */
-  protected running = 0;
 
   /** Shows what the prey would like to have, until the player begins. */
   override start(): void {
@@ -35,7 +33,7 @@ export abstract class FenceLevel extends StakeLevel<
   }
 
   protected override endStroke(): void {
-    this.given.uiBtnsNode.active = !this.isReady && this.placed.size > 0;
+    this.given.uiBtnsNode.active = !this.isReady;
   }
 
   onResetBtn(): void {
@@ -64,7 +62,6 @@ export abstract class FenceLevel extends StakeLevel<
       way.map((cell) => this.placeOf(cell)),
       seconds,
     );
-    this.running = Math.max(this.running, way.length * seconds);
     this.after(way.length * seconds, then);
   }
 

@@ -3,8 +3,8 @@ import { langNode, yangNode } from './view/animals';
 
 /** Seconds that a hungry wolf needs for a cell. */
 const STEP = 0.08;
-/** Seconds for which the wolves sulk until the sheep believe that they are safe. */
-const RELIEF = 0.9;
+/** Seconds until the sheep believe that they are safe. */
+const RELIEF = 3;
 
 /** No wolf may get to a sheep. */
 export class JOT_Gongzhu extends FenceLevel {
@@ -17,15 +17,6 @@ export class JOT_Gongzhu extends FenceLevel {
     const ways = wolves.map((wolf) => this.hunt(wolf, prey, () => STEP));
     const lengths = ways.map(({ length }) => length).filter((length) => length > 0);
     if (lengths.length > 0) this.after(Math.min(...lengths) * STEP, () => this.lose(sheep, wolves));
-    else this.cheer(sheep);
-  }
-
-  /** Once the wolves have sulked; whoever has seen enough of them taps. */
-  private cheer(sheep: yangNode[]): void {
-    const cheer = () => {
-      if (!this.hadEnd) this.win(sheep);
-    };
-    this.after(this.running + RELIEF, cheer);
-    this.given.GameArea.onTouch({ start: cheer }, this);
+    else this.after(RELIEF, () => this.win(sheep));
   }
 }

@@ -55,6 +55,7 @@ export const ideas: Ideas = {
   }),
   level_lrcm_1: fences(meals.level_lrcm_1, {
     'in both gates': '9,2 9,3 | 9,10 9,11',
+    'in all gates': '9,2 9,3 | 9,10 9,11 | 2,6',
     'inside of both gates': '8,2 8,3 | 8,10 8,11',
     'between the gardens': '3,6 5,6',
     'around the chick': '2,0 1,1 2,2 3,1',

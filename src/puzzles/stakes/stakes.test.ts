@@ -6,6 +6,7 @@ import { minus, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { corners, crossings, fold, meals, walk } from './boards';
+import { JOT_Gongzhu } from './JOT_Gongzhu';
 import { exitsOf } from './JOT_Jingcha';
 import rows from './levels.json';
 import { Crossing } from './rules/Crossing';
@@ -57,6 +58,7 @@ describe('the fence of the tip is as short as can be', () => {
 });
 
 it('gives players what they need, or one stake more', () => {
+  const generous = ['level_lrcm_1', 'level_xianjing_5'];
   for (const [name, { drawing, stakes }] of Object.entries({
     ...fold,
     ...corners,
@@ -64,7 +66,7 @@ it('gives players what they need, or one stake more', () => {
     ...crossings,
   })) {
     const needed = drawn(readGrid(drawing));
-    expect([needed, needed + 1], name).toContain(stakes);
+    expect(generous.includes(name) ? [50] : [needed, needed + 1], name).toContain(stakes);
   }
 });
 
@@ -97,13 +99,26 @@ describe('in the running game', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
-  it('a fence is only ready when a stake stands', async () => {
+  it.each<[string, Move[]]>([
+    ['across all the meadow', [draw('level_lrcm_1', [10, 0], [10, 13])]],
+    ['around the chick', [draw('level_lrcm_1', [2, 0], [1, 1], [2, 2], [3, 1])]],
+  ])('fifty stakes are no use %s', async (_, moves) => {
+    await game.open(19, 19);
+    await game.play([...moves, ok]);
+    expect(await outcome(game)).toBe('lost');
+  });
+
+  it('offers to begin after every stroke, and sheep are afraid for three seconds', async () => {
     await game.open(19, 2);
-    const isOffered = () => game.level.child('btns')?.active;
     await game.play([draw('level_gongzhu_2', [6, 5], [7, 5])]);
-    expect(isOffered()).toBe(false);
-    await game.play([draw('level_gongzhu_2', [6, 4], [7, 4])]);
-    expect(isOffered()).toBe(true);
+    expect(game.level.child('btns')?.active).toBe(true);
+    await game.play(solutions.level_gongzhu_2);
+    const { length } = game.level.getAllBelow(woodNode);
+    const hammering = 0.05 * length + 0.8;
+    await game.play([{ wait: hammering + 2.8 }]);
+    expect(game.level.need(JOT_Gongzhu).hadEnd).toBe(false);
+    await game.play([{ wait: 0.4 }]);
+    expect(game.level.need(JOT_Gongzhu).hadEnd).toBe(true);
   });
 
   it('follows a fast finger without a gap', async () => {

@@ -110,24 +110,24 @@ export const crossings: Readonly<Record<string, Board>> = {
     # . . . . . . . . . . . #
     # # # # # # # # # # # # #`,
   },
-  // Four gaps, two stakes, and pits for everybody: the gaps share a porch.
+  // As many stakes as one likes, but none holds in the planks, and one wolf is in the porch.
   level_xianjing_5: {
-    stakes: 2,
+    stakes: 50,
     drawing: `
-    . . . . . . W . . . . . .
+    . . . . . . . . . . . . .
     . W . . . . . . . . . W .
-    . . . . # # + # # . . . .
-    . . . . # . . . # . . . .
+    . . . . # # . # # . . . .
+    . . . . # . W . # . . . .
+    . . . # # + # + # # . . .
+    . . . # = = = = = # . . .
+    . . . X = S = S = X . . .
+    W . . # = = = = = # . . W
+    . . . # = = = = = # . . .
+    . . . X = = S = = X . . .
+    . . . # = = = = = # . . .
     . . . # # . # . # # . . .
-    . . . # . . . . . # . . .
-    . . . X . S . S . X . . .
-    W . . # . . . . . # . . W
-    . . . # . . Y . . # . . .
-    . . . X . . S . . X . . .
-    . . . # . . . . . # . . .
-    . . . # # . # . # # . . .
     . . . . # . . . # . . . .
-    . W . . # # + # # . . W .
+    . W . . # # X # # . . W .
     . . . . . . W . . . . . .`,
   },
 };

@@ -4,9 +4,9 @@ const chicks = { S: 'chick', C: 'things/basketball' } as const;
 
 /** The chicks get to their ball, and nobody gets to the chicks. */
 export const meals: Readonly<Record<string, Board>> = {
-  // Who closes the gate in the middle keeps the chick from its ball.
+  // As many stakes as one likes, but a wolf has its den beside the way to the ball.
   level_lrcm_1: {
-    stakes: 4,
+    stakes: 50,
     ...chicks,
     drawing: `
     . . . . . . . . . # . . .
@@ -14,8 +14,8 @@ export const meals: Readonly<Record<string, Board>> = {
     . . . . . . . . . + . . .
     . . . . . . . . . + . . W
     . . Y . . . . . . # . . .
-    . . . . . . . . . # . . .
     # # # . . . # # # # . . .
+    . W + . . . # # # # . . .
     # # # . . . # # # # . . .
     . . . . . . . . . # . . .
     . . . . . . . . . # . . .
