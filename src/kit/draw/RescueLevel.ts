@@ -1,7 +1,8 @@
 import { type Culprit, GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { distance, length, type Node, type Point, stage } from '../../stage';
-import { Body } from '../../stage/physics';
+import { Body, physics } from '../../stage/physics';
 import { Actor, type Mood } from '../actors';
+import { LINE } from './addLine';
 import { DrawLevelBase } from './DrawLevelBase';
 import { openUmbrella } from './umbrella';
 
@@ -11,6 +12,12 @@ const BREATH = 0.1;
 /** What frightens: this fast (px/s) and this near (px). */
 const FAST = 100;
 const NEAR = 330;
+
+/** Who stands close below a line needs no umbrella, which would stick out of it. */
+const hasRoof = ({ worldPosition: place, height }: Node): boolean =>
+  physics
+    .castRay(place, { x: place.x, y: place.y + 1.5 * height })
+    .some(({ collider }) => collider.node.name === LINE);
 
 /** Somebody must not be hurt. The stage hangs still until a line is drawn. */
 export abstract class RescueLevel<Given extends object = object> extends DrawLevelBase<
@@ -47,7 +54,8 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   }
 
   override update(_seconds: number): void {
-    if (this.won) for (const man of this.men) if (this.threatTo(man)) openUmbrella(man);
+    if (this.won)
+      for (const man of this.men) if (this.threatTo(man) && !hasRoof(man)) openUmbrella(man);
     if (this.hadEnd || !this.running) return;
     for (const man of this.men) man.need(Actor).mood = this.moodOf(man);
   }
