@@ -46,7 +46,9 @@ function fairly(grid: Grid): Move[] {
   return fairest.map((way) => moveOver(grid, way));
 }
 
-const pencilFlag = plus(place(pencil, 'S'), { x: 0, y: PLAY_MIDDLE });
+/** To and fro over the pencil's flag. */
+const flag = plus(place(pencil, 'S'), { x: 0, y: PLAY_MIDDLE });
+const rubbing = Array.from({ length: 20 }, (_, i) => plus(flag, { x: i % 2 ? 30 : -30, y: 0 }));
 
 const toGreenSheep = { start: cellWith(crown, 'W'), end: cellWith(crown, 'o') };
 
@@ -57,7 +59,7 @@ export const solutions: Record<string, Solution> = {
     { draw: [place(orangeTree, 'o'), { x: 250, y: -150 }], in: 'moveRoot' },
     ...anywhere(orangeTree),
   ],
-  Level_PIM_OneDraw5: [{ draw: [{ x: 270, y: -300 }, pencilFlag] }, ...anywhere(pencil)],
+  Level_PIM_OneDraw5: [{ draw: [{ x: 270, y: -300 }, ...rubbing] }, ...anywhere(pencil)],
   Level_PIM_OneDraw6: [moveOver(ducks, [6, 9, 21, 6, 18])],
   OneDraw_JOT_1: from(moon, 'W'),
   OneDraw_JOT_2: [drag(butterfly, 'o', 'W'), ...from(butterfly, 'o')],
