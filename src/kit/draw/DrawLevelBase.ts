@@ -4,7 +4,6 @@ import {
   Drawing,
   distance,
   drawing,
-  lengthOf,
   log,
   Node,
   type Point,
@@ -12,7 +11,7 @@ import {
   stage,
   type Touch,
 } from '../../stage';
-import { Body, Collider, physics } from '../../stage/physics';
+import { Body, Collider } from '../../stage/physics';
 import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
 import { MazePan } from '../pen';
@@ -27,8 +26,6 @@ const POINTS_PER_NOTE = 8;
 const ROOM = 9;
 /** A finger may be so far from the pen. */
 const SLACK = 24;
-/** Whoever draws so much (px) without the pen means another line. */
-const ASTRAY = 60;
 const LEASH = 'leash';
 
 export interface DrawStage {
@@ -57,8 +54,6 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   private isPenDown = false;
   /** From the pen to a finger that it can't follow. */
   private leash: Point[] = [];
-  /** The finger's way through free air since the pen lost it. */
-  private lost: Point[] = [];
   /** Px of the longest stroke: three times across the screen. Who wants more is scribbling. */
   protected longest = 2400;
 
@@ -126,15 +121,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     const follows = () => pen.Approach(point, ROOM) || pen.Slide(point, ROOM);
     const moves = this.isPenDown ? follows() : pen.Put(point);
     this.isPenDown ||= moves;
-    if (this.isPenDown) this.watch(panNode.position, point);
     return moves ? panNode.position : undefined;
-  }
-
-  /** A stroke may end inside of something, but not beyond it. */
-  private watch(pen: Point, finger: Point): void {
-    const place = this.given.phyStage.toWorld(finger);
-    if (distance(pen, finger) < SLACK) this.lost = [];
-    else if (physics.collidersAt(place).length === 0) this.lost.push(finger);
   }
 
   /** Dots lead from a pen that something holds up to the finger. */
@@ -170,15 +157,14 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
 
   /** The finger has left: its stroke becomes a body. False when there was none, or a bad one. */
   protected Draw(): boolean {
-    const { colliderPoints: stroke, leash, lost } = this;
-    const isWhole = lengthOf([...leash.slice(0, 1), ...lost]) < ASTRAY;
-    this.colliderPoints = this.lost = [];
+    const { colliderPoints: stroke, leash } = this;
+    this.colliderPoints = [];
     this.isPenDown = false;
     this.leash = [];
     this.given.draw.need(Drawing).clear();
     this.given.draw.child(LEASH)?.need(Drawing).clear();
     if (this.hadEnd) return false;
-    const drawn = isWhole && this.isLine(stroke) && this.build(stroke);
+    const drawn = this.isLine(stroke) && this.build(stroke);
     // Where the pen got nowhere, the finger's way is what is refused.
     if (!drawn) this.refuse(stroke.length > 0 ? stroke : leash);
     return drawn;

@@ -9,6 +9,9 @@ import { openUmbrella } from './umbrella';
 /** Seconds between a good stroke and the moment in which the stage comes alive. */
 const BREATH = 0.1;
 
+/** Seconds for which one sees who was hit before he is gone. */
+const SIGHT = 0.4;
+
 /** What frightens: this fast (px/s) and this near (px). */
 const FAST = 100;
 const NEAR = 330;
@@ -105,5 +108,8 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
       actor.rest();
       actor.mood = 'sad';
     }
+    this.after(SIGHT, () => {
+      for (const man of this.men) man.active = false;
+    });
   }
 }

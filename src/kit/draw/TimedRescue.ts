@@ -27,19 +27,19 @@ export abstract class TimedRescue<Given extends object = object> extends RescueL
     return drawn;
   }
 
-  /** Somebody is hurt already, and the loss will show in a moment: no second counts any more. */
+  /** Somebody is hurt already, and the loss will show in a moment. */
   protected get isHurt(): boolean {
     return false;
   }
 
   override update(seconds: number): void {
     super.update(seconds);
-    if (!this.canMiusTime || this.hadEnd || this.isHurt) return;
+    if (!this.canMiusTime) return;
     this.lessTimeNum -= seconds;
     // The number is the nearest whole one, so the last half second shows 0.
     this.given.timeLess.need(Countdown).left = this.lessTimeNum - 0.5;
     if (this.lessTimeNum > 1e-6) return;
     this.canMiusTime = false;
-    this.Win({ x: 375, y: 700 });
+    if (!this.isHurt) this.Win({ x: 375, y: 700 });
   }
 }

@@ -12,8 +12,6 @@ const SHORTEST = 80;
 const WIDEST = 2400;
 /** How far from him bees look for a gap. */
 const ROUND = 330;
-/** The share of the time after which a second swarm follows. */
-const LATER = 0.4;
 /** A bee this near is frightening. */
 const NEAR = 260;
 
@@ -90,11 +88,7 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
 
   protected attack(): void {
     for (const man of this.men) man.need(mafengMan).startGame();
-    // Nobody is safe before the second swarm has come, too.
-    for (const seconds of [0, this.lessTimeNum * LATER])
-      this.after(seconds, () => {
-        if (!this.hadEnd) for (const hive of this.hives) hive.startAtt();
-      });
+    for (const hive of this.hives) hive.startAtt();
     stage.bus.emit(GAME_EVENT.DL_TanHuang);
   }
 

@@ -115,12 +115,6 @@ describe('the pen', () => {
     },
   );
 
-  it('makes no half line of a stroke that went on behind a wall', async () => {
-    await game.openPrefab('Level_JOT_DrawLineMF7');
-    await game.play([{ draw: points([420, 700], [600, 700], [600, 470]) }]);
-    expect(lines()).toEqual([]);
-  });
-
   it('makes a closed band of what two fingers draw', async () => {
     await game.openPrefab('Level_JOT_DrawLineMF1');
     const [upper, lower] = [points([80, 600], [600, 600]), points([80, 500], [600, 500])];

@@ -25,7 +25,7 @@ export const solutions: Record<string, Solution> = {
   Level_JOT_DrawLineMF18: stroke([110, 580], [120, 690], [395, 690], [400, 330]),
   Level_JOT_DrawLineMF19: ring({ x: 375, y: 580 }, 130),
   Level_JOT_DrawLineMF20: stroke([100, 250], [100, 680], [680, 680], [680, 455]),
-  Level_JOT_DrawLineMF21: stroke([440, 250], [440, 670], [560, 670]),
+  Level_JOT_DrawLineMF21: stroke([440, 250], [440, 690], [600, 690]),
   Level_JOT_DrawLineMF22: ring({ x: 375, y: 425 }, 122),
   Level_JOT_DrawLineMF23: stroke([425, 412], [365, 412], [365, 625]),
   Level_JOT_DrawLineMF24: stroke([200, 380], [200, 545], [550, 545], [550, 380]),
@@ -106,6 +106,6 @@ export const solutions: Record<string, Solution> = {
     [575, 400],
     [385, 400],
   ),
-  Level_JOT_DrawLineMF53: stroke([320, 600], [650, 600]),
+  Level_JOT_DrawLineMF53: stroke([300, 600], [670, 600]),
   Level_JOT_DrawLineMFxl: stroke([50, 680], [260, 680]),
 };
