@@ -14,7 +14,7 @@ import {
   times,
 } from '../../stage';
 import { type Corner, cutOutline, depthIn } from './cutOutline';
-import { type Grooves, grooveNear } from './grooves';
+import { alongGroove, type Grooves } from './grooves';
 
 const SHADOW = 0x2f1d45;
 const SHADOW_SHIFT = { x: 2, y: -7 };
@@ -32,7 +32,7 @@ interface Item {
   flesh: number;
   /** The colour of the side that thick things turn to the player. */
   side?: number;
-  /** It breaks along these only. */
+  /** It breaks along these easily. */
   grooves?: Grooves;
   look: Node;
 }
@@ -64,9 +64,8 @@ export class cutItemAni extends Component<Item> {
   partsAlong(from: Point, to: Point): Corner[][] {
     const { grooves, outline } = this.given;
     const [start, end] = [this.node.toLocal(from), this.node.toLocal(to)];
-    if (!grooves) return cutOutline(outline, start, end);
-    const [one, other] = grooveNear(outline, start, end, grooves);
-    return one ? cutOutline(outline, one, other) : [];
+    const [one, other] = grooves ? alongGroove(outline, start, end, grooves) : [start, end];
+    return cutOutline(outline, one, other);
   }
 
   draw(): void {

@@ -1,4 +1,4 @@
-import { boxAround, clamp, type Point } from '../../stage';
+import { boxAround, type Point } from '../../stage';
 
 /** Run through the middle of the whole thing, and in both ways as far apart as squares are large. */
 export interface Grooves {
@@ -6,13 +6,13 @@ export interface Grooves {
   height: number;
 }
 
+/** A knife that stays so near to a groove slips into it; as a share of a square. */
+const NEAR = 0.3;
+
 const flipped = ({ x, y }: Point): Point => ({ x: y, y: x });
 
-/**
- * The groove of a rectangular piece that is nearest to a stroke across it; a stroke over half of the
- * piece cracks all of it. None when nothing breaks.
- */
-export function grooveNear(
+/** Where a stroke over a rectangular piece goes: along the groove beside it, or as it was drawn. */
+export function alongGroove(
   outline: readonly Point[],
   from: Point,
   to: Point,
@@ -24,19 +24,10 @@ export function grooveNear(
 }
 
 function uprightGroove(outline: readonly Point[], from: Point, to: Point, pitch: number): Point[] {
-  const { x: left, y: bottom, width, height } = boxAround(outline);
-  const [right, top] = [left + width, bottom + height];
-  const covered = Math.min(Math.max(from.y, to.y), top) - Math.max(Math.min(from.y, to.y), bottom);
-  if (covered < height / 2) return [];
-  const middle = bottom + height / 2;
-  const at = from.x + ((to.x - from.x) * (middle - from.y)) / (to.y - from.y);
-  if (at < left || at > right) return [];
-  const first = Math.ceil(left / pitch + 0.5);
-  const last = Math.floor(right / pitch - 0.5);
-  if (first > last) return [];
-  const x = pitch * clamp(Math.round(at / pitch), first, last);
-  return [
-    { x, y: bottom - 1 },
-    { x, y: top + 1 },
-  ];
+  const x = pitch * Math.round((from.x + to.x) / 2 / pitch);
+  const isNear = [from, to].every((end) => Math.abs(end.x - x) < NEAR * pitch);
+  const { x: left, width } = boxAround(outline);
+  // The edge of a piece is no groove.
+  const isInside = x > left + pitch / 2 && x < left + width - pitch / 2;
+  return isNear && isInside ? [from, to].map(({ y }) => ({ x, y })) : [from, to];
 }

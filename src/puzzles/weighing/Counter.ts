@@ -20,16 +20,14 @@ export interface Remarks {
   more: string[];
   less: string[];
   none: string[];
-  /** The weight may be right, but it's not the part that he wants. */
-  picky: string[];
   /** When a knife meets what it must not cut. */
   blocked: string[];
 }
 type Remark = keyof Remarks;
 type Verdict = Exclude<Remark, 'blocked'>;
 
-/** A spot on the goods, or something that lies there. The customer may insist on it, or not want it. */
-export class Spot extends Component<{ isWanted?: boolean }> {
+/** Something that lies on the goods. */
+export class Spot extends Component {
   /** The piece that it belongs to. */
   piece?: cutItemAni;
 }
@@ -40,8 +38,6 @@ export interface Order {
   wanted: number;
   /** How far off the scale may be. */
   tolerance: number;
-  /** What one of them costs, where things are sold by the piece. */
-  each?: number;
   /** What is left of the price: 0.8 for a fifth off. */
   discount?: number;
   remarks: Remarks;
@@ -65,17 +61,13 @@ const moods: Record<Remark, Mood> = {
   more: 'scared',
   less: 'sad',
   none: 'calm',
-  picky: 'sad',
   blocked: 'scared',
 };
 const voices: Partial<Record<Remark, string>> = {
   win: 'guestYes',
   more: 'guestMore',
   less: 'guestLess',
-  picky: 'guestLess',
 };
-/** Seconds until somebody with too little asks for more: the player may still be at it. */
-const PATIENCE = 2;
 /** Seconds that the scale shows its own number before what the customer pays. */
 const LOOK = 0.2;
 /** The plate's rim. */
@@ -124,48 +116,34 @@ export class Counter extends Component<Shop & Order> {
   }
 
   /**
-   * Weighs what lies on the plate, as a share of all the goods; the customer judges when the numbers
-   * have come to rest.
+   * Weighs what lies on the plate, as a share of all the goods. The right weight is sold, whichever
+   * part it is.
    */
-  weigh(whole = areaOf(piecesIn(this.given.goods))): Verdict {
-    const { discount = 1, each, tolerance, total, wanted } = this.given;
-    const exact = (areaOf(this.weighed) / Math.max(whole, 1)) * total;
-    const weight = each ? each * Math.round(exact / each) : Math.trunc(exact);
-    const price = Math.round(weight * discount);
+  weigh({ whole = areaOf(piecesIn(this.given.goods)), isBrisk = false } = {}): Verdict {
+    const { discount = 1, tolerance, total, wanted } = this.given;
+    const weight = Math.trunc((areaOf(this.weighed) / Math.max(whole, 1)) * total);
+    const price = Math.trunc(weight * discount);
     const isRight = Math.abs(price - wanted) <= tolerance;
-    const amount = isRight ? 'win' : price > wanted ? 'more' : price > 1 ? 'less' : 'none';
-    const verdict = this.isPicky(isRight) ? 'picky' : amount;
-    this.decide(verdict, weight, isRight ? wanted : price);
+    const verdict = isRight ? 'win' : price > wanted ? 'more' : price > 1 ? 'less' : 'none';
+    this.decide(verdict, weight, { price: isRight ? wanted : price, isBrisk });
     return verdict;
-  }
-
-  /** What he won't have is seen at once, what is missing only when the rest is right. */
-  private isPicky(isRight: boolean): boolean {
-    return this.spots.some((spot) => {
-      const { isWanted } = spot.given;
-      if (isWanted === undefined) return false;
-      return isWanted ? isRight && !this.hasOnPlate(spot) : this.hasOnPlate(spot);
-    });
   }
 
   hasOnPlate({ piece }: Spot): boolean {
     return piece !== undefined && this.given.plate.holds(piece.middle);
   }
 
-  /** The scale shows a weight, and then what the customer makes of it. */
-  decide(verdict: Verdict, weight: number, price = weight): void {
+  /**
+   * The scale shows a weight, and then what the customer makes of it. He judges when the numbers have
+   * come to rest, or at once when he is `isBrisk`.
+   */
+  decide(verdict: Verdict, weight: number, { price = weight, isBrisk = false } = {}): void {
     const { display } = this.given;
-    const isWaiting = verdict === 'less' || verdict === 'none';
     this.isSold = verdict === 'win';
-    this.cancelAll();
     display.count(weight);
     if (price !== weight) display.after(COUNTING + LOOK, () => display.show(price));
-    this.after(COUNTING + (isWaiting ? PATIENCE : 0), () => this.say(verdict));
-  }
-
-  /** The player goes on: whoever was about to complain waits. */
-  listen(): void {
-    if (!this.isSold) this.cancelAll();
+    if (isBrisk) this.say(verdict);
+    else this.after(COUNTING, () => this.say(verdict));
   }
 
   say(remark: Remark): void {

@@ -37,11 +37,7 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const { counter } = this.given;
-    const greet = () => {
-      stage.bus.emit(GAME_EVENT.START_DRAWLINE);
-      counter.listen();
-    };
-    this.node.onTouch({ start: greet }, this);
+    this.node.onTouch({ start: () => stage.bus.emit(GAME_EVENT.START_DRAWLINE) }, this);
     // Before the knife, which leaves a finger on a piece alone.
     this.held = carryPieces(this, this.shop.goods, {
       may: () => !counter.isSold,

@@ -13,7 +13,7 @@ interface Carrying {
 }
 
 /** So near to its edge nobody takes hold of a piece. */
-const EDGE = 14;
+const EDGE = 5;
 
 /** Lets one finger at a time carry the pieces of a holder. Answers what it holds. */
 export function carryPieces(

@@ -65,7 +65,7 @@ const flesh = {
 
 export type Good = keyof typeof flesh;
 
-/** What breaks into squares and in no other way. */
+/** What breaks into squares. */
 const squares: Partial<Record<Good, Grooves>> = { chocolate: { width: 81.5, height: 83 } };
 
 /** One thing on the board: where its middle lies, and how it is turned; `size` 1 is as it was drawn. */

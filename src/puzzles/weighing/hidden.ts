@@ -53,9 +53,6 @@ export class jot_cutPolygonMeat4 extends WeighLevel<Hidden> {
 export class jot_cutPolygonMeat5 extends WeighLevel<
   Hidden & { istulongMode?: boolean; blinkNode?: Node }
 > {
-  /** Wide enough to see what comes out. */
-  protected override readonly offset = 36;
-
   protected override whenCut(pieces: readonly cutItemAni[]): void {
     const { blindNode, blinkNode, istulongMode } = this.given;
     const { goods } = this.shop;

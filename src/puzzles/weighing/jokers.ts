@@ -1,6 +1,7 @@
 import { actor, type Who } from '../../kit/actors';
 import { bubble } from '../../kit/customer';
 import { type cutItemAni, piecesUnder } from '../../kit/cut';
+import { pick } from '../../kit/pick';
 import { distanceToSegment, Label, type Node, type Point, type Prefab, sprite } from '../../stage';
 import type { Counter } from './Counter';
 import { good } from './goods';
@@ -9,22 +10,21 @@ import { Joker } from './Joker';
 import { sale } from './sale';
 import { WeighLevel } from './WeighLevel';
 
-/** Somebody keeps the knife off the goods until he is tired. Then things come out of them one by one. */
+/** So often somebody keeps the knife off the goods. */
+const DODGES = 3;
+
+/** When he is tired, things come out of the goods one by one. */
 export class jot_cutPolygonMeat6 extends WeighLevel<Hidden & { joker: Joker; taunts: string[] }> {
   private dodges = 0;
   /** The number of the goods from which the next thing comes. */
   private CutName = 0;
 
   protected override dodge(from: Point, to: Point): boolean {
-    if (
-      this.dodges === this.given.taunts.length ||
-      piecesUnder(this.shop.goods, from, to).length === 0
-    )
-      return false;
+    if (this.dodges === DODGES || piecesUnder(this.shop.goods, from, to).length === 0) return false;
     const { joker, taunts } = this.given;
-    joker.dodge(taunts[this.dodges]);
+    joker.dodge(pick(taunts));
     joker.sweat();
-    if (++this.dodges === taunts.length) joker.doze();
+    if (++this.dodges === DODGES) joker.doze();
     return true;
   }
 
@@ -98,7 +98,7 @@ export const prefabs: Record<string, Prefab> = {
     ];
     const blindNode = hide(...items);
     const monkey = joker('monkey', 230, tools.counter, { x: 0, y: -110 });
-    const taunts = ['你切不到', '你又切不到', '呼……呼……累死我了'];
+    const taunts = ['你切不到', '你又切不到', '嘿嘿，差一点点'];
     return level.add(jot_cutPolygonMeat6, { ...tools, blindNode, joker: monkey, taunts });
   },
 

@@ -120,7 +120,10 @@ export class jot_drawPolygonMeat extends LevelBase<Lasso> {
 
   private gameEnd(): void {
     const { counter } = this.given;
-    const verdict = counter.weigh(Math.abs(polygonArea(this.whole)));
+    const verdict = counter.weigh({
+      whole: Math.abs(polygonArea(this.whole)),
+      isBrisk: true,
+    });
     if (verdict === 'win') {
       this.setDrawState('wait');
       this.after(1, () => this.Win(this.node.toLocal(counter.given.board.worldPosition)));

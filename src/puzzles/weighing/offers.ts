@@ -11,7 +11,6 @@ export interface Row extends Omit<Offer, 'remarks' | 'unit'> {
   win: string;
   more?: string;
   less?: string;
-  picky?: string;
   blocked?: string;
   /** Small things on the goods. */
   riders?: Rider[];
@@ -25,19 +24,13 @@ export interface Rider {
   height?: number;
   /** No knife comes that near to its middle. */
   hard?: number;
-  /** The customer insists on it, or won't have it. */
-  isWanted?: boolean;
 }
 
-const spots = (isWanted: boolean, ...places: number[][]): Rider[] =>
-  places.map(([x, y]) => ({ x, y, isWanted }));
-
-export const remarks = ({ win, more, less, picky = '', blocked = '' }: Row): Remarks => ({
+export const remarks = ({ win, more, less, blocked = '' }: Row): Remarks => ({
   win: [win],
   more: more ? [more] : ['多啦多啦，拿回案板切掉一点。', '太多了，我可付不起。'],
   less: less ? [less] : ['少了点，再加一点吧。', '就这么点？还差一些呢。'],
   none: ['切好了就放到秤上。', '秤上什么都没有呀。'],
-  picky: [picky],
   blocked: [blocked],
 });
 
@@ -119,21 +112,9 @@ export const rows: Record<string, Row> = {
     // The face above the holes, or a strip below them.
     ...{ total: 360, wanted: 60, tolerance: 15 },
     who: 'mouse',
-    wish: '来60元奶酪，有洞的我可不要！',
-    win: '吱！一个洞都没有。',
-    picky: '这块有洞！洞又不能吃。',
-    riders: spots(
-      false,
-      ...[
-        [63, 44],
-        [54, -32],
-        [-32, -20],
-        [-46, -56],
-        [21, -77],
-        [126, 40],
-        [-132, -108],
-      ],
-    ),
+    wish: '来60元奶酪，洞可不算钱！',
+    win: '吱！这下一点都不亏。',
+    more: '太多啦！洞又不能吃，我可不买。',
   },
   level_cutMeat_12: {
     goods: 'mooncake',
@@ -147,10 +128,10 @@ export const rows: Record<string, Row> = {
     // A quarter: both tips as they are baked.
     ...{ total: 80, wanted: 20, tolerance: 6 },
     who: 'chick',
-    wish: '我只爱吃两头的尖尖！',
-    win: '两个尖尖，一个都不少！',
-    picky: '这不是尖尖！中间的归你。',
-    riders: [...spots(true, [160, 5], [-10, -165]), ...spots(false, [-80, 60], [40, 110])],
+    wish: '来20元，两头的尖尖正好！',
+    win: '叽！咔嚓咔嚓，真香。',
+    more: '太多啦！我吃尖尖，中间的归你。',
+    less: '才这么点？尖尖有两个呢！',
   },
   level_cutMeat_14: {
     goods: 'steak',
@@ -175,12 +156,11 @@ export const rows: Record<string, Row> = {
     who: 'cat',
     wish: '来40元鱼，尾巴留给你。',
     win: '喵——这条鱼不会游走了。',
-    picky: '尾巴都是刺，切掉切掉！',
-    riders: spots(false, [172, 60], [172, -110]),
+    more: '尾巴都是刺，切掉切掉！',
   },
   level_cutMeat_17: {
     goods: [['chocolate', { size: 0.92 }]],
-    ...{ total: 240, wanted: 70, tolerance: 0, each: 10 },
+    ...{ total: 240, wanted: 70, tolerance: 4 },
     who: 'sheep',
     wish: '一格10元，我要七格。',
     win: '七格，一格不少！',
@@ -224,20 +204,17 @@ export const rows: Record<string, Row> = {
     goods: 'sausage',
     ...{ total: 360, wanted: 100, tolerance: 18 },
     who: 'dog',
-    wish: '来100元香肠，弯的塞不进面包！',
-    win: '直直的，正好做热狗！',
-    picky: '弯的！我的面包可不会拐弯。',
-    riders: spots(false, [172, 56], [-172, -55]),
+    wish: '来100元香肠，直的那段正好！',
+    win: '汪！夹进面包，就是热狗。',
+    more: '太多啦！我的面包可不会拐弯。',
   },
   level_cutMeat_23: {
     goods: 'pear',
     ...{ total: 20, wanted: 10, tolerance: 1 },
     who: 'pig',
-    wish: '来半个梨，叶子也要，我当帽子！',
+    wish: '来半个梨，再送片叶子当帽子！',
     win: '好看吗？还能当零食。',
-    picky: '帽子呢？我要带叶子的那半！',
     wears: 'things/leaf',
-    riders: spots(true, [-102, 147]),
   },
   level_cutMeat_24: {
     goods: 'moon',
@@ -269,12 +246,11 @@ export const rows: Record<string, Row> = {
     goods: 'heart',
     ...{ total: 1314, wanted: 520, tolerance: 75 },
     who: 'sheep',
-    wish: '来520元爱心，要带蝴蝶结的！',
+    wish: '来520元爱心，蝴蝶结别剪坏！',
     win: '剩下的794元，留给自己。',
     more: '多啦！贴着蝴蝶结，再切掉一点。',
-    picky: '蝴蝶结呢？我打了一晚上！',
     blocked: '别剪蝴蝶结！我打了一晚上！',
-    riders: [-133, -83, -30].map((x) => ({ x, y: 14, hard: 38, isWanted: true })),
+    riders: [-133, -83, -30].map((x) => ({ x, y: 14, hard: 38 })),
   },
   level_cutMeat_28: {
     goods: 'flatbread',
@@ -298,8 +274,7 @@ export const rows: Record<string, Row> = {
     wish: '两只大钳子，100元包起来。',
     win: '小心，它还想夹我！',
     less: '一只钳子怎么夹？我要一双！',
-    picky: '我只要钳子！它瞪着我呢。',
-    riders: [...spots(true, [-140, 90], [140, 90]), ...spots(false, [0, 40])],
+    more: '我只要钳子！它瞪着我呢。',
   },
   level_cutMeat_31: {
     goods: [

@@ -6,11 +6,11 @@ import { type Rider, type Row, remarks } from './offers';
 import { shop } from './shop';
 import type { Tools } from './WeighLevel';
 
-const rider = ({ picture, height, hard = 0, isWanted, ...place }: Rider): Node => {
+const rider = ({ picture, height, hard = 0, ...place }: Rider): Node => {
   const look = picture ? [sprite(picture, { name: 'picture', height })] : [];
   const size = { width: 2 * hard, height: 2 * hard };
   const node = new Node(hard > 0 ? 'Orang' : 'rider', { ...place, ...size }, ...look);
-  return node.add(cutMeat_yzj).add(Spot, { isWanted });
+  return node.add(cutMeat_yzj).add(Spot);
 };
 
 interface Sale {

@@ -71,7 +71,6 @@ describe('at the counter', () => {
     ['a heart that is too small', 35, draw(...circle(60)), carry(0, 0)],
     ['one claw of two', 32, draw(-215, 40, -85, 40), carry(-140, 90)],
     ['a fish with its tail', 17, carry(0, 0)],
-    ['cheese with holes', 11, draw(100, 205, 100, -205), carry(130, -40)],
     ['chocolate without a square', 34, ...corner(), carry(-100, 0)],
     ['less than all at a fifth off', 33, carry(-165, 75), carry(-70, -85), carry(50, 80)],
   ];
@@ -81,14 +80,38 @@ describe('at the counter', () => {
     expect(isSold()).toBe(false);
   });
 
-  it('chocolate breaks into whole squares', async () => {
-    await game.open(18, 18);
-    expect(await weight(draw(-95, 205, -65, -205), carry(-200, 0))).toBe(80);
+  it.each<[what: string, place: number, ...Solution[]]>([
+    ['cheese with holes', 11, draw(100, 205, 100, -205), carry(130, -40)],
+    ['the half of a pear that has no leaf', 24, draw(-205, -23, 205, -23), carry(0, -90)],
+  ])('sells whatever has the right weight: %s', async (_what, place, ...moves) => {
+    await game.open(18, place);
+    await weight(...moves);
+    expect(isSold()).toBe(true);
+  });
+
+  it('chocolate breaks along a groove close by, and elsewhere where it is cut', async () => {
+    const part = async (x: number) => {
+      await game.open(18, 18);
+      await weight(draw(x, 205, x + 20, -205));
+      return Math.min(...piecesIn(game.find('goods')).map(({ area }) => area));
+    };
+    const [nearby, closer, between] = [await part(-90), await part(-80), await part(-50)];
+    expect(nearby).toBe(closer);
+    expect(between / closer).toBeGreaterThan(1.1);
+  });
+
+  it('the customer comments on every piece, even when the player has gone on', async () => {
+    await game.open(18, 1);
+    const speech = () => game.find('speech').need(Label).text;
+    const wish = speech();
+    await game.play(draw(100, 205, 100, -205));
+    await game.play([{ draw: line(-260, 0, -260, 10), in: 'goods' }, { wait: 0.5 }]);
+    expect(speech()).not.toBe(wish);
   });
 
   it('a stroke may begin on the edge of the goods', async () => {
     await game.open(18, 22);
-    await weight(draw(-175, 40, 185, 40));
+    await weight(draw(-182, 40, 185, 40));
     expect(pieces()).toBeGreaterThan(1);
   });
 
