@@ -28,7 +28,7 @@ interface Robot {
 const anyWay = (): Point => ({ x: 20 * stage.random() - 10, y: 20 * stage.random() - 10 });
 
 /** From a robot to the nearest fish of the school, when that is near enough to be noticed. */
-export function wayToNoticed(fish: FishBase, school: PlayerCircular): Point | undefined {
+function wayToNoticed(fish: FishBase, school: PlayerCircular): Point | undefined {
   const ways = school.fish.map((other) => fish.wayTo(other));
   const nearest = ways.reduce((best, way) => (length(way) < length(best) ? way : best));
   return length(nearest) > ROUND_SCALE * fish.length ? undefined : nearest;
