@@ -9,6 +9,7 @@ import {
   direction,
   distance,
   drawing,
+  length,
   Node,
   type Point,
   type Touch,
@@ -42,6 +43,8 @@ const CLOSE = 170;
 /** Steps in which a thumb is lifted, and px by which it slips meanwhile. */
 const LIFT = 6;
 const SLIP = 24;
+/** Px around him in which a finger takes the next knife from his hand. */
+const GRIP = 120;
 
 export interface Arena {
   /** Hidden until it is thrown. */
@@ -122,11 +125,17 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
 
   private aimAt(touch: Touch): void {
     this.given.hint.active = false;
-    if (this.isStuck && touch !== this.finger) this.tryAgain(touch);
+    if (touch !== this.finger && this.takesKnife(touch)) this.tryAgain(touch);
     this.finger ??= touch;
     if (!this.isWaiting || touch !== this.finger) return;
     this.aim = touch.in(this.node);
     this.setKnifeWay();
+  }
+
+  /** After a miss he holds up the next one. */
+  private takesKnife(touch: Touch): boolean {
+    const { thrower } = this.given;
+    return thrower.child('hand') !== undefined && length(touch.startIn(thrower)) < GRIP;
   }
 
   /** A throw is all that a try has, so this is the same as "重来". */
@@ -169,8 +178,9 @@ export abstract class KnifeLevel extends LevelBase<Arena> implements KnifeOwner 
       this.finger = undefined;
       return;
     }
-    const [before] = this.aims;
-    if (before && distance(before, this.aim) < SLIP) {
+    const [before, next] = this.aims;
+    const hasRested = next && distance(before, next) < 1;
+    if (hasRested && distance(before, this.aim) < SLIP) {
       this.aim = before;
       this.setKnifeWay();
     }

@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { userService } from '../../framework/userService';
 import { stroke } from '../../kit/strokes';
 import { LevelBase, PAGE } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
@@ -54,13 +55,17 @@ describe('a thrown knife', () => {
     expect(await outcome(game)).toBe('won');
   });
 
-  it('needs no hand that shows the way once somebody has thrown, be it by a tap after a miss', async () => {
+  it('is followed by a new try only when somebody takes the next one from his hand', async () => {
     await start('level_flyknife1', stroke([195, -394], [100, 100]));
     const level = game.level.need(LevelBase);
     await game.until(() => level.isStuck, 3);
-    await game.play([{ tap: { x: -235, y: -296 } }]);
-    await game.steps(5);
-    expect(level.isValid).toBe(false);
+    const power = userService.getPower();
+    const pig = { x: -235, y: -296 };
+    await game.play([{ tap: pig }]);
+    expect([level.isValid, userService.getPower()]).toEqual([true, power]);
+    await game.play([{ draw: [{ x: 195, y: -394 }, pig], seconds: 0.5 }]);
+    expect([level.isValid, userService.getPower()]).toEqual([false, power - 1]);
+    // He needs no hand any more that shows the way.
     expect(game.level.find('guide')).toBeUndefined();
     expect(await outcome(game)).toBe('won');
   });

@@ -21,7 +21,7 @@ const task = (turn: number, needles: number, given: number, kind: Kind, slack: n
  * unsteady thumbs win, and whoever drums without looking.
  */
 export const tasks: readonly Task[] = [
-  task(5, 5, 0, 'pin', 0.5),
+  task(5, 5, 0, 'pin', 0.2),
   task(5, 5, 4, 'pin', 0.05),
   task(5, 10, 0, 'pin', 0.05),
   task(5, 8, 6, 'pin', 0.03),

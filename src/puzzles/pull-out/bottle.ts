@@ -198,8 +198,11 @@ export class Level_JOT_ChouJiPingzi
   }
 
   onContactBegin({ other, otherVelocity }: Contact): void {
-    if (other.node.name === 'chizi' && length(otherVelocity) > HIT) this.spin();
-    if (other.node.name !== 'Desk') return;
+    const { node } = other;
+    // Below its middle: there it only drops onto a ruler that passes.
+    const isHit = node.name === 'chizi' && node.y > this.node.y - BOTTLE.height / 2;
+    if (isHit && length(otherVelocity) > HIT) this.spin();
+    if (node.name !== 'Desk') return;
     this.teeter();
     this.after(2, () => {
       const stands = Math.abs(this.node.angle) < STANDING;

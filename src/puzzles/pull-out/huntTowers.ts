@@ -8,6 +8,8 @@ export interface HuntTower {
   place?: Background;
   /** Sheep bounce off the wolf. */
   isBouncy?: boolean;
+  /** He walks up to sheep that stand beside him. */
+  prowls?: boolean;
   /** Held blocks don't turn. */
   isSteady?: boolean;
   /** How many sheep he wants; one by itself. */
@@ -90,6 +92,7 @@ export const huntTowers: Record<string, HuntTower> = {
   // A lift: the wolf gets off where the sheep lives. Below that floor he looks at a wall.
   DragBlock_PIM_12: {
     level: 'LevelBlock2',
+    prowls: true,
     place: 'night',
     drawing: `
       ...W...
@@ -362,6 +365,7 @@ export const huntTowers: Record<string, HuntTower> = {
     level: 'LevelBlock2',
     isBouncy: true,
     needkillYang: 3,
+    prowls: true,
     place: 'meadow',
     drawing: String.raw`
       ....YY....

@@ -10,7 +10,7 @@ import { LevelBlock2, LevelBlock3, LevelBlockGoLong } from './hunts';
 import { type HuntTower, huntTowers } from './huntTowers';
 import { island, scenery } from './island';
 import { LevelBlock } from './LevelBlock';
-import { BlockLang, BlockLang4 } from './wolf';
+import { BlockLang, BlockLang4, Prowl } from './wolf';
 
 /** How much wider than its tower an island is on each side; what is pulled out is to fall off. */
 const LEDGE = 50;
@@ -61,12 +61,13 @@ function countOut({ drawing, needNum, place, hint }: CountTower): Node {
 
 const levels = { LevelBlock2, LevelBlock3, LevelBlockGoLong };
 
-function hunt({ drawing, level, place, isBouncy, isSteady, ...rules }: HuntTower): Node {
+function hunt({ drawing, level, place, isBouncy, prowls, isSteady, ...rules }: HuntTower): Node {
   const tower = buildTower(drawing, HUNT_WIDTH, false);
   const { blocks, others, wolf, left, right } = tower;
   if (!wolf) throw new Error('a hunt needs a wolf');
   if (isBouncy) wolf.add(BlockLang4, { needNum: rules.needkillYang });
   else wolf.add(BlockLang);
+  if (prowls) wolf.add(Prowl);
   if (isSteady) for (const one of blocks.children) one.add(LevelBlockItem);
   const ground = island(left - LEDGE, right + LEDGE);
   return new Node('tower', {}, ...scenery(place, liftOf(tower)), ground, blocks, ...others)

@@ -63,15 +63,13 @@ function snap(wolf: Node): void {
   if (wolf.parent) sparks(wolf.parent, { x: wolf.x, y: wolf.y + wolf.height / 2 });
 }
 
-/** He takes a step to a sheep that stands beside him. */
-abstract class Hunter<Given extends object = object> extends Component<Given> {
-  protected readonly contactNode = new Set<Node>();
-
+/** Whom nothing separates from him any more, he walks up to. */
+export class Prowl extends Component {
   override update(): void {
-    const { node, contactNode } = this;
+    const { node } = this;
     const beside = node.parent?.children.find((one) => {
       const { x, y } = minus(one.position, node.position);
-      const isFree = one.name === SHEEP && !contactNode.has(one);
+      const isFree = one.name === SHEEP && !one.get(Caught);
       return isFree && Math.abs(y) < REACH / 3 && Math.abs(x) < REACH;
     });
     if (!beside) return;
@@ -81,7 +79,9 @@ abstract class Hunter<Given extends object = object> extends Component<Given> {
 }
 
 /** Waits for a sheep that falls on him. */
-export class BlockLang extends Hunter implements ContactListener {
+export class BlockLang extends Component implements ContactListener {
+  private readonly contactNode = new Set<Node>();
+
   onContactBegin({ other }: Contact): void {
     const { node } = other;
     if (node.name !== SHEEP || this.contactNode.has(node)) return;
@@ -95,7 +95,9 @@ export class BlockLang extends Hunter implements ContactListener {
 }
 
 /** Catches each sheep once: it bounces off him, and then he holds it. */
-export class BlockLang4 extends Hunter<{ needNum?: number }> implements ContactListener {
+export class BlockLang4 extends Component<{ needNum?: number }> implements ContactListener {
+  private readonly contactNode = new Set<Node>();
+
   onContactBegin({ other }: Contact): void {
     const { node } = other;
     if (node.name !== SHEEP || this.contactNode.has(node)) return;
