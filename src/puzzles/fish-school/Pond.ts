@@ -180,7 +180,7 @@ export class Pond {
         const reach = a.reach + b.reach;
         if (Math.abs(a.x - b.x) > reach || Math.abs(a.y - b.y) > reach) continue;
         const eater = eaterOf(a.fish, b.fish);
-        if (!eater || eater.rest > 0) continue;
+        if (!eater || eater.chew > 0) continue;
         this.eat(eater, eater === a.fish ? b.fish : a.fish);
         // Who is left meets the others in the next step.
         return;
@@ -196,7 +196,7 @@ export class Pond {
       this.news.onCatch(eaten, eater);
       school.add(eaten);
     } else {
-      eater.rest = CHEW_STEPS;
+      eater.rest = eater.chew = CHEW_STEPS;
       this.robots.refresh(eater);
       this.news.onEaten(eaten, eater);
     }
