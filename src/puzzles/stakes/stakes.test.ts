@@ -99,12 +99,13 @@ describe('in the running game', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
-  it.each<[string, Move[]]>([
-    ['across all the meadow', [draw('level_lrcm_1', [10, 0], [10, 13])]],
-    ['around the chick', [draw('level_lrcm_1', [2, 0], [1, 1], [2, 2], [3, 1])]],
-  ])('fifty stakes are no use %s', async (_, moves) => {
-    await game.open(19, 19);
-    await game.play([...moves, ok]);
+  it.each<[string, place: number, Move]>([
+    ['across all the meadow', 19, draw('level_lrcm_1', [10, 0], [10, 13])],
+    ['around the chick', 19, draw('level_lrcm_1', [2, 0], [1, 1], [2, 2], [3, 1], [2, 0])],
+    ['all around', 28, draw('level_xianjing_5', [2, 1], [10, 1], [10, 14], [2, 14], [2, 1])],
+  ])('fifty stakes are no use %s', async (_, place, fence) => {
+    await game.open(19, place);
+    await game.play([fence, ok]);
     expect(await outcome(game)).toBe('lost');
   });
 

@@ -110,24 +110,24 @@ export const crossings: Readonly<Record<string, Board>> = {
     # . . . . . . . . . . . #
     # # # # # # # # # # # # #`,
   },
-  // As many stakes as one likes, but none holds in the planks, and one wolf is in the porch.
+  // As many stakes as one likes, but none holds in the planks, and there is a wolf in either porch.
   level_xianjing_5: {
     stakes: 50,
     drawing: `
     . . . . . . . . . . . . .
     . W . . . . . . . . . W .
     . . . . # # . # # . . . .
-    . . . . # . W . # . . . .
-    . . . # # + # + # # . . .
+    . . . . # W . . # . . . .
+    . . . # # + # # # # . . .
     . . . # = = = = = # . . .
     . . . X = S = S = X . . .
     W . . # = = = = = # . . W
     . . . # = = = = = # . . .
     . . . X = = S = = X . . .
     . . . # = = = = = # . . .
-    . . . # # . # . # # . . .
-    . . . . # . . . # . . . .
-    . W . . # # X # # . . W .
-    . . . . . . W . . . . . .`,
+    . . . # # # # + # # . . .
+    . . . . # . . W # . . . .
+    . W . . # # . # # . . W .
+    . . . . . . . . . . . . .`,
   },
 };
