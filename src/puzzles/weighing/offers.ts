@@ -160,7 +160,8 @@ export const rows: Record<string, Row> = {
   },
   level_cutMeat_17: {
     goods: [['chocolate', { size: 0.92 }]],
-    ...{ total: 240, wanted: 70, tolerance: 4 },
+    // A little over: the bar's corners are round, and a row of four still costs 40.
+    ...{ total: 240.6, wanted: 70, tolerance: 4, price: '共240元' },
     who: 'sheep',
     wish: '一格10元，我要七格。',
     win: '七格，一格不少！',

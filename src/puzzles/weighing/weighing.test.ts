@@ -89,6 +89,11 @@ describe('at the counter', () => {
     expect(isSold()).toBe(true);
   });
 
+  it('two rows of chocolate cost 80', async () => {
+    await game.open(18, 18);
+    expect(await weight(draw(-95, 205, -65, -205), carry(-200, 0))).toBe(80);
+  });
+
   it('chocolate breaks along a groove close by, and elsewhere where it is cut', async () => {
     const part = async (x: number) => {
       await game.open(18, 18);
