@@ -3,6 +3,7 @@
 const wishes = new URLSearchParams(location.search);
 if (wishes.has('debug')) import('./debug').then(({ showDebug }) => showDebug());
 if (wishes.has('record')) import('./record').then(({ startRecording }) => startRecording());
+if (wishes.has('seat')) import('./seat').then(({ takeSeat }) => takeSeat());
 
 const play = wishes.get('play');
 if (play !== null) import('./play').then(({ playLevels }) => playLevels(play));
