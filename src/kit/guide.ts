@@ -11,19 +11,19 @@ export function untilPlay(lesson: Component, stageNode: Node | null, end: () => 
   stage.bus.on(GAME_EVENT.ON_BTN_TIPS, end, lesson);
 }
 
-/** A hand shows a way again and again, until what is returned is destroyed. */
-export function demonstrate(node: Node, way: Point[]): Node {
+/** A hand shows a way again and again, until what is returned is destroyed. Swipes take `seconds`. */
+export function demonstrate(node: Node, way: Point[], seconds?: number): Node {
   const layer = new Node('guide', { order: 9999 });
   node.append(layer);
   layer.worldPosition = { x: 0, y: 0 };
-  showWay(layer, [{ draw: way }], node);
+  showWay(layer, [{ draw: way, seconds }], node);
   return layer;
 }
 
 /** Shows a newcomer what to do, until he begins. */
-export class Guide extends Component<{ way: Point[] }> {
+export class Guide extends Component<{ way: Point[]; seconds?: number }> {
   override start(): void {
-    const layer = demonstrate(this.node, this.given.way);
+    const layer = demonstrate(this.node, this.given.way, this.given.seconds);
     untilPlay(this, this.node, () => layer.destroy());
   }
 }

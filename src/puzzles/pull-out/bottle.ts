@@ -42,7 +42,7 @@ export class Level_JOT_ChouJiChizi
   implements DragListener
 {
   private isHeld = false;
-  /** Seconds since it was let go. */
+  /** Seconds since the finger left it. */
   private freeFor = 0;
 
   private get rb(): Body {
@@ -51,7 +51,10 @@ export class Level_JOT_ChouJiChizi
 
   override onLoad(): void {
     // Before the finger pulls it.
-    this.node.onTouch({ start: () => this.StartPoint() }, this);
+    const lift = () => {
+      this.freeFor = 0;
+    };
+    this.node.onTouch({ start: () => this.StartPoint(), lift }, this);
     this.show(false);
   }
 
@@ -68,13 +71,15 @@ export class Level_JOT_ChouJiChizi
     this.isHeld = true;
     this.node.order = 20;
     this.node.y += LIFT;
+    this.node.need(Collider).group = 'default';
     this.show(true);
     soundManager.playSound('swing');
   }
 
   onRelease(): void {
     this.isHeld = false;
-    this.freeFor = 0;
+    // It would hurl away a bottle above it.
+    this.node.need(Collider).group = 'bat';
     this.show(false);
     this.rb.velocity = { x: 0, y: 0 };
   }
@@ -233,9 +238,9 @@ function bottle({ x, y }: Point): Node {
   });
   return new Node('ShuiPing', { x, y: y + height / 2, width, height }, sp)
     .add(Body, { gravityScale: WEIGHT, angularDamping: 3 })
-    .add(Collider, { shape: part(0.9, 0, 0.3), density: 5, friction: 0.2 })
-    .add(Collider, { shape: part(0.9, 0.3, 0.6), density: 0.4, friction: 0.2 })
-    .add(Collider, { shape: part(0.4, 0.6, 1), density: 0.2, friction: 0.2 })
+    .add(Collider, { shape: part(0.9, 0, 0.3), density: 5, friction: 0.2, group: 'pin' })
+    .add(Collider, { shape: part(0.9, 0.3, 0.6), density: 0.4, friction: 0.2, group: 'pin' })
+    .add(Collider, { shape: part(0.4, 0.6, 1), density: 0.2, friction: 0.2, group: 'pin' })
     .add(Level_JOT_ChouJiPingzi, { sp, calm, scared })
     .add(Impact, { sound: 'luozi', from: 100 });
 }
@@ -259,7 +264,7 @@ const wood = (place: Point, width: number, height: number): Node =>
     ...wooden({ x: -width / 2, y: -height / 2, width, height }),
   )
     .add(Body, { gravityScale: WEIGHT })
-    .add(Collider, { density: 0.5, friction: 0.1 })
+    .add(Collider, { density: 0.5, friction: 0.02 })
     .add(Impact, { sound: 'lineDrop', from: 110 });
 
 /** Stands on four legs of which one sees two. */
@@ -297,11 +302,11 @@ function ruled(...pile: { width: number; height: number }[]): Node {
 }
 
 /** What a hand shows to newcomers. */
-const SWING = [HOME, { x: -330, y: HOME.y }];
+const SWING = { way: [HOME, { x: -330, y: HOME.y }], seconds: 0.4 };
 
 export const rulers = {
   /** One block, broad and low. */
-  Level_JOT_ChouJiMu: () => ruled({ width: 190, height: 200 }).add(Guide, { way: SWING }),
+  Level_JOT_ChouJiMu: () => ruled({ width: 190, height: 200 }).add(Guide, SWING),
   /** Two: the lower one first, else the upper one takes the bottle along. */
   Level_JOT_ChouJiMu2: () => ruled({ width: 200, height: 200 }, { width: 160, height: 190 }),
 };

@@ -44,6 +44,12 @@ describe('a tower', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
+  it('forgives a slow swing of the ruler', async () => {
+    await game.openPrefab('Level_JOT_ChouJiMu');
+    await game.play(solutions.Level_JOT_ChouJiMu.map((swing) => ({ ...swing, seconds: 1.2 })));
+    expect(await outcome(game)).toBe('won');
+  });
+
   it('is not won by the first of three sheep', async () => {
     await game.openPrefab('DragBlock_PIM_31');
     await game.play([...pulls('DragBlock_PIM_31', 'a<'), { wait: 5 }]);

@@ -19,6 +19,8 @@ import type { Move, Solution } from '../solution';
 /** Px per second; on long ways the hand hurries, so that nobody waits much longer than this. */
 const HAND_SPEED = 420;
 const PATIENCE = 9;
+/** Seconds in which the eye can just follow a swipe. */
+const SWIPE = 0.4;
 /** Seconds for a tap. */
 const TAP = 0.3;
 
@@ -40,6 +42,13 @@ function linesOf(move: Move, level: Node): Point[][] {
   if ('draw' in move) return [move.draw.map(place)];
   if ('fingers' in move) return move.fingers.map((line) => line.map(place));
   return typeof move.tap === 'string' ? middleOf(move.tap) : [[place(move.tap)]];
+}
+
+/** Seconds that the hand takes for a line. A swipe is shown as one, so that nobody copies it slowly. */
+function timeFor(line: readonly Point[], move: Move, speed: number): number {
+  const calmly = lengthOf(line) / speed;
+  const own = 'seconds' in move ? move.seconds : undefined;
+  return own === undefined ? calmly : Math.min(calmly, Math.max(SWIPE, own));
 }
 
 /** Dashed, since the player did not draw it. */
@@ -109,9 +118,10 @@ class Way extends Component<Show> {
         .set({ ...line[0], opacity: 0 })
         .to(0.2, { opacity: 255 })
         .end();
-      player?.Rehearse?.(move, lengthOf(line) / speed);
+      const seconds = timeFor(line, move, speed);
+      player?.Rehearse?.(move, seconds);
       if (line.length === 1) await this.tap();
-      else await this.follow(line, speed);
+      else await this.follow(line, lengthOf(line) / seconds);
       await hand.tween().wait(0.2).to(0.2, { opacity: 0 }).end();
     }
     await this.wait(1.2);
