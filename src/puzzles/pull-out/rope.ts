@@ -36,11 +36,13 @@ export function rope(from: Point, load: Node, at: Point = { x: 0, y: 0 }): Node 
     .append(sprite('things/cloud', { width: 120, y: 20 }))
     .add(Body, { type: 'static' })
     .add(Cord, { load, at });
-  load.add(Rope, { to: hook, at, collide: true });
+  const swings = Math.abs(from.x - load.x) > load.width;
+  // What swings keeps it taut.
+  load.add(Rope, { to: hook, at, slack: !swings, collide: true });
   const body = load.need(Body);
   body.angularDamping = 2;
   // It soon stops swinging. What is to hit something swings freely at first.
-  if (Math.abs(from.x - load.x) > load.width) load.add(Tiring);
+  if (swings) load.add(Tiring);
   else body.linearDamping = CALMING;
   return hook;
 }

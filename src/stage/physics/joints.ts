@@ -3,6 +3,7 @@ import {
   type Body as LibraryBody,
   type Joint as LibraryJoint,
   RevoluteJoint,
+  RopeJoint,
   WeldJoint,
 } from 'planck';
 import { Component } from '../component';
@@ -127,20 +128,29 @@ interface RopeProps extends JointProps {
   frequency?: number;
   /** How fast an elastic rope calms down: 1 at once. */
   damping?: number;
+  /** It only pulls: both may come closer. */
+  slack?: boolean;
 }
 
-/** Keeps two nodes at a distance, stiffly or like a spring. Without `to` it holds nothing yet. */
+/** Keeps two nodes at a distance: stiffly, like a spring or only from parting. Without `to` it holds nothing yet. */
 export class Rope extends Joint<RopeProps> {
   protected override get partner(): LibraryBody | undefined {
     return this.to && super.partner;
   }
 
   protected make(own: LibraryBody, other: LibraryBody): LibraryJoint {
-    const { to, toAt = { x: 0, y: 0 }, length, frequency, damping, collide } = this.given;
+    const { to, toAt = { x: 0, y: 0 }, frequency, damping, slack, collide } = this.given;
     const { anchor } = this;
     const end = to ? toMetres(to.toWorld(toAt)) : anchor;
+    const length =
+      this.given.length === undefined ? distance(anchor, end) : this.given.length / PIXELS;
+    if (slack)
+      return new RopeJoint({
+        ...{ bodyA: other, bodyB: own, collideConnected: collide, maxLength: length },
+        ...{ localAnchorA: other.getLocalPoint(end), localAnchorB: own.getLocalPoint(anchor) },
+      });
     const settings = {
-      length: length === undefined ? distance(anchor, end) : length / PIXELS,
+      length,
       frequencyHz: frequency,
       dampingRatio: damping,
       collideConnected: collide,
