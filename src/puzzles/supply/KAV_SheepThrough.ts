@@ -3,9 +3,10 @@ import { background, button, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { LevelBase, task } from '../../shell/levels';
-import { between, click, drawing, Node, type Point, type Prefab, sprite } from '../../stage';
+import { click, drawing, Node, type Point, type Prefab, sprite } from '../../stage';
 import { Pile, pile } from './Pile';
-import { toll } from './toll';
+import { tolls } from './toll';
+import { wayButtons } from './wayButtons';
 
 const SWIM = 1.5;
 /** How many cabbages the sheep can carry. */
@@ -129,29 +130,19 @@ export const level: Prefab = () => {
   );
   piles[0].need(Pile).count = 4;
   const load = pile('things/cabbage', {
-    name: 'load',
-    x: 62,
-    y: 30,
-    most: MOST,
-    row: 1,
-    size: 46,
-    isBag: true,
+    ...{ name: 'load', x: 62, y: 30 },
+    ...{ most: MOST, row: 1, size: 46, isBag: true },
   });
   const [start] = places;
   const way = drawing(
     {},
     { line: [...places], stroke: { color: 0xffffff, width: 9, dash: [4, 24] }, alpha: 0.9 },
   );
-  const tolls = places
-    .slice(1)
-    .map((place, i) => toll('things/cabbage', between(places[i], place, 0.5)));
   const sheep = new Node('sheep', { x: start.x, y: start.y + ASHORE, order: 1 }, load);
   sheep.append(actor('sheep', { y: -40, height: 120 }));
-  const move = (name: string, label: string, way: string, x: number) =>
-    button({
-      ...{ name, colour: way === 'forward' ? 'green' : 'white', label, x, y: -360 },
-      ...{ width: 320, height: 100, click: click(KAV_SheepThrough, 'OnBtnMoveTo', way) },
-    });
+  const buttons = wayButtons({ names: ['left', 'Right'], y: -360, height: 100 }, (way) =>
+    click(KAV_SheepThrough, 'OnBtnMoveTo', way),
+  );
   const carry = (name: string, label: string, what: string, x: number) =>
     button({
       ...{ name, colour: 'violet', label, size: 36, x, y: -465 },
@@ -160,9 +151,8 @@ export const level: Prefab = () => {
   return new Node(
     'supply',
     {},
-    ...[background('water'), way, ...tolls, ...islands, ...piles, sheep],
-    move('left', '后退', 'back', -172),
-    move('Right', '前进', 'forward', 172),
+    ...[background('water'), way, ...tolls('things/cabbage', places), ...islands, ...piles, sheep],
+    ...buttons,
     carry('btn_Get', '采白菜', 'get', -172),
     carry('btn_Put', '放下白菜', 'put', 172),
     task('把白菜带回家。小羊每次上岸要吃一颗，最多带两颗，只有出发的岛长白菜，可以先存在路上'),

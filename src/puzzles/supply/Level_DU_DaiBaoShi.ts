@@ -5,19 +5,10 @@ import { Actor, actor } from '../../kit/actors';
 import { demonstrate } from '../../kit/guide';
 import { looks, meadow, readField } from '../../kit/meadow';
 import { LevelBase, task } from '../../shell/levels';
-import {
-  Button,
-  between,
-  click,
-  drawing,
-  Node,
-  type Point,
-  type Prefab,
-  sprite,
-  stage,
-} from '../../stage';
+import { Button, click, drawing, Node, type Point, type Prefab, sprite, stage } from '../../stage';
 import { Pile, pile } from './Pile';
-import { toll } from './toll';
+import { tolls } from './toll';
+import { wayButtons } from './wayButtons';
 
 const WALK = 0.3;
 const GEMS = 8;
@@ -162,39 +153,39 @@ const points: readonly Point[] = [
   { x: -80, y: -230 },
 ];
 
-export const level: Prefab = () => {
-  const field = readField(LAND);
-  const land = Object.assign(meadow(field, looks.meadow), { y: 30 });
-  const line = [...points].map(({ x, y }) => ({ x, y: y - 46 }));
+/** The road home past the posts, where each passing costs a gem. */
+function landscape(): Node[] {
+  const land = Object.assign(meadow(readField(LAND), looks.meadow), { y: 30 });
+  const line = points.map(({ x, y }) => ({ x, y: y - 46 }));
   const road = drawing(
     {},
     { line, stroke: { color: 0xd9b27a, width: 54 } },
     { line, stroke: { color: 0xf3dcae, width: 42 } },
   );
+  const home = sprite('things/house', { x: 250, y: 330, height: 150 });
   const posts = points
     .slice(1, -1)
     .map(({ x, y }) => actor('policeman', { x: x + Math.sign(x) * 66, y: y - 40, height: 96 }));
-  const tolls = points
-    .slice(1, -1)
-    .map((_, i) => toll('things/gem', between(line[i], line[i + 1], 0.5)));
-  const home = sprite('things/house', { x: 250, y: 330, height: 150 });
-  const piles = points.map(({ x, y }, id) => {
-    const most = id === points.length - 1 ? GEMS : MOST;
-    const heap = pile('things/gem', { name: 'heap', most, row: MOST, size: 44 });
-    const side = id === 0 ? -1 : Math.sign(x);
-    const area = { x: x + side * (id === 0 ? 110 : 175), y: y - 30, width: 160, height: 100 };
-    const take = click(Level_DU_DaiBaoShi, 'touchGemNodeTake', String(id));
-    return pressable({ name: `pile${id}`, ...area, click: take }, heap);
-  });
-  const heaps = piles.map((node) => node.find('heap') ?? node);
-  heaps[points.length - 1].need(Pile).count = GEMS;
+  return [land, road, ...tolls('things/gem', line.slice(0, -1)), home, ...posts];
+}
+
+/** Room for gems beside a place of the road; a tap there takes one. */
+function store({ x, y }: Point, id: number): Node {
+  const most = id === points.length - 1 ? GEMS : MOST;
+  const heap = pile('things/gem', { name: 'heap', most, row: MOST, size: 44 });
+  const side = id === 0 ? -1 : Math.sign(x);
+  const area = { x: x + side * (id === 0 ? 110 : 175), y: y - 30, width: 160, height: 100 };
+  const take = click(Level_DU_DaiBaoShi, 'touchGemNodeTake', String(id));
+  return pressable({ name: `pile${id}`, ...area, click: take }, heap);
+}
+
+export const level: Prefab = () => {
+  const stores = points.map(store);
+  const piles = stores.map((node) => node.find('heap') ?? node);
+  piles[points.length - 1].need(Pile).count = GEMS;
   const bag = pile('things/gem', {
-    name: 'bag',
-    y: 74,
-    most: MOST,
-    row: MOST,
-    size: 38,
-    isBag: true,
+    ...{ name: 'bag', y: 74 },
+    ...{ most: MOST, row: MOST, size: 38, isBag: true },
   });
   const player = pressable(
     {
@@ -204,32 +195,21 @@ export const level: Prefab = () => {
     actor('man', { y: -60, height: 120 }),
     bag,
   );
-  const move = (name: string, label: string, way: string, x: number) =>
-    button({
-      ...{ name, colour: way === 'forward' ? 'green' : 'white', label, x, y: -446 },
-      ...{ width: 320, height: 108, click: click(Level_DU_DaiBaoShi, 'OnBtnPlayerMove', way) },
-    });
-  const btns = [
-    move('btnRetreat', '后退', 'back', -172),
-    move('btnForward', '前进', 'forward', 172),
-  ];
+  const names = ['btnRetreat', 'btnForward'] as const;
+  const btns = wayButtons({ names, y: -446, height: 108 }, (way) =>
+    click(Level_DU_DaiBaoShi, 'OnBtnPlayerMove', way),
+  );
   const btComplete = button({
-    ...{
-      name: 'btnComplete',
-      colour: 'orange',
-      label: '完成',
-      width: 230,
-      height: 104,
-      active: false,
-    },
-    ...{ x: -92, y: 346, click: click(Level_DU_DaiBaoShi, 'OnBtnComplete') },
+    ...{ name: 'btnComplete', colour: 'orange', label: '完成', active: false },
+    ...{ x: -92, y: 346, width: 230, height: 104 },
+    click: click(Level_DU_DaiBaoShi, 'OnBtnComplete'),
   });
   // Low screens leave less room below the long title.
   const fit = stage.extraHeight < 60 ? { scale: 0.96, y: -26 } : {};
   return new Node(
     'supply',
     fit,
-    ...[land, road, ...tolls, home, ...posts, ...piles, player, ...btns, beckon(btComplete)],
+    ...[...landscape(), ...stores, player, ...btns, beckon(btComplete)],
     task('把至少两颗宝石带回家。回家路上每过一关交一颗，往回走不用交，最多带四颗，可以放在路上'),
-  ).add(Level_DU_DaiBaoShi, { points, piles: heaps, player, bag, btns, btComplete });
+  ).add(Level_DU_DaiBaoShi, { points, piles, player, bag, btns, btComplete });
 };

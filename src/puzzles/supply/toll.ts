@@ -1,8 +1,16 @@
 import { colours } from '../../framework/parts';
-import { drawing, type Node, type PictureName, type Point, sprite, text } from '../../stage';
+import {
+  between,
+  drawing,
+  type Node,
+  type PictureName,
+  type Point,
+  sprite,
+  text,
+} from '../../stage';
 
-/** Lies on a way where passing costs one of something. */
-export function toll(picture: PictureName, place: Point): Node {
+/** Says that passing costs one of something. */
+function toll(picture: PictureName, place: Point): Node {
   const box = { x: -52, y: -25, width: 104, height: 50 };
   const plate = { box, corner: 25, fill: 0xfffdf6, stroke: { color: 0xbfa9de, width: 4 } };
   return drawing({ ...place }, plate).append(
@@ -10,3 +18,7 @@ export function toll(picture: PictureName, place: Point): Node {
     sprite(picture, { x: 22, height: 36 }),
   );
 }
+
+/** A sign halfway between each place of a way and the next. */
+export const tolls = (picture: PictureName, way: readonly Point[]): Node[] =>
+  way.slice(1).map((place, i) => toll(picture, between(way[i], place, 0.5)));
