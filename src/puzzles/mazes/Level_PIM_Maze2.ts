@@ -21,6 +21,9 @@ import { playStep, Trail } from './Trail';
 /** How near to a pen a finger takes it up. */
 const THUMB = 44;
 
+/** By level: the ways of the last try that failed. Whoever tries again still sees them faintly. */
+const former = new Map<LevelInfo['name'], readonly Point[][]>();
+
 /** One of the two, with his pen and his goal. */
 export interface Walker {
   node: Node;
@@ -37,8 +40,7 @@ export interface Walker {
 export class Level_PIM_Maze2 extends LevelBase<{
   mazePanel: Node;
   walkers: Walker[];
-  /** The ways of the last try that failed: whoever tries again still sees them faintly. */
-  former: Point[][];
+  /** Shows the ways of the last try, on the ground. */
   formerDraw: Node;
   /** How near is met, or arrived. */
   dis?: number;
@@ -92,17 +94,16 @@ export class Level_PIM_Maze2 extends LevelBase<{
   }
 
   private recall(): void {
-    const { former, formerDraw } = this.given;
-    const faint = former.map((line, i): Shape => {
+    const faint = (former.get(this.levelInfo.name) ?? []).map((line, i): Shape => {
       const [color] = this.walkers[i].ink;
       return { line, stroke: { color, width: 9, dash: [4, 20] }, alpha: 0.6 };
     });
-    formerDraw.need(Drawing).draw(...faint);
+    this.given.formerDraw.need(Drawing).draw(...faint);
   }
 
   override Lose(...culprits: Node[]): void {
     const ways = this.walkers.map(({ trail }) => [...trail.points]);
-    this.given.former.splice(0, Infinity, ...ways);
+    former.set(this.levelInfo.name, ways);
     super.Lose(...culprits);
   }
 

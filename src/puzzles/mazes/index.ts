@@ -71,7 +71,7 @@ const spot = (maze: Maze, sign: string, [color]: Ink): Node => {
 
 const orangeInk: Ink = [0xff8a1f, 0xffd08a];
 
-function together({ maze, material, wishes }: Garden, former: Point[][]): Node {
+function together({ maze, material, wishes }: Garden): Node {
   const walkers = wishes.map(([who, what], i): Walker => {
     const ink = [violetInk, orangeInk][i];
     return {
@@ -90,12 +90,13 @@ function together({ maze, material, wishes }: Garden, former: Point[][]): Node {
   const formerDraw = drawing();
   const mazePanel = garden(maze, material, [...spots, formerDraw, ...nodes]);
   return new Node('maze', {}, mazePanel).add(Level_PIM_Maze2, {
-    ...{ mazePanel, walkers, dis: NEAR },
-    ...{ former, formerDraw },
+    ...{ mazePanel, walkers, formerDraw, dis: NEAR },
   });
 }
 
-export const prefabs = fromEach(gardens, (entry): Prefab => {
-  const former: Point[][] = [];
-  return () => (entry.wishes.length > 1 ? together(entry, former) : alone(entry));
-});
+export const prefabs = fromEach(
+  gardens,
+  (entry): Prefab =>
+    () =>
+      entry.wishes.length > 1 ? together(entry) : alone(entry),
+);
