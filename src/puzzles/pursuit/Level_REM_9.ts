@@ -136,8 +136,8 @@ export class Level_REM_9 extends LevelBase<{
   private get isOutOfStep(): boolean {
     const { hunter, prey } = this.at;
     const { columns } = this.town;
-    const steps = (hunter % columns) - (prey % columns) + Math.trunc(hunter / columns);
-    return (steps - Math.trunc(prey / columns)) % 2 === 0;
+    const steps = (place: number) => (place % columns) + Math.trunc(place / columns);
+    return (steps(hunter) - steps(prey)) % 2 === 0;
   }
 
   /** Shows him the way over the loose road, or where to lay it first. */
