@@ -1,5 +1,6 @@
 import { beckon, popIn } from '../framework/parts';
-import { Node, type NodeProps, sprite } from '../stage';
+import { soundManager } from '../framework/soundManager';
+import { Component, Node, type NodeProps, sprite } from '../stage';
 
 /** Tells that a tap anywhere saves the player the rest, when he can do nothing but watch. */
 export const hurrySign = (place: NodeProps = {}): Node =>
@@ -15,4 +16,36 @@ export function offerHurry(sign: Node, on = true): void {
   if (sign.active === on) return;
   sign.active = on;
   if (on) popIn(sign);
+}
+
+/** How much faster they are for whoever has seen enough, and seconds until he is told. */
+const QUICK = 3;
+const SEEN = 1;
+
+/** Who has drawn all ways can only watch, unless he taps: then those who walk them hurry. */
+export class Haste extends Component<{ sign: Node }> {
+  /** By how much they are quicker. */
+  factor = 1;
+  private isWalk = false;
+
+  setOff(): void {
+    this.isWalk = true;
+    this.after(SEEN, () => {
+      if (this.isWalk && this.factor === 1) offerHurry(this.given.sign);
+    });
+  }
+
+  tap(): void {
+    if (!this.isWalk || this.factor > 1) return;
+    this.factor = QUICK;
+    soundManager.playSound('glide');
+    offerHurry(this.given.sign, false);
+  }
+
+  arrive(): void {
+    this.isWalk = false;
+    this.factor = 1;
+    this.cancelAll();
+    offerHurry(this.given.sign, false);
+  }
 }

@@ -1,6 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { land } from '../../kit/hop';
-import { offerHurry } from '../../kit/hurry';
+import { Haste } from '../../kit/hurry';
 import { type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
 import { between, type Node, type Point } from '../../stage';
 import { ConnectMoveItem } from './ConnectMoveItem';
@@ -21,15 +21,10 @@ export interface ConnectGiven extends JoinGiven {
   /** By bubble. */
   bubbles: readonly Node[];
   preview: Preview;
-  /** Tells that a tap makes them hurry. */
-  hurry: Node;
 }
 
 /** Steps from one look ahead to the next while a line grows: it takes a while. */
 const LOOK = 4;
-/** How much faster everything goes for whoever has seen enough, and seconds until he is told. */
-const HURRY = 3;
-const SEEN = 1;
 
 /** Lines that the player draws become ways, and those for whom they were drawn walk them. */
 export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
@@ -41,7 +36,6 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   private readonly goals = new Map<number, JoinEnd>();
   private isForeseen = true;
   private age = 0;
-  private pace = 1;
 
   /** Which line an end sets off on; -1 for goals. */
   private lineOf(end: JoinEnd): number {
@@ -92,19 +86,16 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   /** With all lines drawn there is nothing left to do but watch. */
   protected override begin(at: Point): void {
     super.begin(at);
-    if (!this.isDrawn || this.hadEnd || this.pace > 1) return;
-    this.pace = HURRY;
-    soundManager.playSound('glide');
-    this.given.hurry.active = false;
+    if (!this.hadEnd) this.haste.tap();
   }
 
-  private offerHurry(): void {
-    if (this.pace === 1 && !this.hadEnd && this.isDrawn) offerHurry(this.given.hurry);
+  private get haste(): Haste {
+    return this.given.phyStage.need(Haste);
   }
 
   protected MoveStart(roads: ReadonlyMap<number, Road>): void {
     for (const line of roads.keys()) this.given.walkers[line].need(ConnectMoveItem).call();
-    this.after(SEEN, () => this.offerHurry());
+    if (this.isDrawn) this.haste.setOff();
     this.march.start(roads);
   }
 
@@ -130,14 +121,14 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     this.age++;
     if (!this.isForeseen && this.age % LOOK === 0) this.foresee();
     if (this.hadEnd || !march.hasBegun) return;
-    for (let step = 0; step < this.pace && !march.end; step++)
+    for (let step = 0; step < this.haste.factor && !march.end; step++)
       for (const news of march.step()) this.tell(news);
     for (const marcher of march.walking)
       this.nodeOf(marcher)
         .need(ConnectMoveItem)
         .go(placeOf(marcher), marcher.road.heading(marcher.gone));
     if (!march.end) return;
-    this.given.hurry.active = false;
+    this.haste.arrive();
     this.decide(march.end);
   }
 

@@ -1,6 +1,6 @@
 import { PLAY_MIDDLE } from '../../kit/board';
 import { Guide } from '../../kit/guide';
-import { hurrySign } from '../../kit/hurry';
+import { Haste, hurrySign } from '../../kit/hurry';
 import { badge, clashMark, mat } from '../../kit/join';
 import { looks, meadow } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
@@ -97,9 +97,10 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
     signs.node,
     hurry,
   );
+  phyStage.add(Haste, { sign: hurry });
   if (trip.guide) phyStage.add(Guide, { way: linesOf(trip, layout)[0] });
   return new Node('level', {}, phyStage).add(Level, {
-    ...{ phyStage, layout, walkers, dangers, bubbles, drawn, hurry, preview: signs.preview },
+    ...{ phyStage, layout, walkers, dangers, bubbles, drawn, preview: signs.preview },
     ends: [...sources, ...hosts].map((node, i) => ({ ...spots[i], node })),
     terms: {
       ...terms,

@@ -1,10 +1,10 @@
 import { hearFinger } from '../../kit/board';
 import { hop } from '../../kit/hop';
+import { Haste } from '../../kit/hurry';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { distance, type Node } from '../../stage';
 import { Danger } from './dangers';
 import { Food } from './Food';
-import { Haste } from './Haste';
 import { playStep, Trail } from './Trail';
 
 /** Seconds for each px. */

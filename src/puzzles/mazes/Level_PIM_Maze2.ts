@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { hearFinger } from '../../kit/board';
 import { hop, tipOver } from '../../kit/hop';
+import { Haste } from '../../kit/hurry';
 import type { Ink } from '../../kit/line';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
@@ -15,7 +16,6 @@ import {
 } from '../../stage';
 import { physics } from '../../stage/physics';
 import { Food } from './Food';
-import { Haste } from './Haste';
 import { playStep, Trail } from './Trail';
 
 /** How near to a pen a finger takes it up. */

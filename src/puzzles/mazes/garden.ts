@@ -1,7 +1,7 @@
 import { PLAY_MIDDLE } from '../../kit/board';
+import { Haste, hurrySign } from '../../kit/hurry';
 import { drawing, Node, type Point, type Shape } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
-import { Haste } from './Haste';
 import { floorOf, type Maze, pitchOf, wallsOf } from './maze';
 
 const WALL = 22;
@@ -37,11 +37,13 @@ export function garden(maze: Maze, material: Material, things: readonly Node[]):
     (polygon): Shape => ({ polygon, fill: floor, stroke: { color: floor, width: 2 } }),
   );
   const size = { width: maze.columns * pitch + 60, height: maze.rows * pitch + 60 };
+  const sign = hurrySign({ y: 14 - size.height / 2 });
   return new Node(
     'mazePanel',
     { y: PLAY_MIDDLE, ...size },
     drawing({ name: 'floor' }, ...ground),
     hedge,
     ...things,
-  ).add(Haste);
+    sign,
+  ).add(Haste, { sign });
 }
