@@ -3,9 +3,10 @@ import { drawing, Node, sprite, stage, text } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { GIRTH } from './flight';
 import { Knife } from './Knife';
-import type { Arena, KnifeLevel } from './KnifeLevel';
+import type { KnifeLevel } from './KnifeLevel';
 import { type Place, thrower, WAIST } from './people';
 import { FLOOR, type Hour, room, SILL } from './room';
+import type { Arena } from './ThrowLevel';
 
 const knife = ([x, y, scale = 1]: Place): Node => {
   const picture = sprite('things/throwing-knife', { y: -22 * scale, height: 84 * scale });

@@ -1,5 +1,5 @@
 import { LevelBase } from '../../shell/levels';
-import { length, type Node, stage } from '../../stage';
+import { length, type Node, type Point, stage } from '../../stage';
 import { Body } from '../../stage/physics';
 
 /** Seconds of rest after which nothing more will happen by itself. */
@@ -8,6 +8,10 @@ const PATIENCE = 2.5;
 const DEEPEST = -2500;
 /** Px/s that nobody sees. */
 const CREEPING = 14;
+
+/** Whether a place, seen from the screen's middle, is beyond its edges. */
+export const isOut = ({ x, y }: Point): boolean =>
+  Math.abs(x) > stage.width / 2 || Math.abs(y) > stage.height / 2;
 
 /** Base of the levels in which fingers pull things that have a body. */
 export abstract class PullLevel<Given extends object = object> extends LevelBase<Given> {

@@ -1,9 +1,7 @@
 import { GAME_EVENT } from '../../framework/events';
-import { background, colours } from '../../framework/parts';
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Impact, wooden } from '../../kit/bodies';
-import { Guide } from '../../kit/guide';
-import type { LevelInfo } from '../../shell/levels';
+import { Impact } from '../../kit/bodies';
 import {
   Component,
   drawing,
@@ -14,121 +12,9 @@ import {
   sprite,
   stage,
 } from '../../stage';
-import {
-  Body,
-  Collider,
-  type Contact,
-  type ContactListener,
-  type DragListener,
-  TouchDrag,
-} from '../../stage/physics';
+import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
 import { WEIGHT } from './drawing';
-import { PullLevel } from './PullLevel';
-
-/** The middle of the desk's surface, seen from the screen's middle. */
-const DESK: Point = { x: -90, y: -300 };
-
-const isOut = ({ x, y }: Point): boolean =>
-  Math.abs(x) > stage.width / 2 || Math.abs(y) > stage.height / 2;
-
-const RULER = { width: 216, height: 34 };
-const HOME: Point = { x: 240, y: -270 };
-/** So high it floats over the thumb, and then it is as high as the wood. */
-const LIFT = 100;
-
-/** A ruler that stands until it is taken, and then lies in the air. */
-export class Level_JOT_ChouJiChizi
-  extends Component<{ shuSprite: Node; hengSprite: Node }>
-  implements DragListener
-{
-  private isHeld = false;
-  /** Seconds since the finger left it. */
-  private freeFor = 0;
-
-  private get rb(): Body {
-    return this.node.need(Body);
-  }
-
-  override onLoad(): void {
-    // Before the finger pulls it.
-    const lift = () => {
-      this.freeFor = 0;
-    };
-    this.node.onTouch({ start: () => this.StartPoint(), lift }, this);
-    this.show(false);
-  }
-
-  private show(isLying: boolean): void {
-    const { shuSprite, hengSprite } = this.given;
-    shuSprite.active = !isLying;
-    hengSprite.active = isLying;
-    const { width, height } = RULER;
-    const box = isLying ? { width, height } : { width: height, height: width };
-    this.node.need(Collider).shape = { box };
-  }
-
-  private StartPoint(): void {
-    this.isHeld = true;
-    this.node.order = 20;
-    this.node.y += LIFT;
-    this.node.need(Collider).group = 'default';
-    this.show(true);
-    soundManager.playSound('swing');
-  }
-
-  onRelease(): void {
-    this.isHeld = false;
-    // It would hurl away a bottle above it.
-    this.node.need(Collider).group = 'bat';
-    this.show(false);
-    this.rb.velocity = { x: 0, y: 0 };
-  }
-
-  /** It may also slide out much later. */
-  override update(seconds: number): void {
-    this.freeFor += seconds;
-    if (this.isHeld || this.freeFor < 2 || !isOut(this.node)) return;
-    this.node.position = HOME;
-    this.rb.velocity = { x: 0, y: 0 };
-  }
-}
-
-const marks = (): Shape[] =>
-  Array.from({ length: 9 }, (_, i): Shape => {
-    const x = -88 + 22 * i;
-    const line = [
-      { x, y: 13 },
-      { x, y: i % 2 ? 3 : -4 },
-    ];
-    return { line, stroke: { color: 0xb3670f, width: 4 } };
-  });
-
-function plate(angle: number): Node {
-  const { width, height } = RULER;
-  const [x, y] = [-width / 2, -height / 2];
-  return drawing(
-    { angle },
-    {
-      box: { x: x - 4, y: y - 4, width: width + 8, height: height + 8 },
-      corner: 12,
-      fill: 0xffffff,
-    },
-    { box: { x, y, width, height }, corner: 9, fill: 0xe08a12 },
-    { box: { x, y: y + 6, width, height: height - 6 }, corner: 9, fill: 0xffd04a },
-    ...marks(),
-  );
-}
-
-function ruler(): Node {
-  const [shuSprite, hengSprite] = [plate(90), plate(0)];
-  // Wider than it looks: a thumb takes it.
-  return new Node('chizi', { ...HOME, width: 110, height: 236 }, shuSprite, hengSprite)
-    .add(Body, { gravityScale: WEIGHT, fixedRotation: true, fast: true })
-    .add(Collider, { density: 3, friction: 0.1 })
-    .add(Level_JOT_ChouJiChizi, { shuSprite, hengSprite })
-    .add(TouchDrag, { frequency: 14, strength: 80, linger: 0.3 })
-    .add(Impact, { sound: 'knock', from: 200, sparks: true });
-}
+import { isOut } from './PullLevel';
 
 const BOTTLE = { width: 104, height: 230 };
 
@@ -225,7 +111,7 @@ function face(eye: number, mouth: Shape): Node {
   return drawing({ y: 72, scale: 1.44 }, ...eyes, mouth);
 }
 
-function bottle({ x, y }: Point): Node {
+export function bottle({ x, y }: Point): Node {
   const { width, height } = BOTTLE;
   const sp = sprite('things/bottle', { name: 'sp', height, y: -height / 2, anchorY: 0 });
   const lips = { color: colours.ink, width: 4 };
@@ -244,69 +130,3 @@ function bottle({ x, y }: Point): Node {
     .add(Level_JOT_ChouJiPingzi, { sp, calm, scared })
     .add(Impact, { sound: 'luozi', from: 100 });
 }
-
-/** Hits the wood away from under a bottle. */
-export class Level_JOT_ChouJiMu extends PullLevel<{ chizi: Node; ShuiPing: Node }> {
-  override Init(levelInfo: LevelInfo): Promise<void> {
-    this.hearFingers(this.node);
-    return super.Init(levelInfo);
-  }
-
-  override start(): void {
-    stage.bus.on(GAME_EVENT.DRAWLINE_WIN, () => this.Win(), this);
-    stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, () => this.Lose(this.given.ShuiPing), this);
-  }
-}
-
-const wood = (place: Point, width: number, height: number): Node =>
-  drawing(
-    { name: 'mu', ...place, width, height },
-    ...wooden({ x: -width / 2, y: -height / 2, width, height }),
-  )
-    .add(Body, { gravityScale: WEIGHT })
-    .add(Collider, { density: 0.5, friction: 0.02 })
-    .add(Impact, { sound: 'lineDrop', from: 110 });
-
-/** Stands on four legs of which one sees two. */
-function table(name: string, { x, y }: Point, width: number): Node {
-  const height = 40;
-  const leg = (left: number): Shape => ({
-    box: { x: left, y: -700, width: 44, height: 700 },
-    corner: 12,
-    fill: 0x9a5a36,
-  });
-  return drawing(
-    { name, x, y: y - height / 2, width, height },
-    ...[leg(26 - width / 2), leg(width / 2 - 70)],
-    ...wooden({ x: -width / 2, y: -height / 2, width, height }),
-  )
-    .add(Body, { type: 'static' })
-    .add(Collider, { friction: 0.6 });
-}
-
-/** A bottle on a pile of wood, from below. */
-function ruled(...pile: { width: number; height: number }[]): Node {
-  let { y } = DESK;
-  const blocks = pile.map(({ width, height }) => {
-    y += height;
-    return wood({ x: DESK.x, y: y - height / 2 }, width, height);
-  });
-  const things = { ShuiPing: bottle({ x: DESK.x, y }), chizi: ruler() };
-  const stool = table('stool', { x: HOME.x, y: HOME.y - RULER.width / 2 }, 170);
-  return new Node(
-    'ruler',
-    { width: 750, height: 2100 },
-    background('meadow'),
-    ...[table('Desk', DESK, 240), stool, ...blocks, ...Object.values(things)],
-  ).add(Level_JOT_ChouJiMu, things);
-}
-
-/** What a hand shows to newcomers. */
-const SWING = { way: [HOME, { x: -330, y: HOME.y }], seconds: 0.4 };
-
-export const rulers = {
-  /** One block, broad and low. */
-  Level_JOT_ChouJiMu: () => ruled({ width: 190, height: 200 }).add(Guide, SWING),
-  /** Two: the lower one first, else the upper one takes the bottle along. */
-  Level_JOT_ChouJiMu2: () => ruled({ width: 200, height: 200 }, { width: 160, height: 190 }),
-};

@@ -3,7 +3,6 @@ import { drawing, Node, type Point, type Shape, sprite } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
 import { type Piece, WEIGHT } from './drawing';
 
-export const STONE = 'stone';
 export const SLAB = 'slab';
 
 /** What nobody can pull. */
@@ -20,7 +19,7 @@ const masonry = (width: number, height: number): Shape[] => {
 
 /** Stone that lies fast. */
 export const stone = ({ x, y, width, height }: Piece): Node =>
-  drawing({ name: STONE, x, y, width, height }, ...masonry(width, height))
+  drawing({ name: 'stone', x, y, width, height }, ...masonry(width, height))
     .add(Body, { type: 'static' })
     .add(Collider, { friction: 0.5 });
 

@@ -1,0 +1,198 @@
+import { soundManager } from '../../framework/soundManager';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { hasPower, playLevel } from '../../shell/pages/play';
+import {
+  Drawing,
+  direction,
+  distance,
+  drawing,
+  length,
+  type Node,
+  type Point,
+  type Touch,
+  turned,
+} from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+import { flightOf } from './flight';
+import { swingBack, throwForward, wearOff } from './hits';
+import { Knife, type KnifeOwner } from './Knife';
+
+/** Px/s. */
+const SPEED = 1000;
+/** Seconds in which nothing was decided: he may go on waiting, or try again. */
+const PATIENCE = 8;
+/** Steps in which a thumb is lifted, and px by which it slips meanwhile. */
+const LIFT = 6;
+const SLIP = 24;
+/** Px around him in which a finger takes the next knife from his hand. */
+const GRIP = 120;
+
+export interface Arena {
+  /** Hidden until it is thrown. */
+  knife: Node;
+  /** From the knife to the finger. */
+  way: Node;
+  thrower: Node;
+  /** Around the thrower, as long as the knife can't hurt him. */
+  bubble: Node;
+  hint: Node;
+  /** Turns all the time. */
+  wheel?: Node;
+  /** How many must be hit. */
+  kills?: number;
+  /** Seconds. */
+  protection?: number;
+}
+
+/** What a miss left in the air: whoever tries the same stage again aims a little beside it. */
+let missed: { stage?: string; flown: Point[][] } = { flown: [] };
+
+/** Whoever pulls again after a miss: his finger goes on in the next try. */
+let eager: Touch | undefined;
+
+const echo = (lines: Point[][]): Node =>
+  drawing(
+    { name: 'echo', order: -3 },
+    ...lines.map((line) => ({
+      line,
+      stroke: { color: 0xffffff, width: 8, dash: [2, 22] as const },
+    })),
+  );
+
+/** The player draws a line from the knife to where it is to fly, and lets go: one throw for each try. */
+export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner {
+  protected isThrown = false;
+  protected isDecided = false;
+  /** The first one aims; others may rest on the screen. */
+  private finger?: Touch;
+  private aim: Point | null = null;
+  /** Where he aimed in the last steps. */
+  private aims: Point[] = [];
+  private angle = 0;
+  readonly flown: Point[][] = [];
+  /** How long the thrower is safe from his own knife when the arena doesn't say it. */
+  protected abstract readonly protection: number;
+  /** Px of the way that he sees beyond the first bounce. */
+  protected abstract readonly sight: number;
+
+  abstract CollisionEnterFun(other: Collider, own: Collider): void;
+
+  /** For whoever has missed. */
+  protected encourage(): void {}
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const { knife, thrower } = this.given;
+    const aim = (touch: Touch) => this.aimAt(touch);
+    this.node.onTouch({ start: aim, move: aim, lift: (touch) => this.throw(touch) }, this);
+    thrower.need(Collider).enabled = false;
+    knife.need(Knife).given.owner = this;
+    knife.active = false;
+    this.setKnifeWay();
+    if (missed.stage === levelInfo.name) {
+      this.node.append(echo(missed.flown));
+      this.encourage();
+    }
+    eager?.claim(this.node);
+    this.finger = eager;
+    return super.Init(levelInfo);
+  }
+
+  override start(): void {
+    if (this.finger) this.aimAt(this.finger);
+  }
+
+  private get isWaiting(): boolean {
+    return !this.isThrown && !this.isDecided;
+  }
+
+  private aimAt(touch: Touch): void {
+    this.given.hint.active = false;
+    if (touch !== this.finger && this.takesKnife(touch)) this.tryAgain(touch);
+    this.finger ??= touch;
+    if (!this.isWaiting || touch !== this.finger) return;
+    this.aim = touch.in(this.node);
+    this.setKnifeWay();
+  }
+
+  /** After a miss he holds up the next one. */
+  private takesKnife(touch: Touch): boolean {
+    const { thrower } = this.given;
+    return thrower.child('hand') !== undefined && length(touch.startIn(thrower)) < GRIP;
+  }
+
+  /** A throw is all that a try has, so this is the same as "重来". */
+  private async tryAgain(touch: Touch): Promise<void> {
+    this.finger = touch;
+    if (!hasPower(this.m_mode)) return;
+    eager = touch;
+    await playLevel(this.m_mode);
+    eager = undefined;
+  }
+
+  /** Shows where the knife would fly, and how far away the finger is. */
+  setKnifeWay(): void {
+    const { knife, way, thrower } = this.given;
+    way.active = this.aim !== null;
+    if (!this.aim) return;
+    const length = distance(knife, this.aim);
+    this.angle = length === 0 ? 0 : direction(knife, this.aim) - 90;
+    Object.assign(way, { ...knife.position, angle: this.angle, height: length });
+    knife.angle = this.angle;
+    const flight = (far?: number) =>
+      flightOf(knife.worldPosition, this.angle, this.sight, far).map((place) => way.toLocal(place));
+    const line = flight(length);
+    way
+      .need(Drawing)
+      .clear()
+      .draw(
+        { line: flight(), stroke: { color: 0x7a3ff2, width: 9, dash: [2, 30] } },
+        { line, stroke: { color: 0x7a3ff2, width: 16, dash: [2, 30] } },
+        { line, stroke: { color: 0xffffff, width: 9, dash: [2, 30] } },
+      );
+    swingBack(thrower, this.angle, length);
+  }
+
+  private throw(touch: Touch): void {
+    if (touch === eager) eager = undefined;
+    if (!this.isWaiting || touch !== this.finger) return;
+    if (!this.aim) {
+      // Lifted while the next try was being set up.
+      this.finger = undefined;
+      return;
+    }
+    const [before, next] = this.aims;
+    const hasRested = next && distance(before, next) < 1;
+    if (hasRested && distance(before, this.aim) < SLIP) {
+      this.aim = before;
+      this.setKnifeWay();
+    }
+    const { knife, thrower, bubble, protection = this.protection } = this.given;
+    this.isThrown = true;
+    this.aim = null;
+    this.setKnifeWay();
+    bubble.active = true;
+    wearOff(bubble, protection);
+    this.after(protection, () => {
+      thrower.need(Collider).enabled = true;
+    });
+    this.after(0.1, () => {
+      knife.active = true;
+    });
+    this.after(PATIENCE, () => {
+      this.isStuck = !this.isDecided;
+    });
+    knife.need(Body).velocity = turned({ x: 0, y: SPEED }, this.angle);
+    soundManager.playSound('throwKnife');
+    throwForward(thrower);
+    missed = { stage: this.levelInfo.name, flown: this.flown };
+  }
+
+  override update(): void {
+    if (this.aim) this.aims = [...this.aims, this.aim].slice(-LIFT);
+  }
+
+  /** The next try owes nothing to this one. */
+  protected forget(): void {
+    missed = { flown: [] };
+  }
+}
