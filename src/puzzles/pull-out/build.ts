@@ -7,6 +7,7 @@ import { guest } from './guests';
 import { rope } from './rope';
 import {
   cloud,
+  domino,
   marble,
   PENDULUM,
   pendulum,
@@ -42,6 +43,7 @@ const things: Readonly<Record<string, (piece: Piece) => Node>> = {
   '#': stone,
   X: slab,
   Z: slab,
+  I: domino,
   O: marble,
   U: rocker,
   Q: pendulum,

@@ -136,7 +136,7 @@ const first: Record<string, Record<string, string>> = {
     'the pillar to the sheep': 'a>',
   },
   DragBlock_JOT_18: {
-    'a timid push': 'a>1.8',
+    'a timid push': 'a>1.6',
     'a push from above': 'a^1>3',
     'right through all of them': 'a>',
   },

@@ -43,7 +43,7 @@ const ways: Record<string, string> = {
   DragBlock_JOT_25: 'a< b> c< d> e<',
   DragBlock_JOT_26: 'a< b> c< d>',
   DragBlock_JOT_17: 'c> a<',
-  DragBlock_JOT_18: 'a>3',
+  DragBlock_JOT_18: 'a>2.4',
   DragBlock_JOT_19: 'a^2<6',
   DragBlock_JOT_20: 'b< a<',
   DragBlock_JOT_21: 'a< b>',

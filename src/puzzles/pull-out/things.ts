@@ -59,6 +59,30 @@ export const slab = ({ x, y, width, height }: Piece): Node =>
     .add(Collider, { friction: 0.5 })
     .add(Impact, { sound: 'rockDrop', from: 110, sparks: true });
 
+/** Its foot clings to the floor, so that it topples instead of sliding; its sides glide. */
+export function domino({ x, y, width: cell, height }: Piece): Node {
+  const width = 0.62 * cell;
+  const box = { x: -width / 2, y: -height / 2, width, height };
+  const pips = [0.36, 0.14, -0.25].map((share): Shape => {
+    return { circle: { x: 0, y: share * height }, radius: 5, fill: 0xffffff };
+  });
+  const part = (from: number, to: number) => ({
+    box: { width, height: (to - from) * height },
+    at: { x: 0, y: ((from + to) / 2 - 0.5) * height },
+  });
+  return drawing(
+    { name: 'domino', x, y, width, height },
+    { box, corner: 7, fill: 0x6f5f9c },
+    { box: { ...box, y: box.y + 6, height: height - 6 }, corner: 7, fill: 0xa99bcf },
+    { box: { x: 5 - width / 2, y: -2, width: width - 10, height: 4 }, fill: 0x6f5f9c },
+    ...pips,
+  )
+    .add(Body, { gravityScale: WEIGHT })
+    .add(Collider, { shape: part(0, 0.1), friction: 2 })
+    .add(Collider, { shape: part(0.1, 1), friction: 0.05 })
+    .add(Impact, { sound: 'knock', from: 60 });
+}
+
 /** How deep a rocker's round belly is, as a share of its width; and its stretches. */
 const BELLY = 0.14;
 const STRETCHES = 25;
