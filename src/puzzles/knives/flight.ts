@@ -1,4 +1,4 @@
-import { dot, minus, type Point, plus, times, turned } from '../../stage';
+import { clamp, dot, minus, type Point, plus, times, turned } from '../../stage';
 import { type Collider, physics } from '../../stage/physics';
 
 /** How far a knife reaches around its middle, for whatever it hits. */
@@ -46,7 +46,7 @@ export function flightOf(from: Point, angle: number, beyond: number, length = FA
   let way = turned({ x: 0, y: 1 }, angle);
   for (let at = from; length > 0 && corners.length < MOST; ) {
     const meeting = nextMeeting(at, way, length);
-    const far = Math.max(0, Math.min(length, meeting?.far ?? length));
+    const far = clamp(meeting?.far ?? length, 0, length);
     at = plus(at, times(way, far));
     corners.push(at);
     if (!meeting?.bounces || far === length) break;

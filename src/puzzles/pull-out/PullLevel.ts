@@ -1,5 +1,5 @@
 import { LevelBase } from '../../shell/levels';
-import { length, type Node, type Point, stage } from '../../stage';
+import { clamp, length, type Node, type Point, stage } from '../../stage';
 import { Body } from '../../stage/physics';
 
 /** Seconds of rest after which nothing more will happen by itself. */
@@ -50,7 +50,7 @@ export abstract class PullLevel<Given extends object = object> extends LevelBase
     const rests = this.fingers === 0 && isCalm;
     // Something on a rope twitches now and then; that is no news.
     const restedFor = this.restedFor + (rests ? seconds : -10 * seconds);
-    this.restedFor = Math.min(PATIENCE + 0.1, Math.max(0, restedFor));
+    this.restedFor = clamp(restedFor, 0, PATIENCE + 0.1);
     this.isStuck = this.isTouched && this.isWaiting && this.restedFor > PATIENCE;
   }
 }

@@ -1,7 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor, type Mood, type Who } from '../../kit/actors';
 import { Impact } from '../../kit/bodies';
-import { Component, length, type Node, Overlap, type Point } from '../../stage';
+import { Component, clamp, length, type Node, Overlap, type Point } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { GUARDED } from './Block';
 import { WEIGHT } from './drawing';
@@ -30,7 +30,7 @@ export class Guest extends Component<{ voice: string }> {
   override update(seconds: number): void {
     const { velocity } = this.node.need(Body);
     // He bends against the sway.
-    this.node.need(Actor).lean(Math.max(-BEND, Math.min(BEND, velocity.x / 4)));
+    this.node.need(Actor).lean(clamp(velocity.x / 4, -BEND, BEND));
     this.stillFor = length(velocity) > SHAKY ? 0 : this.stillFor + seconds;
     if (this.stillFor < RELIEF) this.fear(seconds);
     else if (this.frightFor > 0) this.calmDown();
