@@ -32,13 +32,18 @@ export abstract class TimedRescue<Given extends object = object> extends RescueL
     return false;
   }
 
+  /** Somebody is still on his way to where he will be safe, or lost. */
+  protected get isMoving(): boolean {
+    return false;
+  }
+
   override update(seconds: number): void {
     super.update(seconds);
     if (!this.canMiusTime) return;
     this.lessTimeNum -= seconds;
     // The number is the nearest whole one, so the last half second shows 0.
     this.given.timeLess.need(Countdown).left = this.lessTimeNum - 0.5;
-    if (this.lessTimeNum > 1e-6) return;
+    if (this.lessTimeNum > 1e-6 || this.isMoving) return;
     this.canMiusTime = false;
     if (!this.isHurt) this.Win({ x: 375, y: 700 });
   }

@@ -22,6 +22,9 @@ const aside = points([650, 900], [720, 900]);
 /** A roof with two thin legs. */
 const flimsy = points([310, 220], [310, 430], [540, 430], [540, 220]);
 
+/** Leans on the stone next to the cliff, until that falls. */
+const prop = points([508, 250], [508, 481], [610, 250], [513, 250]);
+
 describe('somebody without help is lost to', () => {
   it.each([
     ['spikes below', 'POTK_DU_1', points([280, 500], [420, 500])],
@@ -37,6 +40,7 @@ describe('somebody without help is lost to', () => {
     ['a falling rock', 'DrawLine_PIM_1', aside],
     ['a seesaw that hurls him', 'DrawLine_PIM_3', points([20, 500], [60, 500])],
     ['falling stones', 'DrawLine_PIM_4', aside],
+    ['a prop that pushes him off the cliff', 'DrawLine_PIM_4', prop],
     ['spikes behind a roof that yields', 'DrawLine_PIM_9', flimsy],
   ])('%s', async (_hazard, prefab, draw) => {
     await game.openPrefab(prefab);
