@@ -57,10 +57,14 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   }
 
   override update(_seconds: number): void {
-    if (this.won)
-      for (const man of this.men) if (this.threatTo(man) && !hasRoof(man)) openUmbrella(man);
+    if (this.won) this.shelter();
     if (this.hadEnd || !this.running) return;
     for (const man of this.men) man.need(Actor).mood = this.moodOf(man);
+  }
+
+  /** Nothing may hit anybody any more. */
+  private shelter(): void {
+    for (const man of this.men) if (this.threatTo(man) && !hasRoof(man)) openUmbrella(man);
   }
 
   protected moodOf(man: Node): Mood {
