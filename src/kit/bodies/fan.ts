@@ -13,8 +13,11 @@ import {
   stage,
   times,
 } from '../../stage';
-import { Body } from '../../stage/physics';
+import { Body, physics } from '../../stage/physics';
 import { facing } from './facing';
+
+/** Px above its foot, so that the ground on which it stands doesn't count. */
+const MOUTH = 15;
 
 /** Blows everybody in its zone to the side to which it looks, all alike whatever they weigh. */
 export class fanCollider
@@ -64,10 +67,19 @@ export class fanCollider
     if (this.sincePush >= time) {
       this.sincePush = 0;
       const wind = times(facing(this.node), force);
-      for (const body of this.blown) body.applyForce(times(wind, body.mass));
+      for (const body of this.blown)
+        if (!this.isSheltered(body)) body.applyForce(times(wind, body.mass));
     }
     this.sincePush++;
     this.showWind(seconds);
+  }
+
+  /** Something solid stands between the two. */
+  private isSheltered({ node, worldCenter }: Body): boolean {
+    const mouth = this.node.toWorld({ x: this.node.toLocal(worldCenter).x, y: MOUTH });
+    return physics
+      .castRay(mouth, worldCenter)
+      .some(({ collider }) => !collider.sensor && collider.node !== node);
   }
 
   private showWind(seconds: number): void {

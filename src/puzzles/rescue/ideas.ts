@@ -34,6 +34,7 @@ export const ideas: Ideas = {
   POTK_DU_9: {
     'lid above the sheep': stroke([170, 480], [580, 480]),
     'lid on the fans': stroke([180, 400], [570, 400]),
+    'bridge over the fans': stroke([145, 325], [200, 420], [550, 420], [575, 325]),
     'cover over the first fan': stroke([170, 420], [350, 420]),
     tunnel: stroke([150, 315], [150, 500], [600, 500], [600, 315]),
     'shield below the spikes': stroke([140, 600], [610, 600]),

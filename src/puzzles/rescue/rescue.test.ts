@@ -28,6 +28,11 @@ const prop = points([508, 250], [508, 481], [610, 250], [513, 250]);
 describe('somebody without help is lost to', () => {
   it.each([
     ['spikes below', 'POTK_DU_1', points([280, 500], [420, 500])],
+    [
+      'spikes behind a thin stick, over which he steps',
+      'POTK_DU_4',
+      points([250, 400], [346, 400]),
+    ],
     ['spikes above a fan', 'POTK_DU_9', points([170, 315], [560, 315])],
     ['spikes below a seesaw', 'POTK_DU_11', aside],
     ['a line drawn in the earth below him', 'POTK_DU_11', points([30, 300], [200, 300])],
@@ -71,6 +76,12 @@ it('lets nothing fall on him who has been saved, even without his roof', async (
     await game.steps(1);
     expect(rock.y - man.y).toBeGreaterThan(110);
   }
+});
+
+it('walks safely on a bridge over fans: no wind gets through', async () => {
+  await game.openPrefab('POTK_DU_9');
+  await game.play([{ draw: points([144, 325], [202, 421], [548, 421], [577, 325]) }]);
+  await game.until(() => game.level.need<LevelBase>(LevelBase).won, 12);
 });
 
 it('keeps the barrier shut as long as nothing lies in its basket', async () => {
