@@ -93,6 +93,10 @@ function hang({ letter, x, y, height, cell }: Piece, bodies: readonly Node[]): N
 const isBlock = ({ letter }: Piece) => /[a-z]/.test(letter);
 const isRope = ({ letter }: Piece) => letter === ROPE || letter === CLOUD;
 
+/** How fingers hold blocks: softly, or so firmly that a quick one whips them out below a tower. */
+const SOFT = { linger: 0.5, frequency: 6, strength: 15 };
+const FIRM = { linger: 0.5, frequency: 12, strength: 80 };
+
 /** A drawing come alive. */
 export interface Tower {
   pieces: Piece[];
@@ -105,13 +109,17 @@ export interface Tower {
   top: number;
 }
 
-export function buildTower(drawing: string, widest: number, isCounted: boolean): Tower {
+export function buildTower(
+  drawing: string,
+  widest: number,
+  { isCounted = false, isFirm = false } = {},
+): Tower {
   const pieces = readTower(drawing, widest);
   // It reaches beyond every screen, so that it hears all touches.
   const room = { width: 750, height: 2100, anchorX: 0, anchorY: 0.2 };
   const blocks = new Node('blocks', room)
     .append(...pieces.filter(isBlock).map((piece) => block(piece, isCounted)))
-    .add(TouchDrag, { linger: 0.5, frequency: 6, strength: 15 });
+    .add(TouchDrag, isFirm ? FIRM : SOFT);
   const others = pieces.filter((piece) => !isBlock(piece) && !isRope(piece)).map(make);
   const bodies = [...blocks.children, ...others];
   others.push(...pieces.filter(isRope).map((piece) => hang(piece, bodies)));

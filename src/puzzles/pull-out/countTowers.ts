@@ -8,6 +8,8 @@ export interface CountTower {
   place?: Background;
   /** A pull that a hand shows. */
   hint?: string;
+  /** Quick fingers whip blocks out from below it. */
+  isFirm?: boolean;
 }
 
 export const countTowers: Record<string, CountTower> = {
@@ -111,6 +113,7 @@ export const countTowers: Record<string, CountTower> = {
   // Slices below one another: each takes him along a little, so the next one goes the other way.
   DragBlock_PIM_5: {
     needNum: 3,
+    isFirm: true,
     drawing: `
       .DD.
       .DD.

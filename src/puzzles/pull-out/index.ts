@@ -44,8 +44,8 @@ const sign = (name: string, place: Point, size: number, outline: number): Node =
     outline: { color: outline, width: 0.2 * size },
   });
 
-function countOut({ drawing, needNum, place, hint }: CountTower): Node {
-  const tower = buildTower(drawing, COUNT_WIDTH, true);
+function countOut({ drawing, needNum, place, hint, isFirm }: CountTower): Node {
+  const tower = buildTower(drawing, COUNT_WIDTH, { isCounted: true, isFirm });
   const { pieces, blocks, others, left, right } = tower;
   const timeLess = sign('TimeLess', placeOfCountdown(tower), 84, colours.ring);
   const blockLess = sign('BlockLess', { x: MIDDLE, y: DESK - 66 }, 44, colours.violet);
@@ -62,7 +62,7 @@ function countOut({ drawing, needNum, place, hint }: CountTower): Node {
 const levels = { LevelBlock2, LevelBlock3, LevelBlockGoLong };
 
 function hunt({ drawing, level, place, isBouncy, prowls, isSteady, ...rules }: HuntTower): Node {
-  const tower = buildTower(drawing, HUNT_WIDTH, false);
+  const tower = buildTower(drawing, HUNT_WIDTH);
   const { blocks, others, wolf, left, right } = tower;
   if (!wolf) throw new Error('a hunt needs a wolf');
   if (isBouncy) wolf.add(BlockLang4, { needNum: rules.needkillYang });

@@ -51,6 +51,16 @@ describe('a tower', () => {
     expect(await outcome(game)).toBe('won');
   });
 
+  it.each([
+    ['stays when quick fingers whip blocks out below it', 'e< d> c<', 0.1, 'won'],
+    ['falls when one of them is pulled slowly', 'e<', 1, 'lost'],
+  ])('%s', async (_, plan, seconds, end) => {
+    await game.openPrefab('DragBlock_PIM_5');
+    const moves = pulls('DragBlock_PIM_5', plan);
+    await game.play(moves.map((move) => ('draw' in move ? { ...move, seconds } : move)));
+    expect(await outcome(game)).toBe(end);
+  });
+
   it('is not won by the first of three sheep', async () => {
     await game.openPrefab('DragBlock_PIM_31');
     await game.play([...pulls('DragBlock_PIM_31', 'a<'), { wait: 5 }]);
