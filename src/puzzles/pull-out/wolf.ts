@@ -30,7 +30,9 @@ class Caught extends Component<{ wolf: Node; turn: number }> {
   override start(): void {
     this.node.need(Collider).enabled = false;
     this.node.need(Body).type = 'static';
-    this.given.wolf.order = 1;
+    // In a corner the wall would hide it.
+    this.node.order = 1;
+    this.given.wolf.order = 2;
   }
 
   override update(): void {
