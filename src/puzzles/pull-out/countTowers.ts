@@ -124,9 +124,9 @@ export const countTowers: Record<string, CountTower> = {
       .ee.
     `,
   },
-  // Scales: never much more on one side than on the other.
+  // Scales: never much more on one side than on the other. The last block leaves them leaning.
   DragBlock_PIM_6: {
-    needNum: 4,
+    needNum: 5,
     drawing: `
       a...d
       b.M.e
@@ -138,14 +138,15 @@ export const countTowers: Record<string, CountTower> = {
       ..#..
     `,
   },
-  // The dog weighs as much as two blocks. Without its legs the plank sways on a small cradle.
+  // The dog weighs as much as the stone. Without its legs the plank sways on a small cradle, and then
+  // no block may lie on the stone for long.
   DragBlock_PIM_8: {
     needNum: 3,
     place: 'water',
     drawing: `
       ......a
-      D.....b
-      D.....e
+      D.....Z
+      D.....Z
       XXXXXXX
       c.UUU.d
       c..#..d
@@ -182,7 +183,7 @@ export const countTowers: Record<string, CountTower> = {
   },
   // Everything sways, and the upper floors twice as much.
   DragBlock_PIM_30: {
-    needNum: 8,
+    needNum: 9,
     place: 'night',
     drawing: `
       a..D..b

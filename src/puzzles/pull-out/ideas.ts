@@ -59,15 +59,15 @@ const first: Record<string, Record<string, string>> = {
     'the middle ones': 'b< d>',
   },
   DragBlock_PIM_6: {
-    'one tower after the other': 'a< b< c< d>',
-    'by turns': 'd> a< e> b<',
-    'two and two': 'a< b< d> e>',
+    'one tower after the other': 'a< b< c< d> e>',
+    'by turns': 'd> a< e> b< f>',
+    'two and two': 'a< b< d> e> c<',
     'from below': 'c< f>',
   },
   DragBlock_PIM_8: {
     'the legs, then a weight': 'c< d> a>',
-    'two weights': 'a> b> c<',
-    'the leg below the weights first': 'd> c< a>',
+    "the dog's leg first": 'c< a> d>',
+    'the leg below the weight first': 'd> c< a>',
   },
   DragBlock_PIM_9: {
     'the lower plank first': 'd<',
@@ -124,9 +124,9 @@ const first: Record<string, Record<string, string>> = {
     inwards: 'a> b<',
   },
   DragBlock_PIM_30: {
-    'one side, then the other': 'a< c< b> d> e< g> h< j>',
-    'from below': 'h< j> k< m> a< b> c< d>',
-    'the upper legs': 'a< b> c< d> e< g> h< j>',
+    'one side, then the other': 'a< c< b> d> e< g> h< j> k<',
+    'from below': 'h< j> k< m> a< b> c< d> g>',
+    'the upper legs': 'a< b> c< d> e< g> h< j> k<',
     'the pillar in the middle': 'f< i<',
   },
   DragBlock_JOT_17: {

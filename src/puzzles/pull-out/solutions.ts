@@ -30,7 +30,7 @@ const ways: Record<string, string> = {
   DragBlock_PIM_2: 'a>2 b>',
   DragBlock_PIM_3: 'd< f> b>',
   DragBlock_PIM_5: 'a< b> c<',
-  DragBlock_PIM_6: 'a< d> b< e>',
+  DragBlock_PIM_6: 'a< d> b< e> c<',
   DragBlock_PIM_8: 'a> d> c<',
   DragBlock_PIM_9: 'a< d>',
   DragBlock_PIM_10: 'b> a>',
@@ -53,7 +53,7 @@ const ways: Record<string, string> = {
   DragBlock_JOT_27: 'a<',
   DragBlock_JOT_28: 'a^5<1.8',
   DragBlock_JOT_29: 'a<',
-  DragBlock_PIM_30: 'a< b> c< d> h< j> k< m>',
+  DragBlock_PIM_30: 'a< b> c< d> h< j> k< m> e<',
   DragBlock_PIM_31: 'a< c> b>',
 };
 
