@@ -1,4 +1,5 @@
 import { GAME_EVENT } from '../../framework/events';
+import { Follow } from '../../shell/components/Follow';
 import {
   Component,
   distance,
@@ -11,7 +12,7 @@ import {
   times,
   unit,
 } from '../../stage';
-import { Body, type Contact, type ContactListener, physics } from '../../stage/physics';
+import { Body, Collider, type Contact, type ContactListener, physics } from '../../stage/physics';
 import { JOT_mfLine } from './JOT_mfLine';
 import { mafengMan } from './mafengMan';
 
@@ -206,7 +207,7 @@ export class JOT_mafeng
     other.get(JOT_mfLine)?.setlinearVelocity(times(way, strength));
   }
 
-  /** It stays with whom it has stung, so that one sees who it was. */
+  /** It stays with whom it has stung, wherever he falls, so that one sees who it was. */
   private sting(other: Node): void {
     const man = other.get(mafengMan);
     if (!man || man.isHurt || this.isLeaving) return;
@@ -216,6 +217,8 @@ export class JOT_mafeng
     this.isAttacking = false;
     this.target = undefined;
     this.velocity = { x: 0, y: 0 };
+    this.node.need(Collider).sensor = true;
+    this.node.add(Follow, { target: other, old: false });
     man.Injured(this.node);
   }
 }

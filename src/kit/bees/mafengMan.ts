@@ -26,6 +26,8 @@ export class mafengMan
   implements ContactListener, OverlapListener
 {
   isHurt = false;
+  /** What has hurt him, or himself where that can't be marked. */
+  culprit?: Node;
   /** The game is over: nothing can happen to him any more. */
   private isSafe = false;
 
@@ -88,8 +90,10 @@ export class mafengMan
   }
 
   private lose(by: Node, seconds: number): void {
-    const culprit = () => (by.isValid ? culpritOf(this.node, by) : this.node);
-    const tell = () => stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE, culprit());
+    const culprit = by.isValid ? culpritOf(this.node, by) : this.node;
+    this.culprit = culprit;
+    const tell = () =>
+      stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE, culprit.isValid ? culprit : this.node);
     if (seconds > 0) this.after(seconds, tell);
     else tell();
   }

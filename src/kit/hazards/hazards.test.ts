@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { GAME_EVENT } from '../../framework/events';
-import { drawing, Node, type Point, stage } from '../../stage';
+import { distance, drawing, Node, type Point, stage } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { steps } from '../../testing/steps';
 import { bee, hive, JOT_mafengwo, JOT_mfLine, LAVA, mafengMan } from '../bees';
@@ -52,8 +52,11 @@ it('a bee stings whom it reaches, but not through a line', async () => {
   await steps(second);
   expect([open, safe].map((man) => man.need(mafengMan).isHurt)).toEqual([true, false]);
   expect(told).toEqual([]);
+  open.y -= 200;
   await steps(1.6 * second);
   expect(told.length).toBe(1);
+  // It clings to him, so the mark is where he is.
+  expect(distance((told[0] as Node).worldPosition, open.worldPosition)).toBeLessThan(100);
 });
 
 it('an electric board kills bees, unless a line is before it, and nobody else', async () => {

@@ -106,6 +106,13 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
     line.need(Impact).given.pause = 1.1;
   }
 
+  /** One sees at once what has happened, though he suffers for a while. */
+  override update(seconds: number): void {
+    super.update(seconds);
+    const culprit = this.men.map((man) => man.get(mafengMan)?.culprit).find(Boolean);
+    if (culprit?.isValid) this.MarkLoss(culprit);
+  }
+
   protected override get isHurt(): boolean {
     return this.men.some((man) => man.need(mafengMan).isHurt);
   }

@@ -41,7 +41,7 @@ describe('somebody is lost to', () => {
   });
 });
 
-it('nobody wins who was stung just before the time is up', async () => {
+it('whoever was stung just before the time is up is marked at once, and lost', async () => {
   await game.openPrefab('Level_JOT_DrawLineMF1');
   await game.play([...solutions.Level_JOT_DrawLineMF1, { wait: 9 }]);
   const bee = game.level.getBelow(JOT_mafeng);
@@ -49,7 +49,9 @@ it('nobody wins who was stung just before the time is up', async () => {
     .find('Man')
     .need(mafengMan)
     .Injured(bee?.node ?? game.level);
-  await game.play([{ wait: 1.5 }]);
+  await game.play([{ wait: 0.2 }]);
+  expect(game.level.child('ring')).toBeTruthy();
+  await game.play([{ wait: 1.3 }]);
   expect(game.isOpen(PAGE.WINPAGE) || game.isOpen(PAGE.LOSEPAGE)).toBe(false);
   expect(await outcome(game)).toBe('lost');
 });

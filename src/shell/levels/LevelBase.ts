@@ -30,6 +30,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
   hadEnd = false;
   /** The win page is on its way, and with it the progress. */
   won = false;
+  private isMarked = false;
   /**
    * To be set when nothing more can happen by itself, or no move is left that wins: "重来" beckons.
    * That is no loss. Set it back when the player has helped himself.
@@ -130,10 +131,17 @@ export abstract class LevelBase<Given extends object = object> extends Component
   Lose(...culprits: Culprit[]): void {
     if (this.hadEnd) return;
     this.hadEnd = true;
-    this.ShowCross(culprits);
+    this.MarkLoss(...culprits);
     const { loseText, tips } = this.levelInfo;
     const data = { mode: this.m_mode, loseText, tips };
     this.after(1.5, () => MainRoot.ShowResult(this, PAGE.LOSEPAGE, data));
+  }
+
+  /** Marks what went wrong. `Lose` does it, unless a level that ends a while later has done so. */
+  protected MarkLoss(...culprits: Culprit[]): void {
+    if (this.isMarked) return;
+    this.isMarked = true;
+    this.ShowCross(culprits);
   }
 
   getHasEndGame(): boolean {
