@@ -11,7 +11,7 @@ export function untilPlay(lesson: Component, stageNode: Node | null, end: () => 
   stage.bus.on(GAME_EVENT.ON_BTN_TIPS, end, lesson);
 }
 
-/** A hand shows a way again and again, until what is returned is destroyed. Swipes take `seconds`. */
+/** A hand shows a way again and again, until what is returned is destroyed; quick `seconds` as a swipe. */
 export function demonstrate(node: Node, way: Point[], seconds?: number): Node {
   const layer = new Node('guide', { order: 9999 });
   node.append(layer);

@@ -19,8 +19,9 @@ import type { Move, Solution } from '../solution';
 /** Px per second; on long ways the hand hurries, so that nobody waits much longer than this. */
 const HAND_SPEED = 420;
 const PATIENCE = 9;
-/** Seconds in which the eye can just follow a swipe. */
-const SWIPE = 0.4;
+/** What must be quicker than this (seconds) is a swipe, and in that time the eye can just follow it. */
+const SWIPE = 0.3;
+const SHOWN_SWIPE = 0.4;
 /** Seconds for a tap. */
 const TAP = 0.3;
 
@@ -47,8 +48,8 @@ function linesOf(move: Move, level: Node): Point[][] {
 /** Seconds that the hand takes for a line. A swipe is shown as one, so that nobody copies it slowly. */
 function timeFor(line: readonly Point[], move: Move, speed: number): number {
   const calmly = lengthOf(line) / speed;
-  const own = 'seconds' in move ? move.seconds : undefined;
-  return own === undefined ? calmly : Math.min(calmly, Math.max(SWIPE, own));
+  const isSwipe = 'seconds' in move && (move.seconds ?? SWIPE) < SWIPE;
+  return isSwipe ? Math.min(calmly, SHOWN_SWIPE) : calmly;
 }
 
 /** Dashed, since the player did not draw it. */
