@@ -70,7 +70,7 @@ function ruled(...pile: { width: number; height: number }[]): Node {
 }
 
 /** What a hand shows to newcomers. */
-const SWING = { way: [HOME, { x: -330, y: HOME.y }], seconds: 0.4 };
+const SWING = { way: [HOME, { x: -330, y: HOME.y }], seconds: 0.25 };
 
 export const rulers = {
   /** One block, broad and low. */
