@@ -24,6 +24,19 @@ const birthTime = [0.1, 0.3, 0.5, 0.6, 0.8, 1, 1.2];
 /** Where bees come out, seen from the middle of the picture's width of 1. */
 const DOOR: Point = { x: 0, y: -0.1 };
 
+/** The bees are heard as long as one lives, also when their hive has gone. */
+class Hum extends Component<{ bees: readonly Node[] }> {
+  private readonly buzz = () => {
+    if (this.given.bees.some((bee) => bee.isValid)) soundManager.playSound('buzz');
+  };
+
+  override onLoad(): void {
+    // Two hives hum in turns.
+    this.every(1, this.buzz, { first: 0.15 + 0.7 * stage.random(), times: 9 });
+    stage.bus.on(GAME_EVENT.STOP_ATT, () => this.cancel(this.buzz), this);
+  }
+}
+
 /** A hive. Its bees hunt `attNode`, and whoever else is named in turns with him. */
 export class JOT_mafengwo extends Component<{
   mafengPrefab: Prefab;
@@ -35,14 +48,6 @@ export class JOT_mafengwo extends Component<{
 }> {
   readonly bees: Node[] = [];
   private radar?: Radar;
-  /** Only living bees are heard. */
-  private readonly buzz = () => {
-    if (this.bees.some((bee) => bee.isValid)) soundManager.playSound('buzz');
-  };
-
-  override onLoad(): void {
-    stage.bus.on(GAME_EVENT.STOP_ATT, () => this.cancel(this.buzz), this);
-  }
 
   /** Its bees will find their way around corners. */
   setRadar(radar: Radar): void {
@@ -58,8 +63,7 @@ export class JOT_mafengwo extends Component<{
       .to(0.1, { angle: -4 })
       .to(0.05, { angle: 0 })
       .repeat(7);
-    // Two hives hum in turns.
-    this.every(1, this.buzz, { first: 0.15 + 0.7 * stage.random(), times: 9 });
+    this.node.parent?.append(new Node('hum').add(Hum, { bees: this.bees }));
   }
 
   private release(): void {

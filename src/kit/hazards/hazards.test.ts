@@ -1,5 +1,6 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { GAME_EVENT } from '../../framework/events';
+import { soundManager } from '../../framework/soundManager';
 import { distance, drawing, Node, type Point, stage } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { steps } from '../../testing/steps';
@@ -72,7 +73,7 @@ it('an electric board kills bees, unless a line is before it, and nobody else', 
   expect(man.isValid && !man.need(mafengMan).isHurt).toBe(true);
 });
 
-it('a bomb blows up the hive on which it falls: no more bees come', async () => {
+it('a bomb blows up the hive on which it falls: no more bees come, but those outside are still heard', async () => {
   const nest = hive({ x: 0, y: 0 });
   const root = await show(nest, bomb({ x: 0, y: 100 }));
   nest.need(JOT_mafengwo).startAtt();
@@ -80,8 +81,11 @@ it('a bomb blows up the hive on which it falls: no more bees come', async () => 
   expect(nest.isValid).toBe(false);
   const bees = count(root, 'mf');
   expect(bees).toBeGreaterThan(0);
-  await steps(second);
+  const sounds = vi.spyOn(soundManager, 'playSound');
+  await steps(1.1 * second);
   expect(count(root, 'mf')).toBe(bees);
+  expect(sounds).toHaveBeenCalledWith('buzz');
+  sounds.mockRestore();
 });
 
 it('a volcano spits from the beginning of play to its end, and what it spat is gone soon', async () => {

@@ -44,7 +44,7 @@ function walk(
   rules: Rules,
   ...things: Node[]
 ): Node {
-  const protectedMan = hero('sheep', { x, y, height: 155, speed, angleVel: 200 });
+  const protectedMan = hero('sheep', { x, y, order: 1, height: 155, speed, angleVel: 200 });
   protectedMan.need(Body).contacts = speed !== undefined;
   protectedMan.add(drawManMoveCtr, { speedX, pace });
   if (rules.weightless) withBalloon(protectedMan);
