@@ -27,7 +27,12 @@ function shelter(
 ): Node {
   const protectedMan = hero('man', { height: 160, ...SENSITIVE, ...man });
   const protectedMan2 = friend && hero('sheep', { ...friend, height: 150, ...SENSITIVE });
-  const phyStage = drawStage(...things, protectedMan, ...(protectedMan2 ? [protectedMan2] : []));
+  const phyStage = drawStage(
+    abyss(),
+    ...things,
+    protectedMan,
+    ...(protectedMan2 ? [protectedMan2] : []),
+  );
   const draw = drawing({ name: 'Draw' });
   const timeLess = countdown({
     ...{ name: 'TimeLess', seconds: 4 },
@@ -100,7 +105,6 @@ export const DrawLine_PIM_4: Prefab = () =>
   shelter(
     { x: 660, y: 240 },
     sky(),
-    abyss(),
     ground({ right: 705, top: 240 }),
     plank({ x: 345, y: 268, width: 44, height: 76 }),
     slab({ x: 150, y: 240, width: 56, height: 330, angle: -20, density: 40 }),

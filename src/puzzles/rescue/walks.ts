@@ -108,7 +108,7 @@ export const POTK_DU_4: Prefab = () => {
   const ndTrap = plank({ x: 490, y: 327, width: 146 });
   ndTrap.append(spikes({ width: 130, height: 110, y: 10 }));
   return walk(
-    { x: 90, y: 340, speed: 160, pace: 80, speedX: 75 },
+    { x: 90, y: 340, speed: 160, pace: 74, speedX: 75 },
     { line: HEAVY, ndTrap },
     wire({ x: 728, y: 560 }, { x: 728, y: 500 }, { x: 490, y: 500 }, { x: 490, y: 420 }),
     fan({ x: 30, y: 640, angle: -90, width: 130, reach: 680, force: 420 }),
