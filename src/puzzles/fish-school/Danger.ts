@@ -6,6 +6,8 @@ const WELCOME = 200;
 const HUNTERS = 3;
 /** When so many more could have come, they do: nobody stays the same for ever. */
 const PATIENCE = 15;
+/** More would leave no way out. */
+const MOST = 5;
 
 /** How many hunters may be about: few after the school has grown, more when it fails to. */
 export class Danger {
@@ -23,7 +25,7 @@ export class Danger {
 
   most(now: number): number {
     const gathered = Math.round((now - this.since) / INTERVAL);
-    return Math.max(Math.min(gathered, HUNTERS), gathered - PATIENCE) + this.falls ** 2;
+    return Math.min(MOST, Math.max(Math.min(gathered, HUNTERS), gathered - PATIENCE) + this.falls);
   }
 
   grow(level: number, now: number): void {

@@ -26,7 +26,7 @@ const looks = [
   { name: 'hammershark', tail: -42, eyes: { x: 46, y: 54 } },
 ] as const;
 
-/** To the player's school: one of it, a meal, a danger, or one that has no appetite for a while. */
+/** To the player's school: one of it, a meal, a danger, or one that doesn't hunt for a while. */
 export type Side = 'friend' | 'meal' | 'hunter' | 'idler';
 
 /** Where its shadow falls on the ground. */
@@ -69,7 +69,7 @@ export class Figure extends Component<{
 
   set side(side: Side) {
     const { rims, brows } = this.given;
-    rims.opacity = { friend: 255, meal: 0, hunter: 255, idler: 130 }[side];
+    rims.opacity = side === 'meal' ? 0 : 255;
     rims.color = side === 'friend' ? colours.white : colours.harm;
     brows.opacity = side === 'hunter' ? 255 : 0;
   }

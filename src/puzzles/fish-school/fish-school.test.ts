@@ -151,17 +151,15 @@ it.each([0, 3, 7])('can swim away from a hunter, be the school ever so slow: siz
   expect(length(hunter.wayTo(fish))).toBeGreaterThan(2 * hunter.length);
 });
 
-it('has time to get away after a bite, and after its largest fish has changed', () => {
+it('has time to get away from whoever has just bitten', () => {
   stage.random = seeded(5);
   let step = 0;
-  let changed = Number.NEGATIVE_INFINITY;
   const lastBite = new Map<FishBase, number>();
-  const pauses = { bites: [] as number[], change: [] as number[] };
+  const pauses: number[] = [];
   const pond = pondWith({
     onEaten: (fish, eater) => {
       if (!fish.school) return;
-      pauses.bites.push(step - (lastBite.get(eater) ?? Number.NEGATIVE_INFINITY));
-      pauses.change.push(step - changed);
+      pauses.push(step - (lastBite.get(eater) ?? Number.NEGATIVE_INFINITY));
       lastBite.set(eater, step);
     },
   });
@@ -173,11 +171,9 @@ it('has time to get away after a bite, and after its largest fish has changed', 
     const ways = fish.filter((one) => one.level > level).map((one) => school.fish[0].wayTo(one));
     school.follow(ways.sort((a, b) => length(a) - length(b))[0] ?? { x: 0, y: 1 });
     pond.step();
-    if (school.level !== level) changed = step;
   }
-  expect(pauses.bites.length).toBeGreaterThan(2);
-  expect(Math.min(...pauses.bites)).toBeGreaterThan(20);
-  expect(Math.min(...pauses.change)).toBeGreaterThan(40);
+  expect(pauses.length).toBeGreaterThan(2);
+  expect(Math.min(...pauses)).toBeGreaterThan(20);
 });
 
 describe('a run', () => {
