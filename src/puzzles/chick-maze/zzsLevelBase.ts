@@ -3,7 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor, type Mood } from '../../kit/actors';
 import { placeOf } from '../../kit/board';
 import { bump, pressAgain, refuse } from '../../shell/input';
-import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
+import { LevelBase, MainRoot } from '../../shell/levels';
 import { type Button, type Direction, type Node, plus, sprite } from '../../stage';
 import { cellBeside, passDoors, readMaze, wayToGoal } from './maze';
 import { Rehearsal } from './rehearsal';
@@ -37,18 +37,15 @@ export class zzsLevelBase extends LevelBase<{
   private isWalking = false;
   private isOver = false;
 
-  override Init(info: LevelInfo): Promise<void> {
-    const page = super.Init(info);
-    if (MainRoot.GotTips) {
-      this.node.getBelow(Rehearsal)?.stop();
-      this.given.player.need(zzsPlayer).showTip(wayToGoal(this.maze));
-    }
-    return page;
+  protected override Trace(): void {
+    this.node.getBelow(Rehearsal)?.stop();
+    this.given.player.need(zzsPlayer).showTip(wayToGoal(this.maze));
   }
 
   /** The arrows begin where the chick did, so the maze starts afresh. */
   override OnTips(): void {
     MainRoot.GotTips = true;
+    this.keepTrace();
     MainRoot.LevelSystem.LoadLevel(this.m_mode, this.levelInfo.place);
   }
 

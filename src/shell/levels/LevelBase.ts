@@ -55,6 +55,11 @@ export abstract class LevelBase<Given extends object = object> extends Component
   /** The level whose tip was seen last: in `Init`, `GotTips` may still tell of the one before. */
   private static traced = '';
 
+  /** From now on there is a trace whenever this level begins anew, as long as its tip is paid for. */
+  protected keepTrace(): void {
+    LevelBase.traced = this.ownName;
+  }
+
   private get ownName(): string {
     return `${this.m_mode}:${this.levelInfo.place}`;
   }
@@ -73,7 +78,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
   /** Shows the tip, which has been paid for. */
   OnTips(): void {
     const { mode, tips, reward } = this.levelInfo;
-    LevelBase.traced = this.ownName;
+    this.keepTrace();
     this.Trace?.();
     const payPower = () => {
       if (MainRoot.GotTips) return;
