@@ -48,6 +48,10 @@ export const boxesOverlap = (a: Box, b: Box): boolean =>
 export const boxHolds = (box: Box, p: Point): boolean =>
   p.x >= box.x && p.x <= box.x + box.width && p.y >= box.y && p.y <= box.y + box.height;
 
+/** How far a point is from a box, 0 inside. */
+export const distanceToBox = (p: Point, { x, y, width, height }: Box): number =>
+  distance(p, { x: clamp(p.x, x, x + width), y: clamp(p.y, y, y + height) });
+
 export function boxAround(points: readonly Point[]): Box {
   const xs = points.map((p) => p.x);
   const ys = points.map((p) => p.y);

@@ -1,10 +1,11 @@
 import { popIn, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
+import { raise } from '../../kit/carry';
 import { hop, tipOver } from '../../kit/hop';
 import { LevelBase } from '../../shell/levels';
 import { distance, Label, type Node, type Point } from '../../stage';
-import { Dragged, lift } from './dragging';
+import { Dragged } from './dragging';
 import { type Arrival, Lanes, type Mover } from './Lanes';
 
 interface LaneGiven {
@@ -138,7 +139,7 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   /** Hosts go where they belong. */
   settle(seconds = 0.2): void {
     for (const [kind, host] of this.given.hosts.entries()) {
-      lift(host, false);
+      raise(host, false);
       host.tween().to(seconds, this.placeOf(kind), 'quadOut');
     }
   }
@@ -196,7 +197,7 @@ class JOT_ContMoveItem extends Dragged<{ level: JOT_ConenectLine; mover: Mover; 
   }
 
   protected dropped(): void {
-    lift(this.node, false);
+    raise(this.node, false);
     this.given.level.drop(this.given.mover, this.node.position);
   }
 }

@@ -1,4 +1,5 @@
-import { Component, type Node, type Point, plus } from '../../stage';
+import { raise } from '../../kit/carry';
+import { Component, type Point, plus } from '../../stage';
 
 /** Follows a finger, and tells where it was let go. */
 export abstract class Dragged<Given extends object> extends Component<Given> {
@@ -29,18 +30,10 @@ export abstract class Dragged<Given extends object> extends Component<Given> {
   protected abstract dropped(): void;
 
   protected lifted(): void {
-    lift(this.node, true);
+    raise(this.node, true);
   }
 
   protected moved(place: Point): void {
     this.node.position = place;
   }
-}
-
-/** What is held is larger, and above all others. */
-export function lift(node: Node, isHeld: boolean): void {
-  const scale = isHeld ? 1.08 : 1;
-  node.stopTweens();
-  node.order = isHeld ? 2000 : 1000;
-  node.tween().to(0.1, { scaleX: scale, scaleY: scale });
 }

@@ -2,35 +2,24 @@ import { uiModule } from '../../framework/boxes';
 import { background, button, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
-import { LevelBase, task } from '../../shell/levels';
+import { TurnLevel } from '../../kit/turns';
+import { task } from '../../shell/levels';
 import { click, drawing, Node, type Point, type Prefab, sprite } from '../../stage';
 import { Pile, pile } from './Pile';
+import { type Deed, foodAt, HOME, MOST, type Swim, swimming } from './swim';
 import { tolls } from './toll';
 import { wayButtons } from './wayButtons';
 
 const SWIM = 1.5;
-/** How many cabbages the sheep can carry. */
-const MOST = 2;
 const ASHORE = 50;
 
 /** Swims home from island to island, and eats a cabbage after each swim. */
-class KAV_SheepThrough extends LevelBase<{
-  sheep: Node;
-  load: Node;
-  islands: Node[];
-  piles: Node[];
-}> {
-  private curr = 0;
-  private CanCtr = true;
-
-  private get carried(): Pile {
-    return this.given.load.need(Pile);
-  }
-
-  /** What lies on the sheep's island; there is plenty on the first one. */
-  private get store(): Pile | null {
-    return this.curr > 0 ? this.given.piles[this.curr].need(Pile) : null;
-  }
+class KAV_SheepThrough extends TurnLevel<
+  Swim,
+  Deed,
+  { sheep: Node; load: Node; islands: Node[]; piles: Node[] }
+> {
+  readonly rules = swimming;
 
   /** Nobody gets far without food. */
   override start(): void {
@@ -43,74 +32,72 @@ class KAV_SheepThrough extends LevelBase<{
   }
 
   OnBtnMoveTo(way: string): void {
+    this.take(way === 'forward' ? 'forward' : 'back');
+  }
+
+  OnBtnPutOrGet(what: string): void {
+    if (!this.isFree) return;
+    this.offerFood(false);
+    this.take(what === 'get' ? 'get' : 'put');
+  }
+
+  protected override refuse(deed: Deed): void {
+    if (deed === 'get')
+      uiModule.showMessageBox(foodAt(this.now) === 0 ? '这里没有白菜' : '已经带不了更多白菜了');
+    if (deed === 'put' && this.now.at > 0) uiModule.showMessageBox('身上没有白菜');
+  }
+
+  protected async show(deed: Deed, before: Swim): Promise<void> {
+    if (deed === 'get' || deed === 'put') {
+      this.handOver(deed === 'get' ? -1 : 1, before);
+      this.showLoad();
+      return;
+    }
+    await this.swim();
+    this.eat(before);
+    if (this.now.end === 'hungry') uiModule.showMessageBox('小羊饿晕了');
+    if (this.now.end === 'emptyHanded') uiModule.showMessageBox('小羊空手回家失败了');
+    const own = this.given.sheep.getBelow(Actor);
+    if (this.now.end === 'home') own?.hop();
+    else if (own && this.now.end) own.mood = 'sad';
+  }
+
+  private showLoad(): void {
+    this.given.load.need(Pile).count = this.now.carried;
+  }
+
+  /** A cabbage flies between the sheep and what lies on its island; the first one has plenty. */
+  private handOver(change: 1 | -1, { at }: Swim): void {
+    if (at > 0) this.given.piles[at].need(Pile).fly(change, this.given.sheep.worldPosition);
+  }
+
+  private async swim(): Promise<void> {
     const { islands, sheep } = this.given;
-    const next = this.curr + (way === 'forward' ? 1 : -1);
-    if (!this.CanCtr || !islands[next]) return;
-    this.CanCtr = false;
-    this.curr = next;
-    const { x, y } = islands[next];
+    const { x, y } = islands[this.now.at];
     const figure = sheep.getBelow(Actor)?.node;
     if (figure) figure.scaleX = x > sheep.x ? 1 : -1;
     soundManager.playSound('glide');
     sheep.order = -1;
-    sheep
+    await sheep
       .tween()
       .to(0.15, { y: sheep.y - ASHORE })
       .to(SWIM - 0.3, { x, y }, 'sineInOut')
       .to(0.15, { y: y + ASHORE }, 'quadOut')
-      .call(() => this.land());
-  }
-
-  private land(): void {
-    this.CanCtr = true;
-    this.given.sheep.order = 1;
+      .end();
+    sheep.order = 1;
     soundManager.playSound('step');
-    if (this.curr === 0) return;
-    const isHome = this.curr === this.given.islands.length - 1;
-    if (this.carried.count > 0) this.carried.count--;
-    else if (!isHome && (this.store?.count ?? 0) > 0) this.store?.fly(-1, this.mouth);
-    else {
-      this.fail(isHome ? '小羊空手回家失败了' : '小羊饿晕了');
-      return;
-    }
+  }
+
+  private eat({ carried }: Swim): void {
+    const { at, end } = this.now;
+    if (at === 0 || end === 'hungry') return;
+    if (carried === 0 && at < HOME) this.handOver(-1, this.now);
+    this.showLoad();
     soundManager.playSound('bleat');
-    if (!isHome) return;
-    if (this.carried.count === 0) this.fail('小羊空手回家失败了');
-    else {
-      this.CanCtr = false;
-      this.given.sheep.getBelow(Actor)?.hop();
-      this.Win();
-    }
   }
 
-  private get mouth(): Point {
-    return this.given.sheep.worldPosition;
-  }
-
-  private fail(reason: string): void {
-    this.CanCtr = false;
-    const own = this.given.sheep.getBelow(Actor);
-    if (own) own.mood = 'sad';
-    uiModule.showMessageBox(reason);
-    this.Lose(this.given.sheep);
-  }
-
-  OnBtnPutOrGet(what: string): void {
-    if (!this.CanCtr) return;
-    this.offerFood(false);
-    const { carried, store } = this;
-    if (what === 'get') {
-      if (store?.count === 0) uiModule.showMessageBox('这里没有白菜');
-      else if (carried.count >= MOST) uiModule.showMessageBox('已经带不了更多白菜了');
-      else {
-        store?.fly(-1, this.mouth);
-        carried.count++;
-      }
-    } else if (store && carried.count === 0) uiModule.showMessageBox('身上没有白菜');
-    else if (store) {
-      carried.count--;
-      store.fly(1, this.mouth);
-    }
+  protected override culprits(): Node[] {
+    return [this.given.sheep];
   }
 }
 

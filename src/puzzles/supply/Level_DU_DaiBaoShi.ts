@@ -4,45 +4,41 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { demonstrate } from '../../kit/guide';
 import { looks, meadow, readField } from '../../kit/meadow';
-import { LevelBase, task } from '../../shell/levels';
+import { TurnLevel } from '../../kit/turns';
+import { task } from '../../shell/levels';
 import { Button, click, drawing, Node, type Point, type Prefab, sprite, stage } from '../../stage';
 import { Pile, pile } from './Pile';
+import { type Deed, MOST, START, type Walk, walking } from './road';
 import { tolls } from './toll';
 import { wayButtons } from './wayButtons';
 
 const WALK = 0.3;
-const GEMS = 8;
-/** How many somebody can carry. */
-const MOST = 4;
-/** How many must come home. */
-const ENOUGH = 2;
 
-/** Carries gems home, past posts that want one each time. The first point is home, the last the start. */
-class Level_DU_DaiBaoShi extends LevelBase<{
-  points: readonly Point[];
-  piles: Node[];
-  player: Node;
-  bag: Node;
-  btns: Node[];
-  btComplete: Node;
-}> {
-  private at = this.given.points.length - 1;
-  private isBusy = false;
+/** Carries gems home, past posts that want one each time. */
+class Level_DU_DaiBaoShi extends TurnLevel<
+  Walk,
+  Deed,
+  {
+    points: readonly Point[];
+    piles: Node[];
+    player: Node;
+    bag: Node;
+    btComplete: Node;
+  }
+> {
+  readonly rules = walking;
   /** A hand shows a newcomer how to take gems, and how to lay them down. */
   private lesson?: Node;
   private hasLaidDown = false;
 
-  private get bag(): Pile {
-    return this.given.bag.need(Pile);
-  }
-  private get pile(): Pile {
-    return this.given.piles[this.at].need(Pile);
+  private get pile(): Node {
+    return this.given.piles[this.now.at];
   }
 
   /** Nobody gets far without gems. */
   override start(): void {
-    invite(this.pile.node);
-    this.teach(this.pile.node);
+    invite(this.pile);
+    this.teach(this.pile);
   }
 
   private teach(what?: Node): void {
@@ -50,83 +46,71 @@ class Level_DU_DaiBaoShi extends LevelBase<{
     this.lesson = what && demonstrate(this.node, [this.node.toLocal(what.worldPosition)]);
   }
 
-  /** Nobody can bring enough home any more, however often he walks. */
-  private get isHopeless(): boolean {
-    const { piles } = this.given;
-    const gems = piles.reduceRight((sum, node, id) => {
-      const here = sum + node.need(Pile).count + (id === this.at ? this.bag.count : 0);
-      const isPost = id > 0 && id < piles.length - 1;
-      return isPost ? here - Math.ceil(here / MOST) : here;
-    }, 0);
-    return gems < ENOUGH;
-  }
-
   OnBtnPlayerMove(way: string): void {
-    const next = this.at + (way === 'forward' ? -1 : 1);
-    const { points, player, btComplete } = this.given;
-    if (this.isBusy || this.hadEnd || !points[next]) return;
-    const isPost = this.at > 0 && this.at < points.length - 1;
-    const isFirstPost = next === points.length - 2;
-    if (isPost && next < this.at) {
-      if (this.bag.count === 0) {
-        uiModule.showMessageBox('不给宝石不许过!');
-        return;
-      }
-      this.bag.count--;
-      soundManager.playSound('ding');
-    }
-    this.at = next;
-    this.isBusy = true;
-    this.teach();
-    btComplete.active = false;
-    player.getBelow(Actor)?.step(next % 2 === 0);
-    soundManager.playSound('step');
-    player
-      .tween()
-      .to(WALK, { ...points[next] }, 'sineInOut')
-      .call(() => {
-        this.isBusy = false;
-        this.isStuck = this.isHopeless;
-        btComplete.active = this.at === 0;
-        if (isFirstPost && !this.hasLaidDown && this.bag.count > 1) this.teach(player);
-      });
+    this.take(way === 'forward' ? 'forward' : 'back');
   }
 
   /** A tap on a pile takes a gem from it, when somebody stands there. */
   touchGemNodeTake(id: string): void {
-    if (this.isBusy || this.hadEnd || Number(id) !== this.at) return;
-    if (this.pile.count === 0 || this.bag.count >= MOST) return;
-    invite(this.pile.node, false);
-    this.teach();
-    this.pile.fly(-1, this.given.bag.worldPosition);
-    this.bag.count++;
+    if (Number(id) === this.now.at) this.take('take');
   }
 
   /** A tap on whoever carries them puts one down. */
   touchGemNodeDeposit(): void {
-    if (this.isBusy || this.hadEnd || this.bag.count === 0) return;
-    this.hasLaidDown = true;
-    this.teach();
-    this.bag.count--;
-    this.pile.fly(1, this.given.bag.worldPosition);
+    this.take('lay');
   }
 
   OnBtnComplete(): void {
-    if (this.isBusy || this.hadEnd) return;
-    this.isBusy = true;
+    this.take('finish');
+  }
+
+  protected override refuse(deed: Deed): void {
+    if (deed === 'forward' && this.now.at > 0) uiModule.showMessageBox('不给宝石不许过!');
+  }
+
+  protected async show(deed: Deed, before: Walk): Promise<void> {
+    if (deed === 'finish') return this.unload(before.carried);
+    this.teach();
+    if (deed === 'take' || deed === 'lay') this.handOver(deed === 'take' ? -1 : 1);
+    this.given.bag.need(Pile).count = this.now.carried;
+    if (deed === 'forward' || deed === 'back') await this.walk(before);
+  }
+
+  private handOver(change: 1 | -1): void {
+    invite(this.pile, false);
+    this.hasLaidDown ||= change > 0;
+    this.pile.need(Pile).fly(change, this.given.bag.worldPosition);
+  }
+
+  private async walk(before: Walk): Promise<void> {
+    const { at, carried } = this.now;
+    const { points, player, btComplete } = this.given;
+    if (carried < before.carried) soundManager.playSound('ding');
+    btComplete.active = false;
+    player.getBelow(Actor)?.step(at % 2 === 0);
+    soundManager.playSound('step');
+    await player
+      .tween()
+      .to(WALK, { ...points[at] }, 'sineInOut')
+      .end();
+    btComplete.active = at === 0;
+    if (at === START - 1 && !this.hasLaidDown && carried > 1) this.teach(player);
+  }
+
+  /** At home everything is counted, one after the other. */
+  private async unload(carried: number): Promise<void> {
     for (const { node } of this.node.getAllBelow(Button)) node.need(Button).enabled = false;
-    const carried = this.bag.count;
-    for (let i = 1; i <= carried; i++)
-      this.after(0.5 * i, () => {
-        this.bag.count--;
-        this.pile.fly(1, this.given.bag.worldPosition);
-      });
-    this.after(0.5 * carried + 0.6, () => {
-      if (this.pile.count >= ENOUGH) {
-        this.given.player.getBelow(Actor)?.hop();
-        this.Win();
-      } else this.Lose(this.given.piles[0]);
-    });
+    for (let left = carried - 1; left >= 0; left--) {
+      await this.wait(0.5);
+      this.given.bag.need(Pile).count = left;
+      this.handOver(1);
+    }
+    await this.wait(0.6);
+    if (this.rules.verdict(this.now) === 'won') this.given.player.getBelow(Actor)?.hop();
+  }
+
+  protected override culprits(): Node[] {
+    return [this.given.piles[0]];
   }
 }
 
@@ -171,7 +155,7 @@ function landscape(): Node[] {
 
 /** Room for gems beside a place of the road; a tap there takes one. */
 function store({ x, y }: Point, id: number): Node {
-  const most = id === points.length - 1 ? GEMS : MOST;
+  const most = id === START ? walking.start.piles[START] : MOST;
   const heap = pile('things/gem', { name: 'heap', most, row: MOST, size: 44 });
   const side = id === 0 ? -1 : Math.sign(x);
   const area = { x: x + side * (id === 0 ? 110 : 175), y: y - 30, width: 160, height: 100 };
@@ -182,7 +166,7 @@ function store({ x, y }: Point, id: number): Node {
 export const level: Prefab = () => {
   const stores = points.map(store);
   const piles = stores.map((node) => node.find('heap') ?? node);
-  piles[points.length - 1].need(Pile).count = GEMS;
+  piles[START].need(Pile).count = walking.start.piles[START];
   const bag = pile('things/gem', {
     ...{ name: 'bag', y: 74 },
     ...{ most: MOST, row: MOST, size: 38, isBag: true },
@@ -211,5 +195,5 @@ export const level: Prefab = () => {
     fit,
     ...[...landscape(), ...stores, player, ...btns, beckon(btComplete)],
     task('把至少两颗宝石带回家。回家路上每过一关交一颗，往回走不用交，最多带四颗，可以放在路上'),
-  ).add(Level_DU_DaiBaoShi, { points, piles, player, bag, btns, btComplete });
+  ).add(Level_DU_DaiBaoShi, { points, piles, player, bag, btComplete });
 };

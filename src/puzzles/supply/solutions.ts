@@ -1,31 +1,28 @@
-import type { Move, Solution } from '../../shell/solution';
+import { playOn, playWin, type Touches, TurnLevel } from '../../kit/turns';
+import type { Solution } from '../../shell/solution';
+import type { Node } from '../../stage';
+import { type Walk, type Deed as WalkersDeed, walking } from './road';
+import { type Swim, type Deed as SwimmersDeed, swimming } from './swim';
 
-/** One letter for each thing that is done. */
-const play = (way: string, moves: Record<string, Move[]>): Solution =>
-  [...way.replaceAll(' ', '')].flatMap((letter) => moves[letter]);
+export const swim: Touches<Swim, SwimmersDeed> = (deed) => {
+  const button = { forward: 'Right', back: 'left', get: 'btn_Get', put: 'btn_Put' }[deed];
+  return [{ press: button }, { wait: deed === 'get' || deed === 'put' ? 0.4 : 1.7 }];
+};
 
-/** (t)ake, (p)ut, swim (F)orward and (B)ack. */
-export const swim = (way: string): Solution =>
-  play(way, {
-    t: [{ press: 'btn_Get' }, { wait: 0.4 }],
-    p: [{ press: 'btn_Put' }, { wait: 0.4 }],
-    F: [{ press: 'Right' }, { wait: 1.7 }],
-    B: [{ press: 'left' }, { wait: 1.7 }],
-  });
-
-/** The same on the road with the posts. Gems are taken from the (s)tart, or from a post by its number. */
-export const walk = (way: string): Solution =>
-  play(way, {
-    s: [{ press: 'pile5' }, { wait: 0.4 }],
-    3: [{ press: 'pile3' }, { wait: 0.4 }],
-    2: [{ press: 'pile2' }, { wait: 0.4 }],
-    p: [{ press: 'player' }, { wait: 0.4 }],
-    F: [{ press: 'btnForward' }, { wait: 0.4 }],
-    B: [{ press: 'btnRetreat' }, { wait: 0.4 }],
-    e: [{ press: 'btnComplete' }],
-  });
+export const walk: Touches<Walk, WalkersDeed> = (deed, { at }) => {
+  const buttons = {
+    forward: 'btnForward',
+    back: 'btnRetreat',
+    lay: 'player',
+    finish: 'btnComplete',
+  };
+  return [{ press: deed === 'take' ? `pile${at}` : buttons[deed] }, { wait: 0.4 }];
+};
 
 export const solutions: Record<string, Solution> = {
-  Level_KAV_SheepThrough: swim('ttFpB ttFpB ttFtFpBB ttFpB ttFtFtF'),
-  Level_DU_DaiBaoShi: walk('ssss FF p F p BBB ssss FF 3 F 2 FF e'),
+  Level_KAV_SheepThrough: playWin(swimming, swim),
+  Level_DU_DaiBaoShi: playWin(walking, walk),
 };
+
+export const wayOn = (level: Node): Solution | undefined =>
+  level.getBelow(TurnLevel)?.rules === swimming ? playOn(level, swim) : playOn(level, walk);

@@ -1,0 +1,92 @@
+import { type Culprit, LevelBase } from '../../shell/levels';
+import { type Rules, searchWin } from './rules';
+
+/** In each step the search for a way to win looks at so many states. */
+const STATES_A_STEP = 150;
+
+/**
+ * A level that is played turn by turn. It plays by its rules alone, and nodes only show what these
+ * say: a turn counts at once, and the next one is taken when it has been shown.
+ */
+export abstract class TurnLevel<
+  State,
+  Turn,
+  Given extends object = object,
+> extends LevelBase<Given> {
+  abstract readonly rules: Rules<State, Turn>;
+  private current?: State;
+  private isShowing = false;
+  /** A way to win from here, as far as it is known. */
+  private way?: readonly Turn[] | null;
+  private search?: ReturnType<typeof searchWin<State, Turn>>;
+
+  get now(): State {
+    return this.current ?? this.rules.start;
+  }
+
+  /** Whether the next turn would be taken. */
+  get isFree(): boolean {
+    return !this.isShowing && !this.hadEnd;
+  }
+
+  /** Shows what a turn has changed, and lasts until the next one may come. */
+  protected abstract show(turn: Turn, before: State): Promise<void> | void;
+
+  /** Answers a turn that the rules don't allow now. */
+  protected refuse?(turn: Turn): void;
+
+  /** Who is to blame when the level is lost. */
+  protected culprits(): Culprit[] {
+    return [];
+  }
+
+  protected mayTake(turn: Turn): boolean {
+    const wanted = JSON.stringify(turn);
+    return [...this.rules.turns(this.now)].some((other) => JSON.stringify(other) === wanted);
+  }
+
+  /** What a button or a finger asks for. */
+  protected async take(turn: Turn): Promise<void> {
+    if (!this.isFree) return;
+    if (!this.mayTake(turn)) {
+      this.refuse?.(turn);
+      return;
+    }
+    const before = this.now;
+    this.current = this.rules.after(before, turn);
+    this.lookAhead(turn);
+    this.isShowing = true;
+    await this.show(turn, before);
+    this.isShowing = false;
+    const verdict = this.rules.verdict(this.now);
+    if (verdict === 'won') this.Win();
+    else if (verdict === 'lost') this.Lose(...this.culprits());
+  }
+
+  /** Who follows a known way can still win; anybody else's state has to be searched. */
+  private lookAhead(turn: Turn): void {
+    const isExpected = JSON.stringify(this.way?.[0]) === JSON.stringify(turn);
+    this.way = isExpected ? this.way?.slice(1) : undefined;
+    const isKnown = this.way || this.rules.verdict(this.now);
+    this.search = isKnown ? undefined : searchWin(this.rules, this.now);
+  }
+
+  override update(): void {
+    for (let i = 0; i < STATES_A_STEP && this.search; i++) this.searchOn();
+    if (this.isFree) this.isStuck = this.way === null;
+  }
+
+  private searchOn(): void {
+    const { done, value } = this.search?.next() ?? {};
+    if (!done) return;
+    this.search = undefined;
+    this.way = value ?? null;
+  }
+
+  /** The turns that win from here, for whoever has bought a tip. Null when there are none. */
+  get wayToWin(): readonly Turn[] | null {
+    this.search ??= this.way === undefined ? searchWin(this.rules, this.now) : undefined;
+    while (this.search) this.searchOn();
+    return this.way ?? null;
+  }
+}
