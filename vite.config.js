@@ -101,7 +101,7 @@ export default defineConfig(({ mode }) => ({
   ],
   server: { watch: { ignored: ['**/.cache/**'] } },
   build: {
-    target: 'es2022',
+    target: ['chrome92', 'safari15.4'],
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
       output: {

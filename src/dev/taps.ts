@@ -18,7 +18,8 @@ declare global {
 const topmost = (name: string): Node | undefined =>
   [stage.canvas, stage.overlay]
     .flatMap((root) => [...root.below()])
-    .findLast((node) => node.name === name && node.isLive && node.isValid);
+    .filter((node) => node.name === name && node.isLive && node.isValid)
+    .at(-1);
 
 /** Long enough to tell rest from the moment in which a swinging thing turns back. */
 const REST_STEPS = 3;

@@ -13,7 +13,7 @@ export function pieceAt(holder: Node, worldPoint: Point): cutItemAni | undefined
     .map((piece) => ({ piece, away: piece.distanceTo(worldPoint) }))
     .filter(({ piece, away }) => away <= piece.reach);
   const closest = Math.min(...near.map(({ away }) => away));
-  return near.findLast(({ away }) => away === closest)?.piece;
+  return near.filter(({ away }) => away === closest).at(-1)?.piece;
 }
 
 interface Cut {

@@ -151,7 +151,7 @@ export class jot_daCai extends LevelBase<Canteen> {
   private aim(): void {
     const { ladle, plate } = this.given;
     const slots = plate.getAllBelow(Slot);
-    const slot = slots.findLast(({ node }) => node.holds(ladle.worldPosition));
+    const slot = slots.filter(({ node }) => node.holds(ladle.worldPosition)).at(-1);
     if (slot?.isAimedAt) return;
     this.aimAt(slot ?? null);
     if (slot) this.target = slot;

@@ -65,7 +65,7 @@ function absent(kinds: string, x: number): Node {
 
 function mealSign({ eaters, victims, guards }: Meal): Node {
   // Whoever eats sheep eats them all, whatever their size and colour.
-  const prey = victims.findLast((kind) => !isLamb(kind)) ?? victims[0];
+  const prey = victims.filter((kind) => !isLamb(kind)).at(-1) ?? victims[0];
   return drawing({}, plate, ...arrow).append(
     heads(eaters, 60, { x: -43, y: -12 }),
     heads(prey, 56, { x: 43, y: -12 }),

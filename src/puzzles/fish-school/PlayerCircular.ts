@@ -59,7 +59,7 @@ export class PlayerCircular {
 
   /** From the largest on. */
   get bySize(): FishBase[] {
-    return this.fish.toSorted((a, b) => b.level - a.level);
+    return [...this.fish].sort((a, b) => b.level - a.level);
   }
 
   /** It goes on that way when the finger lifts. */

@@ -34,7 +34,8 @@ export class LinkLineBase extends LevelBase<{
 
   /** The last of those that a finger means. */
   private thingAt(root: Node, at: Point): number {
-    return root.children.findLastIndex((thing) => distance(this.placeOf(thing), at) < cellRadius);
+    const isMeant = (thing: Node) => distance(this.placeOf(thing), at) < cellRadius;
+    return root.children.map(isMeant).lastIndexOf(true);
   }
 
   private OnDragStart(at: Point): void {

@@ -52,7 +52,7 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     const start = (touch: Touch) => {
       if (this.isSold || this.held) return;
       const at = this.node.toWorld(touch.in(this.node));
-      const ware = this.onScale.findLast(({ node }) => node.holds(at)) ?? this.take(at);
+      const ware = this.onScale.filter(({ node }) => node.holds(at)).at(-1) ?? this.take(at);
       if (ware) this.pickUp(ware);
     };
     const move = (touch: Touch) => {

@@ -116,7 +116,7 @@ export function lostBoxes(yard: Yard): number[] {
     const isFree = (cell: number) => !isWall(now.grid, cell) && !now.boxes.includes(cell);
     const floor = reachedFrom([now.worker], (cell) => nextTo(now.grid, cell).filter(isFree));
     // Between two pushes the worker may stand anywhere on his floor.
-    const sign = [Math.min(...floor), ...now.boxes.toSorted((a, b) => a - b)].join();
+    const sign = [Math.min(...floor), ...[...now.boxes].sort((a, b) => a - b)].join();
     if (seen.has(sign)) continue;
     seen.add(sign);
     for (const worker of floor)

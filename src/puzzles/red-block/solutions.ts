@@ -17,9 +17,10 @@ function slidesOf(beams: readonly Beam[]): Solution | undefined {
       const now = lying(places);
       for (const [i, beam] of now.entries()) {
         const { least, most } = reachOf(now, beam);
+        const slid = (to: number) => places.map((at, other) => (other === i ? to : at));
         // Near places first, so that no slide goes farther than it must.
-        for (let at = beam.at - 1; at >= least; at--) yield places.with(i, at);
-        for (let at = beam.at + 1; at <= most; at++) yield places.with(i, at);
+        for (let at = beam.at - 1; at >= least; at--) yield slid(at);
+        for (let at = beam.at + 1; at <= most; at++) yield slid(at);
       }
     },
     (places) => places[red] === EXIT,

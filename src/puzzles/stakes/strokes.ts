@@ -23,7 +23,7 @@ export function strokesOver(field: Field, fence: readonly number[]): Point[][] {
       const next = nextCell(grid, last, stepTo(grid, before, last));
       return next < 0 || ground.takesStake(next) ? [] : [next];
     };
-    const way = [...beyond(row), ...row, ...beyond(row.toReversed())];
+    const way = [...beyond(row), ...row, ...beyond([...row].reverse())];
     strokes.push(way.map((cell) => middleOf(field, cell)));
   }
   return strokes;

@@ -58,7 +58,7 @@ export abstract class Level_JOT_DrawLineBase<Given extends object = object> exte
   protected override Draw(): boolean {
     if (!super.Draw()) return false;
     const { phyStage }: DrawStage = this.given;
-    const line = phyStage.children.findLast(({ name }) => name === LINE);
+    const line = phyStage.children.filter(({ name }) => name === LINE).at(-1);
     line?.add(Level_JOT_ColliderCheck);
     if (!this.running) this.after(BREATH, () => this.run());
     this.running = true;

@@ -10,7 +10,7 @@ export function quickest(
   if (near.length === 0) return 0;
   if (isAcross) {
     const fastest = Math.min(...far);
-    const left = far.toSpliced(far.indexOf(fastest), 1);
+    const left = far.filter((_, i) => i !== far.indexOf(fastest));
     return fastest + quickest([...near, fastest], left, false);
   }
   if (near.length <= 2) return Math.max(...near);

@@ -99,7 +99,7 @@ export class Sheet extends Component<{
     const { longest, scrolled } = this.view;
     if (scrolled > RISE && scrolled > longest - 4) return sections[sections.length - 1];
     const eyes = scrolled - RISE + this.windowHeight / 3;
-    return sections.findLast(({ top }) => top < eyes) ?? sections[0];
+    return sections.filter(({ top }) => top < eyes).at(-1) ?? sections[0];
   }
 
   private light(section: Section): void {

@@ -1,6 +1,9 @@
+import { within } from '../patience';
+
 /** How the built page names the game's first file, which changes with any other. */
 const FIRST_FILE = /assets\/index-[\w-]+\.js/;
-const PATIENCE_MS = 8000;
+/** Seconds. */
+const PATIENCE = 8;
 
 /**
  * Loads the page anew when the server has another version of the game, and no longer the files of
@@ -15,7 +18,6 @@ export async function renewPage(): Promise<boolean> {
 }
 
 async function fetchFirstFile(): Promise<string | undefined> {
-  const signal = AbortSignal.timeout(PATIENCE_MS);
-  const answer = await fetch(location.href, { cache: 'no-store', signal });
+  const answer = await within(PATIENCE, fetch(location.href, { cache: 'no-store' }));
   return answer.ok ? FIRST_FILE.exec(await answer.text())?.[0] : undefined;
 }

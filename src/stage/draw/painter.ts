@@ -85,7 +85,7 @@ export class Painter implements View {
   draw(): void {
     const { picture, renderer, studio } = this;
     if (!renderer || !studio) return;
-    followTrees(picture, roots.toReversed(), studio);
+    followTrees(picture, [...roots].reverse(), studio);
     if (!this.hasBegun && !this.begins()) return;
     if (this.isStale || hasChanged(picture)) renderer.render(picture);
     this.isStale = false;
