@@ -17,6 +17,7 @@ import { playLineNote } from '../lineNote';
 import { MazePan } from '../pen';
 import { addLine, type LineMatter } from './addLine';
 import { extend } from './stroke';
+import { Timer, timer } from './timer';
 
 /** Fewer are a tap: nothing begins by mistake. */
 const FEWEST_POINTS = 3;
@@ -26,15 +27,10 @@ const POINTS_PER_NOTE = 8;
 const ROOM = 9;
 /** A finger may be so far from the pen. */
 const SLACK = 24;
-const LEASH = 'leash';
 
 export interface DrawStage {
   /** Everything that has a body; the finger draws on it. */
   phyStage: Node;
-  /** Shows the stroke while it is being drawn. */
-  draw: Node;
-  /** A pen (`MazePan`) on the stage, where strokes are to stop at whatever has a body. */
-  panNode?: Node;
   line?: LineMatter;
 }
 
@@ -51,7 +47,14 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   /** The bodies that the stage began with. */
   protected allRig: Body[] = [];
   private solid: Collider[] = [];
+  /** Strokes stop at whatever has a body. */
+  protected readonly isPenSolid: boolean = false;
+  protected readonly pen = new Node('pen').add(MazePan);
   private isPenDown = false;
+  /** Shows the stroke while it is being drawn. */
+  private readonly preview = drawing({ name: 'preview', order: 9 });
+  private readonly leashDots = drawing();
+  private readonly timer = timer();
   /** From the pen to a finger that it can't follow. */
   private leash: Point[] = [];
   /** Px of the longest stroke: three times across the screen. Who wants more is scribbling. */
@@ -60,13 +63,19 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     this.node.position = { x: -375, y: -667 };
-    this.given.draw.append(drawing({ name: LEASH }));
+    this.given.phyStage.append(this.pen, this.preview.append(this.leashDots));
+    this.node.append(this.timer);
     this.RegisterTouchMove(
       this.given.phyStage,
       (kind, _offset, _delta, _node, touch) => this.DrawMove(kind, touch),
       () => this.Draw(),
     );
     return page;
+  }
+
+  /** Shows how the time runs out, and calls when it has. */
+  protected countDown(seconds: number, ring: () => unknown): void {
+    this.timer.need(Timer).run(seconds, ring);
   }
 
   /** Whatever decides that all is lost may name a culprit. */
@@ -86,7 +95,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   }
 
   private grow(points: Point[]): void {
-    const preview = this.given.draw.need(Drawing);
+    const preview = this.preview.need(Drawing);
     const { notes } = this;
     if (this.colliderPoints.length === 0) {
       this.colliderPoints = points.splice(0, 1);
@@ -107,7 +116,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   /** From now on this is the stroke in progress. */
   protected show(stroke: Point[]): void {
     this.colliderPoints = stroke;
-    this.given.draw
+    this.preview
       .need(Drawing)
       .clear()
       .draw(...this.look(stroke));
@@ -115,27 +124,26 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
 
   /** Where the pen gets that follows the finger to a point. None: it gets nowhere. */
   protected reach(point: Point): Point | undefined {
-    const { panNode } = this.given;
-    if (!panNode) return point;
-    const pen = panNode.need(MazePan);
+    if (!this.isPenSolid) return point;
+    const pen = this.pen.need(MazePan);
     const follows = () => pen.Approach(point, ROOM) || pen.Slide(point, ROOM);
     const moves = this.isPenDown ? follows() : pen.Put(point);
     this.isPenDown ||= moves;
-    return moves ? panNode.position : undefined;
+    return moves ? this.pen.position : undefined;
   }
 
   /** Dots lead from a pen that something holds up to the finger. */
   private showLeash(touch: Touch): void {
-    const { panNode, phyStage, draw } = this.given;
-    if (!panNode) return;
-    const from = this.isPenDown ? panNode.position : touch.startIn(phyStage);
+    const { phyStage } = this.given;
+    if (!this.isPenSolid) return;
+    const from = this.isPenDown ? this.pen.position : touch.startIn(phyStage);
     const line = [from, touch.in(phyStage)];
     this.leash = distance(line[0], line[1]) > SLACK ? line : [];
     const dots = {
       line: this.leash,
       stroke: { color: 0xffffff, width: 8, dash: [1, 18] },
     } as const;
-    draw.child(LEASH)?.need(Drawing).clear().draw(dots);
+    this.leashDots.need(Drawing).clear().draw(dots);
   }
 
   /** The pen is empty: the line ends in a blot, wherever the finger goes. */
@@ -161,8 +169,8 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.colliderPoints = [];
     this.isPenDown = false;
     this.leash = [];
-    this.given.draw.need(Drawing).clear();
-    this.given.draw.child(LEASH)?.need(Drawing).clear();
+    this.preview.need(Drawing).clear();
+    this.leashDots.need(Drawing).clear();
     if (this.hadEnd) return false;
     const drawn = this.isLine(stroke) && this.build(stroke);
     // Where the pen got nowhere, the finger's way is what is refused.

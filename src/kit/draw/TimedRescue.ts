@@ -1,20 +1,9 @@
-import { Countdown } from '../../framework/parts';
-import type { LevelInfo } from '../../shell/levels';
-import type { Node } from '../../stage';
 import { RescueLevel } from './RescueLevel';
 
 /** Whoever is unhurt when the time is up is saved. */
-export abstract class TimedRescue<Given extends object = object> extends RescueLevel<
-  Given & { timeLess: Node }
-> {
+export abstract class TimedRescue<Given extends object = object> extends RescueLevel<Given> {
   /** Seconds; they run from the first line on. */
-  protected abstract lessTimeNum: number;
-  private canMiusTime = false;
-
-  override Init(levelInfo: LevelInfo): Promise<void> {
-    this.given.timeLess.active = false;
-    return super.Init(levelInfo);
-  }
+  protected abstract readonly lessTimeNum: number;
 
   /** More of the ground is seen above the buttons. */
   override start(): void {
@@ -22,8 +11,9 @@ export abstract class TimedRescue<Given extends object = object> extends RescueL
   }
 
   protected override Draw(): boolean {
+    const isFirst = !this.running;
     const drawn = super.Draw();
-    if (drawn) this.canMiusTime = this.given.timeLess.active = true;
+    if (drawn && isFirst) this.countDown(this.lessTimeNum, () => this.judge());
     return drawn;
   }
 
@@ -37,14 +27,8 @@ export abstract class TimedRescue<Given extends object = object> extends RescueL
     return false;
   }
 
-  override update(seconds: number): void {
-    super.update(seconds);
-    if (!this.canMiusTime) return;
-    this.lessTimeNum -= seconds;
-    // The number is the nearest whole one, so the last half second shows 0.
-    this.given.timeLess.need(Countdown).left = this.lessTimeNum - 0.5;
-    if (this.lessTimeNum > 1e-6 || this.isMoving) return;
-    this.canMiusTime = false;
-    if (!this.isHurt) this.Win({ x: 375, y: 700 });
+  private judge(): void {
+    if (this.isMoving) this.after(0, () => this.judge());
+    else if (!this.isHurt) this.Win({ x: 375, y: 700 });
   }
 }

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { GAME_MODE, MainRoot } from '../../shell/levels';
 import { LevelSystem } from '../../shell/levels/LevelSystem';
-import { distance, drawing, Node, type Point, stage } from '../../stage';
+import { distance, Node, type Point, stage } from '../../stage';
 import { Collider } from '../../stage/physics';
 import { world } from '../../stage/physics/world';
 import { seeded, startGame } from '../../testing/player';
@@ -12,8 +12,7 @@ class Paper extends DrawLevelBase {}
 
 function paper(): Node {
   const phyStage = drawStage(ground({ top: 300 }));
-  const draw = drawing();
-  return new Node('paper', {}, phyStage, draw).add(Paper, { phyStage, draw });
+  return new Node('paper', {}, phyStage).add(Paper, { phyStage });
 }
 
 /** To and fro within a box of that size on the ground, for 20000 px. */

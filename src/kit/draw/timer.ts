@@ -1,5 +1,5 @@
 import { Countdown, countdown } from '../../framework/parts';
-import { Component, type Node, stage } from '../../stage';
+import { Component, type Node, type Point, stage } from '../../stage';
 import { labelAni } from './labelAni';
 
 /** Seconds that run out on a countdown, which shows up with them. */
@@ -27,13 +27,9 @@ export class Timer extends Component {
 }
 
 /** Where levels that count from the lower left corner show their seconds. */
-export const timer = (seconds = 10): Node =>
-  countdown({
-    name: 'TimeLess',
-    seconds,
-    x: 375,
-    y: 981 + stage.extraHeight / 2,
-    active: false,
-  })
+export const timerPlace = (): Point => ({ x: 375, y: 981 + stage.extraHeight / 2 });
+
+export const timer = (): Node =>
+  countdown({ name: 'TimeLess', seconds: 10, ...timerPlace(), active: false })
     .add(labelAni)
     .add(Timer);

@@ -27,7 +27,8 @@ export interface SwarmRules {
 
 /** One line must keep the bees away until the time is up. */
 export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
-  protected lessTimeNum = this.given.seconds ?? 10;
+  protected readonly lessTimeNum: number = this.given.seconds ?? 10;
+  protected override readonly isPenSolid = true;
   protected hives: JOT_mafengwo[] = [];
   private band = new Band();
 

@@ -6,7 +6,7 @@ const GAP = 50;
 
 /** These bees find every way that is left open. */
 export class Level_JOT_MF_xl extends Level_JOT_DrawLineMF {
-  protected override lessTimeNum = this.given.seconds ?? 8;
+  protected override readonly lessTimeNum = this.given.seconds ?? 8;
 
   protected override attack(): void {
     const { phyStage, protectedMan } = this.given;

@@ -8,7 +8,7 @@ const NEAR = 300;
 
 /** There are no bees: one line must keep the bully from the dog. */
 export class Level_JOT_gazi extends Level_JOT_DrawLineMF {
-  protected override lessTimeNum = this.given.seconds ?? 8;
+  protected override readonly lessTimeNum = this.given.seconds ?? 8;
 
   private get bully(): JOT_gaizi {
     const bully = this.given.phyStage.getBelow(JOT_gaizi);

@@ -1,28 +1,14 @@
-import { countdown } from '../../framework/parts';
 import type { Who } from '../../kit/actors';
 import { mafengMan } from '../../kit/bees';
-import { drawStage, labelAni, solidActor } from '../../kit/draw';
+import { drawStage, solidActor } from '../../kit/draw';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
-import { MazePan } from '../../kit/pen';
-import { drawing, Node, type Point, stage } from '../../stage';
+import { Node, type Point } from '../../stage';
 import { Body } from '../../stage/physics';
 import { JOT_gaizi } from './JOT_gaizi';
 import { Level_JOT_DrawLineMF, type SwarmRules } from './Level_JOT_DrawLineMF';
 import { Level_JOT_gazi } from './Level_JOT_gazi';
 import { Level_JOT_MF_xl } from './Level_JOT_MF_xl';
 import { balloon } from './places';
-
-/** What every stage needs besides its own things. */
-function equipped(protectedMan: Node, things: Node[], seconds: number) {
-  const panNode = new Node('pan').add(MazePan);
-  const phyStage = drawStage(...things, protectedMan, panNode);
-  const draw = drawing({ name: 'Draw' });
-  const timeLess = countdown({
-    ...{ name: 'TimeLess', seconds },
-    ...{ x: 375, y: 981 + stage.extraHeight / 2 },
-  }).add(labelAni);
-  return { phyStage, draw, protectedMan, timeLess, panNode };
-}
 
 interface Victim extends Point {
   who: Who;
@@ -52,11 +38,12 @@ export function swarm(
   const protectedMan2 = friend && victim(friend);
   const floating = floats ? [{ x, y }, friend ?? []].flat() : [];
   const balloons = floating.map((feet) => balloon({ x: feet.x, y: feet.y + height }));
-  const all = [...things, ...balloons, protectedMan2 ?? []].flat();
-  const given = { ...equipped(victim({ x, y }), all, rules.seconds ?? 10), protectedMan2 };
-  const { phyStage, draw, timeLess } = given;
+  const protectedMan = victim({ x, y });
+  const men = protectedMan2 ? [protectedMan2, protectedMan] : [protectedMan];
+  const phyStage = drawStage(...things, ...balloons, ...men);
   const level = clever ? Level_JOT_MF_xl : Level_JOT_DrawLineMF;
-  return new Node('swarm', {}, phyStage, draw, timeLess).add(level, { ...rules, ...given });
+  const given = { ...rules, phyStage, protectedMan, protectedMan2 };
+  return new Node('swarm', {}, phyStage).add(level, given);
 }
 
 /** A dog waits somewhere, and a bully comes from the left. */
@@ -67,11 +54,7 @@ export function chase(
   const hunter = solidActor('bully', { ...bully, height: 190 }).add(JOT_gaizi, {
     linearVelocity: speed,
   });
-  const hunted = solidActor('dog', { ...dog, height: 160 }).add(JOT_gaizi_dog);
-  const given = equipped(hunted, [...things, hunter], rules.seconds ?? 8);
-  const { phyStage, draw, timeLess } = given;
-  return new Node('chase', {}, phyStage, draw, timeLess).add(Level_JOT_gazi, {
-    ...rules,
-    ...given,
-  });
+  const protectedMan = solidActor('dog', { ...dog, height: 160 }).add(JOT_gaizi_dog);
+  const phyStage = drawStage(...things, hunter, protectedMan);
+  return new Node('chase', {}, phyStage).add(Level_JOT_gazi, { ...rules, phyStage, protectedMan });
 }

@@ -8,7 +8,7 @@ const FOOT = 0.2;
 
 /** As soon as the line is drawn, a dog dashes off after what he should not eat. */
 export class level_NE_Drawline21 extends DrawLevelBase_1<{ node_dog: Node }> {
-  protected lessTimeNum = 4;
+  protected readonly lessTimeNum = 4;
   private leftFoot = false;
 
   /** Here things have weight from the beginning. */

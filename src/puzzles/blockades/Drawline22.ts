@@ -13,7 +13,7 @@ export class level_NE_Drawline22 extends DrawLevelBase_1<{
   node_ball: Node;
   cannon: Node;
 }> {
-  protected lessTimeNum = 4;
+  protected readonly lessTimeNum = 4;
 
   protected override run(): void {
     super.run(3);

@@ -1,20 +1,15 @@
 import { actor } from '../../kit/actors';
 import { ground, Impact, pit, plank, sides } from '../../kit/bodies';
-import { DrawMan, drawStage, hero, timer } from '../../kit/draw';
-import { MazePan } from '../../kit/pen';
-import { drawing, Node, type NodeProps, type Prefab, sprite, stage } from '../../stage';
+import { DrawMan, drawStage, hero } from '../../kit/draw';
+import { Node, type NodeProps, type Prefab, sprite, stage } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { level_NE_Drawline21 } from './Drawline21';
 import { level_NE_Drawline22 } from './Drawline22';
 
 /** What every level here has. */
 function scene(protectedMan: Node, ...things: Node[]) {
-  const panNode = new Node('pan').add(MazePan);
-  const draw = drawing({ name: 'Draw' });
-  const phyStage = drawStage(...sides(), ...things, protectedMan, draw, panNode);
-  const timeLess = timer(4);
-  const level = new Node('blockade', {}, phyStage, timeLess);
-  return { level, given: { phyStage, draw, panNode, timeLess, protectedMan } };
+  const phyStage = drawStage(...sides(), ...things, protectedMan);
+  return { level: new Node('blockade', {}, phyStage), given: { phyStage, protectedMan } };
 }
 
 const heap = (props: NodeProps): Node =>

@@ -1,4 +1,3 @@
-import { Timer } from '../../kit/draw';
 import { GAME_EVENT, type LevelInfo, type TOUCH_TYPE } from '../../shell/levels';
 import { stage, type Touch } from '../../stage';
 import { Body, TouchDrag } from '../../stage/physics';
@@ -10,6 +9,8 @@ const DRAG = 20;
 
 /** As soon as the tool is drawn, play begins, and the player moves it with a finger. */
 export abstract class HandLevel<Given extends object = object> extends ToolLevel<Given> {
+  protected override readonly isPenSolid = true;
+
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     this.freeze();
@@ -35,7 +36,7 @@ export abstract class HandLevel<Given extends object = object> extends ToolLevel
     tool.add(TouchDrag, { area: this.given.phyStage, frequency: 20 });
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
     this.teach();
-    this.given.timeLess.need(Timer).run(SECONDS, () => this.judge());
+    this.countDown(SECONDS, () => this.judge());
   }
 
   protected abstract judge(): void;

@@ -1,5 +1,4 @@
 import { Actor } from '../../kit/actors';
-import { Timer } from '../../kit/draw';
 import type { TOUCH_TYPE } from '../../shell/levels';
 import { distance, minus, type Node, type Point, type Touch } from '../../stage';
 import { Body, physics } from '../../stage/physics';
@@ -12,7 +11,10 @@ const SECONDS = 4;
 /** Stones fly fast and fall fast. */
 const GRAVITY = { x: 0, y: -900 };
 
-/** The drawn shape is the stone of a sling, with which all sheep must be shot into their pen. */
+/**
+ * The drawn shape is the stone of a sling, with which all sheep must be shot into their pen. It is
+ * drawn over the sling, which stops no pen.
+ */
 export class Level_JOT_BallSheep extends ToolLevel<{
   yangNodes: Node;
   winNode: Node;
@@ -65,7 +67,7 @@ export class Level_JOT_BallSheep extends ToolLevel<{
     this.holding = undefined;
     if (!this.sling.letGo() || this.isCounting) return;
     this.isCounting = true;
-    this.given.timeLess.need(Timer).run(SECONDS, () => this.judge());
+    this.countDown(SECONDS, () => this.judge());
   }
 
   private judge(): void {

@@ -8,7 +8,6 @@ import { Body, Collider, type ColliderProps } from '../../stage/physics';
 export interface Tools {
   /** The only place where the player can draw. */
   drawArea: Node;
-  timeLess: Node;
   /** A hand shows a newcomer how to move his tool. */
   lesson?: Point[];
 }

@@ -61,9 +61,7 @@ function slingStage({ rest, foot, flock, winNode, around, isFirst }: Shot): Node
   const sketch = isFirst ? ellipse(rest, 60) : undefined;
   const place = { ...rest, width: 300, height: 330, sketch, lesson };
   const { level, given } = toolStage(place, ...around, winNode, yangNodes, fork);
-  // The stone is drawn over the sling, which stops no pen.
-  const free = { ...given, panNode: undefined };
-  return level.add(Level_JOT_BallSheep, { ...free, yangNodes, winNode, sling: fork });
+  return level.add(Level_JOT_BallSheep, { ...given, yangNodes, winNode, sling: fork });
 }
 
 export const prefabs: Record<string, Prefab> = {

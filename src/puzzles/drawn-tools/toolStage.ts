@@ -1,7 +1,6 @@
 import { sides } from '../../kit/bodies';
-import { drawStage, timer } from '../../kit/draw';
+import { drawStage } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
-import { MazePan } from '../../kit/pen';
 import { type Box, drawing, Node, type Point } from '../../stage';
 
 /** Where the player can draw his tool; x and y are its middle. */
@@ -23,11 +22,8 @@ export interface Place extends Box {
 /** A stage with a place to draw on, and what every level here is given. */
 export function toolStage({ lesson, ...place }: Place, ...things: Node[]) {
   const drawArea = paper(place);
-  const draw = drawing({ name: 'Draw' });
-  const panNode = new Node('pan').add(MazePan);
-  const phyStage = drawStage(...sides(), drawArea, ...things, draw, panNode);
-  const timeLess = timer();
-  const level = new Node('toolStage', {}, phyStage, timeLess);
+  const phyStage = drawStage(...sides(), drawArea, ...things);
+  const level = new Node('toolStage', {}, phyStage);
   if (place.sketch) level.add(Guide, { way: place.sketch });
-  return { level, given: { phyStage, draw, panNode, drawArea, timeLess, lesson } };
+  return { level, given: { phyStage, drawArea, lesson } };
 }

@@ -1,6 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
-import { Band, DrawLevelBase, Timer } from '../../kit/draw';
+import { Band, DrawLevelBase } from '../../kit/draw';
 import { offerHurry } from '../../kit/hurry';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
 import { GAME_EVENT, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
@@ -43,7 +43,6 @@ interface Hunt {
   rope: Node;
   /** Shows how the rope will run between him and the stroke. */
   ends: Node;
-  timeLess: Node;
   /** Tells that nobody needs to wait for the end of the countdown. */
   hurry: Node;
 }
@@ -51,6 +50,7 @@ interface Hunt {
 /** One rope must go around all that is wanted, and around nothing else. */
 export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   protected override longest = 7000;
+  protected override readonly isPenSolid = true;
   /** Seconds that the rope has for a good catch, and for any other. */
   protected readonly patience: readonly [good: number, bad: number] = [10, 5];
   /** In the last second it counts what the rope holds by then. */
@@ -168,7 +168,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
       stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
     });
     const seconds = this.patience[this.isGood ? 0 : 1];
-    this.given.timeLess.need(Timer).run(seconds, () => this.judge());
+    this.countDown(seconds, () => this.judge());
     if (this.recounts) this.after(seconds - 1, () => this.count(this.lasso.outline));
     this.showCatch();
     this.pull();
@@ -208,11 +208,11 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
 
   /** A rope that hangs somewhere will still hang there when the time is up. */
   private hurry(): void {
-    const { hurry, timeLess } = this.given;
+    const { hurry } = this.given;
     if (!hurry.active || this.hadEnd) return;
     offerHurry(hurry, false);
     if (this.recounts) this.count(this.lasso.outline);
-    timeLess.need(Timer).run(0.5, () => this.judge());
+    this.countDown(0.5, () => this.judge());
   }
 
   private judge(): void {

@@ -1,7 +1,6 @@
 import type { Who } from '../../kit/actors';
-import { drawStage, timer } from '../../kit/draw';
+import { drawStage, timerPlace } from '../../kit/draw';
 import { hurrySign } from '../../kit/hurry';
-import { MazePan } from '../../kit/pen';
 import { drawing, Node, type NodeProps } from '../../stage';
 import { floor, type Tone } from './floors';
 import { lasso } from './Lasso';
@@ -34,19 +33,13 @@ const corral =
     const jcNode = roper(who, { x: 375, y: 180, ...at });
     const xtNode = new Node('xtNode', {}, ...wanted);
     const zawNode = new Node('zawNode', {}, ...others);
-    const panNode = new Node('pan').add(MazePan);
     const rope = lasso(jcNode, grip);
-    const draw = drawing({ name: 'Draw' });
     const ends = drawing({ name: 'ends' });
-    const layers = [...around, zawNode, xtNode, ends, draw, rope, jcNode, panNode];
+    const layers = [...around, zawNode, xtNode, ends, rope, jcNode];
     const phyStage = drawStage(floor(on), ...layers);
-    const timeLess = timer();
-    const hurry = hurrySign({ x: 520, y: timeLess.y });
-    const given = {
-      ...{ phyStage, draw, panNode, xtNode, zawNode, jcNode, rope, ends },
-      ...{ timeLess, hurry },
-    };
-    return new Node('corral', {}, phyStage, timeLess, hurry).add(Level, given);
+    const hurry = hurrySign({ ...timerPlace(), x: 520 });
+    const given = { phyStage, xtNode, zawNode, jcNode, rope, ends, hurry };
+    return new Node('corral', {}, phyStage, hurry).add(Level, given);
   };
 
 export const treasure = corral(Level_JOT_DLShouShengHJ, SLOW);

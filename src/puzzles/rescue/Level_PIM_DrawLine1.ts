@@ -8,7 +8,7 @@ const CALM = 25;
 
 /** The little man stands still. */
 export class Level_PIM_DrawLine1 extends TimedRescue {
-  protected lessTimeNum = 4;
+  protected readonly lessTimeNum = 4;
 
   override update(seconds: number): void {
     super.update(seconds);

@@ -1,4 +1,3 @@
-import { countdown } from '../../framework/parts';
 import {
   abyss,
   chute,
@@ -14,7 +13,7 @@ import {
 } from '../../kit/bodies';
 import { drawStage, hero, sky } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
-import { drawing, Node, type Point, type Prefab, stage } from '../../stage';
+import { Node, type Point, type Prefab } from '../../stage';
 import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
 
 /** A roof that comes down from a hand's breadth above their heads does no harm; rocks do. */
@@ -33,13 +32,8 @@ function shelter(
     protectedMan,
     ...(protectedMan2 ? [protectedMan2] : []),
   );
-  const draw = drawing({ name: 'Draw' });
-  const timeLess = countdown({
-    ...{ name: 'TimeLess', seconds: 4 },
-    ...{ x: 375, y: 981 + stage.extraHeight / 2 },
-  });
-  const given = { phyStage, draw, protectedMan, protectedMan2, timeLess };
-  return new Node('shelter', {}, phyStage, draw, timeLess).add(Level_PIM_DrawLine1, given);
+  const given = { phyStage, protectedMan, protectedMan2 };
+  return new Node('shelter', {}, phyStage).add(Level_PIM_DrawLine1, given);
 }
 
 /** Three rocks from above. */

@@ -18,7 +18,7 @@ import {
 } from '../../kit/bodies';
 import { drawManMoveCtr, drawStage, hero, sky } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
-import { drawing, Node, Overlap, type Prefab } from '../../stage';
+import { Node, Overlap, type Prefab } from '../../stage';
 import { Body } from '../../stage/physics';
 import { withBalloon } from './balloon';
 import { POTK_DU } from './POTK_DU';
@@ -49,13 +49,7 @@ function walk(
   protectedMan.add(drawManMoveCtr, { speedX, pace });
   if (rules.weightless) withBalloon(protectedMan);
   const phyStage = drawStage(abyss(), ...things, protectedMan);
-  const draw = drawing({ name: 'Draw' });
-  return new Node('walk', {}, phyStage, draw).add(POTK_DU, {
-    ...rules,
-    phyStage,
-    draw,
-    protectedMan,
-  });
+  return new Node('walk', {}, phyStage).add(POTK_DU, { ...rules, phyStage, protectedMan });
 }
 
 /** A bridge over the spikes. */

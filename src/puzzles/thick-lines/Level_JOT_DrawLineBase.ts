@@ -1,6 +1,6 @@
 import { DrawLevelBase, type DrawStage, LINE } from '../../kit/draw';
 import { GAME_EVENT, type LevelInfo, type TOUCH_TYPE } from '../../shell/levels';
-import { Component, distance, type Node, stage, type Touch } from '../../stage';
+import { Component, distance, stage, type Touch } from '../../stage';
 import { Body, type ContactListener } from '../../stage/physics';
 
 /** Seconds between the first line and the moment in which everything falls. */
@@ -27,9 +27,10 @@ export class Level_JOT_ColliderCheck extends Component implements ContactListene
 }
 
 /** As many lines as one likes; each ends where it meets something. Nothing falls before the first. */
-export abstract class Level_JOT_DrawLineBase<Given extends object = object> extends DrawLevelBase<
-  Given & { panNode: Node }
-> {
+export abstract class Level_JOT_DrawLineBase<
+  Given extends object = object,
+> extends DrawLevelBase<Given> {
+  protected override readonly isPenSolid = true;
   private mayDraw = true;
   private running = false;
 
@@ -48,9 +49,9 @@ export abstract class Level_JOT_DrawLineBase<Given extends object = object> exte
   protected override DrawMove(kind: TOUCH_TYPE, touch: Touch): void {
     if (!this.mayDraw) return;
     super.DrawMove(kind, touch);
-    const { panNode, phyStage } = this.given;
+    const { phyStage }: DrawStage = this.given;
     if (this.colliderPoints.length === 0) return;
-    if (distance(panNode.position, touch.in(phyStage)) < HELD) return;
+    if (distance(this.pen.position, touch.in(phyStage)) < HELD) return;
     this.mayDraw = false;
     this.Draw();
   }

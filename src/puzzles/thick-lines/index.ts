@@ -1,7 +1,6 @@
 import { ground, pit, plank } from '../../kit/bodies';
 import { drawStage } from '../../kit/draw';
-import { MazePan } from '../../kit/pen';
-import { drawing, Node, type Prefab, sprite } from '../../stage';
+import { Node, type Prefab, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { Level_JOT_DrawLine1, Level_JOT_DrawLineBall } from './Level_JOT_DrawLine1';
 
@@ -19,7 +18,6 @@ const bridge: Prefab = () => {
       .add(Body, { type: 'static' })
       .add(Collider, { shape: { box: { width: 70, height: 120 } } }),
   );
-  const panNode = new Node('pan').add(MazePan);
   const phyStage = drawStage(
     pit({ left: 220, right: 580, top: 360, floor: 180 }),
     ground({ right: 230, top: 360 }),
@@ -28,14 +26,8 @@ const bridge: Prefab = () => {
     ...cacti,
     ball,
     basketball,
-    panNode,
   );
-  const draw = drawing({ name: 'Draw' });
-  return new Node('thick', {}, phyStage, draw).add(Level_JOT_DrawLine1, {
-    phyStage,
-    draw,
-    panNode,
-  });
+  return new Node('thick', {}, phyStage).add(Level_JOT_DrawLine1, { phyStage });
 };
 
 export const prefabs: Record<string, Prefab> = { Level_JOT_DrawLine1: bridge };
