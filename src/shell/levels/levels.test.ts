@@ -4,7 +4,7 @@ import { userService } from '../../framework/userService';
 import { distance, Node, type Prefab, sprite, stage } from '../../stage';
 import { type Player, startGame } from '../../testing/player';
 import { playLevel } from '../pages/play';
-import { GAME_MODE, LevelBase, type LevelInfo, MainRoot, PAGE, TOUCH_TYPE } from '.';
+import { GAME_MODE, LevelBase, type LevelInfo, MainRoot, overPage, PAGE, TOUCH_TYPE } from '.';
 import type { LevelEntry, LevelLists } from './LevelInfo';
 import { LevelSystem } from './LevelSystem';
 import { upTo } from './progress';
@@ -138,6 +138,22 @@ describe('a level', () => {
     await game.steps(40);
     const tick = game.find('tick');
     expect(distance(tick.worldPosition, sheep.worldPosition)).toBeGreaterThan(60 + 120);
+  });
+
+  it('lays things over the page, but under its tips, and takes them along', async () => {
+    await game.open(NORMAL, 1);
+    const cover = new Node('cover', { width: 750, height: 1334 });
+    cover.onTouch({ start: () => told.push('covered') });
+    overPage(game.level).append(cover);
+    told.length = 0;
+    await game.press('RestartBtn');
+    expect(told).toEqual(['covered']);
+    await MainRoot.UISystem.OpenPage(PAGE.TIPSPAGE, { tips: '试试看' });
+    await game.steps(60);
+    await game.press('Close');
+    expect(told).toEqual(['covered']);
+    await game.open(NORMAL, 3);
+    expect(cover.isValid).toBe(false);
   });
 
   it('counts no win when the player has left before the page opens', async () => {

@@ -7,6 +7,7 @@ import { userService } from '../../framework/userService';
 import { click, Label, Node, sprite, stage, text } from '../../stage';
 import { PAGE } from '../levels/enums';
 import { LevelBase } from '../levels/LevelBase';
+import { PAGE_ORDER } from '../levels/overPage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { PageBase } from './PageBase';
 import { hasPower, playLevel } from './play';
@@ -161,7 +162,7 @@ export function pageOver(name: string, page: typeof InGamePage, ...parts: Node[]
   });
   return new Node(
     name,
-    {},
+    { order: PAGE_ORDER },
     new Node('Content', {}, card, title),
     text('', { name: 'levelShow', ...outlined(48, 12), y: top - 42 }),
     text('', { name: 'levelName', ...outlined(29, 8), y: top - 91 }),

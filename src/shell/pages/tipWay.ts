@@ -32,13 +32,14 @@ const MOST_AT_ONCE = 5;
 
 /** The ways of the fingers on the screen; one point for a tap. */
 function linesOf(move: Move, level: Node): Point[][] {
+  const find = (name: string) => stage.canvas.find(name) ?? stage.overlay.find(name);
   const middleOf = (name: string): Point[][] => {
-    const node = stage.canvas.find(name) ?? stage.overlay.find(name);
+    const node = find(name);
     return node ? [[node.worldMiddle]] : [];
   };
   if ('wait' in move || 'watch' in move) return [];
   if ('press' in move) return middleOf(move.press);
-  const space = move.in === undefined ? level : (stage.canvas.find(move.in) ?? level);
+  const space = move.in === undefined ? level : (find(move.in) ?? level);
   const place = (point: Point) => space.toWorld(point);
   if ('draw' in move) return [move.draw.map(place)];
   if ('fingers' in move) return move.fingers.map((line) => line.map(place));
