@@ -88,6 +88,9 @@ const kitFolder = (id) => {
   return folder ? `kit-${folder}` : 'kit';
 };
 
+/** Strokes of characters have a licence of their own, so they are no part of the code's files. */
+const strokesOf = (id) => `strokes-${/puzzles\/([^/]+)/.exec(id)[1]}`;
+
 export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: '.packed',
@@ -111,6 +114,7 @@ export default defineConfig(({ mode }) => ({
           groups: [
             { name: 'game', tags: ['$initial'], priority: 2 },
             { name: 'physics', test: /planck|poly-decomp|src\/stage\/physics/, priority: 1 },
+            { name: strokesOf, debugName: 'strokes', test: /\/strokes\.json/, priority: 1 },
             {
               name: kitFolder,
               debugName: 'kit',

@@ -8,13 +8,14 @@ export function writeCredits() {
   const texts = [
     ['', path.join(ROOT, 'CREDITS.md')],
     ...licencesIn(fonts),
+    ...licencesIn(path.join(ROOT, 'art/strokes')),
     ...libraries().flatMap((library) => licencesIn(path.join(ROOT, library))),
   ];
   return texts.map(([title, file]) => `${title}${fs.readFileSync(file, 'utf8')}`).join('\n\n');
 }
 
 function licencesIn(folder) {
-  const files = fs.readdirSync(folder).filter((file) => /^(OFL|licen[cs]e)/i.test(file));
+  const files = fs.readdirSync(folder).filter((file) => /^(OFL|ARPHICPL|licen[cs]e)/i.test(file));
   return files.map((file) => [
     `---- ${path.relative(ROOT, folder).replace('node_modules/', '')}: ${file}\n\n`,
     path.join(folder, file),
