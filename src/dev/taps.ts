@@ -1,4 +1,4 @@
-import { distance, type Node, type Point, stage } from '../stage';
+import { Button, distance, type Node, type Point, stage } from '../stage';
 import { clock } from '../stage/loop';
 import { topTarget } from '../stage/touch';
 import { toPage } from './page';
@@ -7,7 +7,7 @@ declare global {
   interface Window {
     /**
      * Where a finger reaches the topmost node of that name, in the page's pixels. Null as long as
-     * it moves or something lies over it.
+     * it moves, something lies over it, or it has only just appeared.
      */
     placeOf: (name: string) => Point | null;
     /** Where points of that node's own space show. */
@@ -38,7 +38,7 @@ function isAtRest(node: Node): boolean {
 // Only the page that the browser tests open has these.
 window.placeOf = (name) => {
   const node = topmost(name);
-  if (!node || !isAtRest(node)) return null;
+  if (!node || !isAtRest(node) || node.get(Button)?.isNew) return null;
   const touched = topTarget(node.worldMiddle);
   return touched && [...node.below()].includes(touched) ? toPage(node.worldMiddle) : null;
 };

@@ -1,5 +1,6 @@
 import { Component, type ComponentClass } from './component';
 import { guarded, log } from './log';
+import { clock } from './loop';
 import type { Node } from './node';
 
 type MethodName<C> = {
@@ -23,6 +24,25 @@ export const click = <C extends Component>(
 /** The component that a click means: the nearest one, looking further up the tree each time. */
 function nearest(node: Node | null, type: ComponentClass): Component | undefined {
   return node ? (node.getBelow(type) ?? nearest(node.parent, type)) : undefined;
+}
+
+/** Seconds. */
+const HASTE = 0.4;
+
+/**
+ * For what comes over the screen by itself: its buttons are deaf for a moment, since a finger that
+ * is there so soon meant what stood in their place before.
+ */
+export class Newcomer extends Component {
+  private arrival = 0;
+
+  override onEnable(): void {
+    this.arrival = clock.steps;
+  }
+
+  get isNew(): boolean {
+    return clock.steps < this.arrival + HASTE * 60;
+  }
 }
 
 export type ButtonLook = 'normal' | 'pressed' | 'refused' | 'disabled';
@@ -61,6 +81,11 @@ export class Button extends Component<{
     this.look();
   }
 
+  /** It answers nothing yet. What is pressed again and again always does. */
+  get isNew(): boolean {
+    return !this.given.early && this.node.getAbove(Newcomer)?.isNew === true;
+  }
+
   /** What was asked for can't be done now. That can be seen for as long as the finger rests there. */
   refuse(): void {
     this.refused = this.pressed;
@@ -94,7 +119,7 @@ export class Button extends Component<{
   }
 
   protected press(down: boolean): void {
-    this.pressed = down && this.interactable && this.enabled;
+    this.pressed = down && this.interactable && this.enabled && !this.isNew;
     this.refused = false;
     this.look();
     if (this.pressed && this.given.early) this.emitClick();

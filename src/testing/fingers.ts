@@ -1,5 +1,5 @@
 import { levelRoot, type Move, type Solution } from '../shell/solution';
-import { distance, lengthOf, type Node, type Point, stage } from '../stage';
+import { Button, distance, lengthOf, type Node, type Point, stage } from '../stage';
 import { reportPointers } from '../stage/touch';
 import { drawnBy, type Hand } from './hand';
 
@@ -55,7 +55,10 @@ export abstract class Fingers {
   }
 
   async press(name: string, hand: Hand = {}): Promise<void> {
-    await this.tap(drawnBy(hand, [onScreen(this.find(name).worldMiddle)])[0]);
+    const node = this.find(name);
+    // A person has to see it first.
+    while (node.get(Button)?.isNew) await this.steps(1);
+    await this.tap(drawnBy(hand, [onScreen(node.worldMiddle)])[0]);
   }
 
   async play(solution: Solution, manner: Manner = {}): Promise<void> {

@@ -1,4 +1,4 @@
-import { Blocker, Button, Component, drawing, Node } from '../../stage';
+import { Blocker, Button, Component, drawing, Newcomer, Node } from '../../stage';
 import { colours } from '../parts';
 
 /** Far enough over the edges of the tallest phone. */
@@ -12,7 +12,8 @@ export const veil = (opacity = 255): Node =>
   ).add(Blocker);
 
 /** A node that holds a dialog's panel over a veil. */
-export const dialog = (name: string, panel: Node): Node => new Node(name, {}, veil(0), panel);
+export const dialog = (name: string, panel: Node): Node =>
+  new Node(name, {}, veil(0), panel).add(Newcomer);
 
 /** Nothing on it can be tapped any more; for what is on its way out. */
 export function disarm(node: Node): void {

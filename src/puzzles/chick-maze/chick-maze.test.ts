@@ -80,9 +80,6 @@ describe('the chick', () => {
     expect([arrow()?.active, arrow()?.angle]).toEqual([true, -90]);
     await press('up');
     expect(arrow()?.active).toBe(false);
-    // Another maze is not part of the bargain.
-    await game.openPrefab('Level_NES_5');
-    expect(arrow()?.active).toBe(false);
     MainRoot.GotTips = false;
   });
 });

@@ -45,7 +45,6 @@ export class zzsLevelBase extends LevelBase<{
   /** The arrows begin where the chick did, so the maze starts afresh. */
   override OnTips(): void {
     MainRoot.GotTips = true;
-    this.keepTrace();
     MainRoot.LevelSystem.LoadLevel(this.m_mode, this.levelInfo.place);
   }
 

@@ -3,7 +3,7 @@ import { disarm, showHideDialogAnimation, veil } from '../../framework/boxes/dia
 import { miniGameService } from '../../framework/miniGameService';
 import { button, colours, confetti, panel } from '../../framework/parts';
 import { hopping } from '../../shell/pages/friends';
-import { Component, click, Node, sprite, stage, text } from '../../stage';
+import { Component, click, Newcomer, Node, sprite, stage, text } from '../../stage';
 import { figure } from './Figure';
 import { ladder } from './ladder';
 
@@ -55,7 +55,7 @@ class OverPage extends Component<Ended & { panel: Node }> {
 
 export function overPage(won: boolean, ended: Ended): Node {
   const sheet = won ? winPanel() : losePanel(ended);
-  const page = new Node('OverPage', {}, veil(), sheet);
+  const page = new Node('OverPage', {}, veil(), sheet).add(Newcomer);
   if (won) page.append(confetti());
   return page.add(OverPage, { ...ended, panel: sheet });
 }

@@ -6,6 +6,7 @@ import {
   Component,
   click,
   drawing,
+  Newcomer,
   Node,
   type PictureName,
   placeInRow,
@@ -17,7 +18,7 @@ import { PAGE } from '../levels/enums';
 import { tappingHand } from '../loading/tappingHand';
 import { MainRoot } from '../MainRoot';
 import { breathing } from '../pages/friends';
-import { hasPower, playLevel } from '../pages/play';
+import { enterLevel, hasPower } from '../pages/play';
 import { modeSheet } from './modeSheet';
 import { beginHallMusic, changeToLevelMusic } from './music';
 import { mainMode, menuModes } from './playable';
@@ -40,7 +41,7 @@ class Hall extends Component {
 
   async onBtnStart(): Promise<void> {
     const mode = mainMode();
-    if (hasPower(mode) && (await playLevel(mode))) MainRoot.GotTips = false;
+    if (hasPower(mode)) await enterLevel(mode);
   }
 
   async OnBtnLevelMenu(): Promise<void> {
@@ -154,5 +155,5 @@ export function hallScene(): Node {
       click: click(Hall, 'OnBtnSet'),
     }),
   );
-  return new Node('Canvas', {}, screen).add(Hall);
+  return new Node('Canvas', {}, screen).add(Newcomer).add(Hall);
 }

@@ -52,24 +52,13 @@ export abstract class LevelBase<Given extends object = object> extends Component
    * the player begins the level anew.
    */
   protected Trace?(): void;
-  /** The level whose tip was seen last: in `Init`, `GotTips` may still tell of the one before. */
-  private static traced = '';
-
-  /** From now on there is a trace whenever this level begins anew, as long as its tip is paid for. */
-  protected keepTrace(): void {
-    LevelBase.traced = this.ownName;
-  }
-
-  private get ownName(): string {
-    return `${this.m_mode}:${this.levelInfo.place}`;
-  }
 
   /** Levels that override it call this one first, with the same data. */
   async Init(levelInfo: LevelInfo): Promise<void> {
     this.levelInfo = levelInfo;
     this.m_mode = levelInfo.mode;
     stage.bus.on(GAME_EVENT.ON_BTN_TIPS, this.OnTips, this);
-    if (MainRoot.GotTips && LevelBase.traced === this.ownName) this.Trace?.();
+    if (MainRoot.GotTips) this.Trace?.();
     const { mode, tips } = levelInfo;
     const title = levelInfo.title || taskOf(this.node);
     await MainRoot.UISystem.OpenPage(PAGE.INGAMEPAGE, { mode, title, tips });
@@ -78,7 +67,6 @@ export abstract class LevelBase<Given extends object = object> extends Component
   /** Shows the tip, which has been paid for. */
   OnTips(): void {
     const { mode, tips, reward } = this.levelInfo;
-    this.keepTrace();
     this.Trace?.();
     const payPower = () => {
       if (MainRoot.GotTips) return;

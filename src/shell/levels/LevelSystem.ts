@@ -109,9 +109,21 @@ export class LevelSystem {
    * later is open as well.
    */
   AddLevel(mode: GAME_MODE, won = this.GetCurrLevel(mode)): void {
-    const next = this.GetNextLevel(mode, won);
-    const opened = Array.from({ length: next - won }, (_, i) => next - i);
-    this.moveTo(next, mode, opened);
+    this.moveTo(this.GetNextLevel(mode, won), mode, this.openedBy(mode, won));
+  }
+
+  /** Goes on to the next level without a win, which opens as much. True once that level stands. */
+  async SkipLevel(mode: GAME_MODE): Promise<boolean> {
+    const skipped = this.GetCurrLevel(mode);
+    MainRoot.GotTips = false;
+    if (!(await this.LoadLevel(mode, this.GetNextLevel(mode, skipped)))) return false;
+    this.moveTo(this.GetCurrLevel(mode), mode, this.openedBy(mode, skipped));
+    return true;
+  }
+
+  /** The places after that level, up to the next one. */
+  private openedBy(mode: GAME_MODE, level: number): number[] {
+    return Array.from({ length: this.GetNextLevel(mode, level) - level }, (_, i) => level + 1 + i);
   }
 
   private moveTo(level: number, mode: GAME_MODE, opened: readonly number[]): void {

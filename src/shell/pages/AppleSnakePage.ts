@@ -44,13 +44,11 @@ class AppleSnakePage extends InGamePage {
   }
 
   override OnNextLevelBtn(): void {
-    if (!this.isWon) watchVideo({ label: '看视频跳关', onRewarded: () => this.loadNext() });
-  }
-
-  private async loadNext(): Promise<void> {
-    const { LevelSystem } = MainRoot;
-    const next = LevelSystem.GetCurrLevel(this.m_mode) + 1;
-    if (await LevelSystem.LoadLevel(this.m_mode, next)) MainRoot.GotTips = false;
+    if (!this.isWon)
+      watchVideo({
+        label: '看视频跳关',
+        onRewarded: () => MainRoot.LevelSystem.SkipLevel(this.m_mode),
+      });
   }
 }
 

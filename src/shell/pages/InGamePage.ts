@@ -116,11 +116,7 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
       uiModule.showMessageBox('钥匙不够', 'things/key');
       return;
     }
-    const { LevelSystem } = MainRoot;
-    const next = LevelSystem.GetCurrLevel(this.m_mode) + 1;
-    if (!(await LevelSystem.LoadLevel(this.m_mode, next))) return;
-    userService.setKey(-price);
-    MainRoot.GotTips = false;
+    if (await MainRoot.LevelSystem.SkipLevel(this.m_mode)) userService.setKey(-price);
   }
 
   /** Who leaves in the moment of the win must not lose it: the win page comes in any case. */

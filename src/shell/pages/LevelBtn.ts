@@ -14,7 +14,7 @@ import {
   text,
 } from '../../stage';
 import { MainRoot } from '../MainRoot';
-import { playLevel } from './play';
+import { enterLevel } from './play';
 
 type State = 'open' | 'far' | 'locked';
 
@@ -80,7 +80,7 @@ export class LevelBtn extends Component<{
       return;
     }
     const { mode, level } = this.given;
-    if (await playLevel(mode, level)) MainRoot.GotTips = false;
+    await enterLevel(mode, level);
   }
 
   private offerUnlock(): void {

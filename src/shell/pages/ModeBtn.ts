@@ -8,7 +8,7 @@ import { Component, click, drawing, Node, type NodeProps, sprite, text } from '.
 import { PAGE } from '../levels/enums';
 import { MainRoot } from '../MainRoot';
 import { kindOf, modeLooks } from './modeLooks';
-import { hasPower, playLevel } from './play';
+import { enterLevel, hasPower } from './play';
 
 /** A way into a mode. Some modes open only after videos; the button shows how many were seen. */
 abstract class ModeEntrance extends Component<{ mode: GAME_MODE }> {
@@ -59,16 +59,17 @@ export class ModeBtn extends ModeEntrance {
     const { mode } = this.given;
     const openMenu = () => MainRoot.UISystem.OpenPage(PAGE.LEVELMENU, { mode });
     const isMenu = action === '0';
-    if (!userService.getModeUnlocked(mode))
-      this.unlock(isMenu ? openMenu : () => this.begin(() => MainRoot.LevelSystem.LoadLevel(mode)));
+    if (!userService.getModeUnlocked(mode)) this.unlock(isMenu ? openMenu : () => this.startFree());
     else if (!hasPower(mode)) return;
     else if (isMenu) {
       if (await openMenu()) userService.setPower(-modePower(mode), true, true);
-    } else await this.begin(() => playLevel(mode));
+    } else await enterLevel(mode);
   }
 
-  private async begin(load: () => Promise<boolean>): Promise<void> {
-    if (await load()) MainRoot.GotTips = false;
+  /** After the last video nobody pays. */
+  private async startFree(): Promise<void> {
+    MainRoot.GotTips = false;
+    await MainRoot.LevelSystem.LoadLevel(this.given.mode);
   }
 }
 

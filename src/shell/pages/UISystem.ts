@@ -1,5 +1,5 @@
 import { uiModule } from '../../framework/boxes';
-import { log, type Node, stage } from '../../stage';
+import { log, Newcomer, type Node, stage } from '../../stage';
 import type { PAGE } from '../levels/enums';
 import type { PageData, Pages } from '../MainRoot';
 import { PageBase } from './PageBase';
@@ -32,7 +32,7 @@ export class UISystem implements Pages {
     const page = node.need<PageBase>(PageBase);
     page.pageName = name;
     this.pages.set(name, page);
-    stage.overlay.append(node);
+    stage.overlay.append(node.add(Newcomer));
     page.OnPageOpen(data);
     return true;
   }

@@ -1,9 +1,9 @@
 import { button, colours, confetti } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Component, click, type Node, sprite } from '../../stage';
-import { MainRoot, type PageData } from '../MainRoot';
+import type { PageData } from '../MainRoot';
 import { hopping } from './friends';
-import { hasPower, playLevel } from './play';
+import { enterLevel, hasPower } from './play';
 import { ResultPage, resultPage } from './result';
 
 class WinPage extends ResultPage {
@@ -17,7 +17,7 @@ class WinPage extends ResultPage {
   }
 
   async OnNextBtn(): Promise<void> {
-    if (hasPower(this.m_mode) && (await playLevel(this.m_mode))) MainRoot.GotTips = false;
+    if (hasPower(this.m_mode)) await enterLevel(this.m_mode);
   }
 }
 

@@ -71,6 +71,13 @@ async function press(name: string): Promise<void> {
   await settle();
 }
 
+/** Two taps as fast as a finger can, in one place. */
+async function pressTwice(name: string): Promise<void> {
+  const tap = { tap: game.find(name).worldMiddle, in: 'UIRoot' };
+  await game.play([tap, { wait: 0.2 }, tap]);
+  await settle();
+}
+
 describe('the page in the game', () => {
   it('sells a tip for a key, and a key for a video', async () => {
     await begin(9, 0);
@@ -86,6 +93,17 @@ describe('the page in the game', () => {
     await press('Close');
     expect([game.isOpen(PAGE.TIPSPAGE), told]).toEqual([false, ['gamePause', 'gameResume']]);
     expect(MainRoot.GotTips).toBe(true);
+  });
+
+  it('takes a second tap in the same place for no wish', async () => {
+    await begin(9, 2);
+    await game.open(RED_BLOCK, 1);
+    await settle();
+    await pressTwice('TIpsBtn');
+    expect([owns(), game.isOpen(PAGE.TIPSPAGE)]).toEqual([[9, 1], true]);
+    await press('Close');
+    await pressTwice('RestartBtn');
+    expect(owns()).toEqual([13, 1]);
   });
 
   it('lets the restart beckon while the level is stuck, and after a loss', async () => {
@@ -184,6 +202,22 @@ describe('the page in the game', () => {
     await press('SkipBtn');
     await press('btCancel');
     expect([owns(), words('levelShow')]).toEqual([[9, 0], '第 1 关']);
+  });
+
+  it('opens by a skip what a win opens, where the tip is paid for anew', async () => {
+    await begin(9, 2);
+    MainRoot.LevelSystem = new LevelSystem({ [NORMAL]: { 1: entry({}), 4: entry({}) } });
+    await game.open(NORMAL, 1);
+    await settle();
+    MainRoot.GotTips = true;
+    const knows: boolean[] = [];
+    vi.spyOn(Easy.prototype, 'Init').mockImplementationOnce(async () => {
+      knows.push(MainRoot.GotTips);
+    });
+    await press('SkipBtn');
+    await press('btCancel');
+    expect(knows).toEqual([false]);
+    expect(MainRoot.LevelSystem.GetUnlockLevel(NORMAL)).toEqual([1, 2, 3, 4]);
   });
 
   it('offers power to those who can not pay for a new try', async () => {

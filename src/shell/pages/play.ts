@@ -17,3 +17,9 @@ export async function playLevel(mode: GAME_MODE, level?: number): Promise<boolea
   if (stands) userService.setPower(-modePower(mode), true, true);
   return stands;
 }
+
+/** The same from a menu or after a win: a tip that was paid for belongs to the level before. */
+export function enterLevel(mode: GAME_MODE, level?: number): Promise<boolean> {
+  MainRoot.GotTips = false;
+  return playLevel(mode, level);
+}
