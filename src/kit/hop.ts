@@ -1,4 +1,4 @@
-import type { Node } from '../stage';
+import type { Component, Node } from '../stage';
 
 /** What moves for the show: the picture alone where a node has one, so that rules notice nothing. */
 const shownOf = (node: Node): Node => node.child('picture') ?? node;
@@ -35,4 +35,33 @@ export function land(node: Node): void {
 /** Tips over: that hurt. */
 export function tipOver(node: Node): void {
   shownOf(node).tween().to(0.25, { angle: -80 }, 'backOut');
+}
+
+const wriggling = new WeakSet<Node>();
+
+/** Shakes itself loose: it can be dragged, or wants to be. What is round has a picture to sway. */
+export function wriggle(node: Node): void {
+  if (wriggling.has(node)) return;
+  wriggling.add(node);
+  const shown = shownOf(node);
+  const sway = (share: number) =>
+    shown === node ? { angle: 10 * share } : { angle: 10 * share, x: 12 * share };
+  shown
+    .tween()
+    .by(0.07, sway(1), 'quadOut')
+    .by(0.12, sway(-2), 'quadInOut')
+    .by(0.12, sway(2), 'quadInOut')
+    .by(0.12, sway(-2), 'quadInOut')
+    .by(0.08, sway(1), 'quadInOut')
+    .call(() => wriggling.delete(node));
+}
+
+/** What can be dragged says so at the first touch, wherever that is. */
+export function sayLoose(level: Component, things: () => readonly Node[]): void {
+  let isNew = true;
+  const start = () => {
+    if (isNew) things().forEach(wriggle);
+    isNew = false;
+  };
+  level.node.onTouch({ start }, level);
 }

@@ -96,8 +96,9 @@ export class zzsLevelBase extends LevelBase<{
       doors[this.cell].need(zzsMen).rattle();
       return;
     }
-    for (const cell of [this.cell, next])
-      doors[cell]?.need(zzsMen).changeDoorType(this.maze.barred[cell]);
+    const { barred } = this.maze;
+    doors[this.cell]?.need(zzsMen).fallShut(barred[this.cell]);
+    doors[next]?.need(zzsMen).changeDoorType(barred[next]);
     this.cell = next;
     this.isWalking = true;
     soundManager.playSound('sound_walk');

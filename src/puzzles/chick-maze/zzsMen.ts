@@ -18,6 +18,8 @@ const INSET = 13;
 /** From a door's hinge to its tip. */
 const LENGTH = CELL - 2 * INSET - 6;
 const SWING = 0.28;
+/** Seconds until nobody stands in the door any more. */
+const GOING = 0.14;
 
 /** The angle of a door that points right when it has none: it lies along the barred side. */
 function angleOf([side, foot]: Hinge, barred: Direction): number {
@@ -74,16 +76,35 @@ export class zzsMen extends Component<{ maze: Maze; cell: number; leaf: Node; tr
     if (this.show(barred)) soundManager.playSound('sound_open');
   }
 
-  /** Swings over, if it does not lie there. */
-  show(barred: Direction): boolean {
+  /** It slams behind whoever has just gone out. */
+  fallShut(barred: Direction): void {
+    if (!this.show(barred, GOING)) return;
+    this.after(GOING + SWING * 0.6, () => {
+      soundManager.playSound('knock');
+      const dust = slam();
+      dust.angle = this.pose.angle;
+      this.node.append(dust);
+      dust
+        .tween()
+        .to(0.35, { scaleY: 2.4, opacity: 0 }, 'quadOut')
+        .call(() => dust.destroy());
+    });
+  }
+
+  /** Swings over, after so many seconds, if it does not lie there. */
+  show(barred: Direction, delay = 0): boolean {
     if (barred === this.barred) return false;
     this.barred = barred;
     const { leaf, trace } = this.given;
     const { angle, next } = this.pose;
     leaf.stopTweens();
-    leaf.tween().to(SWING, { angle }, 'backOut');
+    leaf.tween().wait(delay).to(SWING, { angle }, 'backOut');
     trace.stopTweens();
-    trace.tween().set({ opacity: 0, angle: next }).wait(SWING).to(0.2, { opacity: 255 });
+    trace
+      .tween()
+      .set({ opacity: 0, angle: next })
+      .wait(delay + SWING)
+      .to(0.2, { opacity: 255 });
     this.showSigns();
     return true;
   }
@@ -109,6 +130,22 @@ export class zzsMen extends Component<{ maze: Maze; cell: number; leaf: Node; tr
 }
 
 const leafBox = { x: 0, y: -8, width: LENGTH, height: 16 };
+
+/** What flies up on both sides of a door that slams. */
+const slam = (): Node =>
+  drawing(
+    { name: 'slam' },
+    ...[0.25, 0.5, 0.75, 1].flatMap((share) =>
+      [-1, 1].map((side): Shape => {
+        const x = LENGTH * share;
+        const line = [
+          { x, y: side * 13 },
+          { x: x + 5, y: side * 27 },
+        ];
+        return { line, stroke: { color: 0xff5d7d, width: 7 } };
+      }),
+    ),
+  );
 
 /** Points the way that the door turns. `y` keeps it inside the door's cell, off the next one's sign. */
 const sign = (disc: number, arrow: number, y: number): Node =>

@@ -13,6 +13,7 @@ import {
   type Touch,
 } from '../../stage';
 import { SHEEP_STEP, slideFrom, WOLF_STEP, wayOfWolf } from './rules';
+import { Escape, type Way } from './solve';
 import type { jot_mlang, jot_myang } from './units';
 
 /** How far a finger pulls until the sheep obeys. */
@@ -22,6 +23,10 @@ const NEXT_PULL = 60;
 
 /** From here on the sheep hears the wolf's breath, in cells of his way. */
 const NEAR = 4;
+
+/** Lines to where a swipe would take the sheep, and where it should. */
+const possible = { width: 5, dash: [3, 16] } as const;
+const leading = { width: 18, dash: [22, 26] } as const;
 
 const sides: readonly Direction[] = ['up', 'right', 'down', 'left'];
 
@@ -48,6 +53,18 @@ export class Level_JOT_miGong extends LevelBase<{
   private isPaused = false;
   private pulledFrom: Point = { x: 0, y: 0 };
   private hasObeyed = false;
+  private readonly escape = new Escape(this.given.field.grid, this.given.doorCell);
+  /** Who has bought a tip sees where to swipe next, all the way to the door. */
+  private isLed = false;
+
+  protected override Trace(): void {
+    this.isLed = true;
+    this.showGoals();
+  }
+
+  get wayOut(): Way {
+    return this.escape.from(this.given.sheep.cell, this.given.wolf.cell);
+  }
 
   override start(): void {
     const { bus } = stage;
@@ -155,16 +172,19 @@ export class Level_JOT_miGong extends LevelBase<{
     const { doorCell, field, goals, sheep, wolf } = this.given;
     const from = middleOf(field, sheep.cell);
     const isResting = !this.hadEnd && this.slide.length === 0;
-    const ways = (isResting ? sides : [])
+    const open = this.isLed ? this.wayOut.slice(0, 1) : sides;
+    const ways = (isResting ? open : [])
+      .filter((side) => side !== null)
       .map((side) => slideFrom(field.grid, sheep.cell, side))
       .filter((cells) => !cells.includes(wolf.cell));
     const shapes = ways.flatMap((cells): Shape[] => {
       const end = cells.includes(doorCell) ? doorCell : cells.at(-1);
       if (end === undefined) return [];
-      const color = end === doorCell ? 0xffc93c : 0xffffff;
+      const color = this.isLed || end === doorCell ? 0xffc93c : 0xffffff;
       const to = middleOf(field, end);
+      const stroke = { color, ...(this.isLed ? leading : possible) };
       return [
-        { line: [from, to], stroke: { color, width: 5, dash: [3, 16] }, alpha: 0.8 },
+        { line: [from, to], stroke, alpha: 0.8 },
         { circle: to, radius: field.pitch * 0.34, stroke: { color, width: 6 }, alpha: 0.9 },
       ];
     });

@@ -6,7 +6,7 @@ import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { Level_JOT_miGong } from './Level_JOT_miGong';
 import rows from './levels.json';
-import { solutions } from './solutions';
+import { solutions, wayOn } from './solutions';
 import { jot_mlang, jot_myang } from './units';
 
 testLevels(rows, solutions);
@@ -66,5 +66,12 @@ describe('a hunted sheep', () => {
     const slow = { x: 0, y: -120 };
     await game.play([{ draw: [{ x: 0, y: 0 }, slow, { x: 40, y: -110 }], seconds: 0.45 }]);
     expect(cells().sheep).toBe(sheep + 6 * 10);
+  });
+
+  it.each([1, 2, 3, 4, 5])('gets out of maze %i where the tip leads it', async (maze) => {
+    await game.open(20, maze);
+    for (let swipes = 0; swipes < 20 && !game.level.getBelow(Level_JOT_miGong)?.hadEnd; swipes++)
+      await game.play([...(wayOn(game.level) ?? []), { wait: 0.35 }]);
+    expect(await outcome(game)).toBe('won');
   });
 });

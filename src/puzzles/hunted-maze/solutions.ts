@@ -2,8 +2,10 @@ import { cellWith } from '../../kit/board';
 import { middleOf } from '../../kit/meadow';
 import { readWay } from '../../shell/input';
 import type { Solution } from '../../shell/solution';
+import type { Node } from '../../stage';
+import { Level_JOT_miGong } from './Level_JOT_miGong';
 import { fieldOf, mazes } from './mazes';
-import { slideFrom } from './rules';
+import { slideFrom, WOLF_STEP } from './rules';
 
 /** Seconds for a swipe. */
 const SWIPE = 0.15;
@@ -32,3 +34,15 @@ export const solutions: Record<string, Solution> = {
   Level_JOT_migong_4: slides(mazes.Level_JOT_migong_4, 'DLD-RURULD--L', 0.45),
   Level_JOT_migong_5: slides(mazes.Level_JOT_migong_5, 'DLULRUDLDUL', 0.5),
 };
+
+/** The next swipe only; from then on the level itself shows each. */
+export function wayOn(level: Node): Solution | undefined {
+  const game = level.getBelow(Level_JOT_miGong);
+  const waits = game?.wayOut.findIndex((side) => side !== null) ?? -1;
+  const side = game?.wayOut[waits];
+  if (!game || !side) return undefined;
+  const { field, sheep } = game.given;
+  const end = slideFrom(field.grid, sheep.cell, side).at(-1) ?? sheep.cell;
+  const draw = [sheep.cell, end].map((at) => middleOf(field, at));
+  return [{ wait: waits * WOLF_STEP }, { draw, in: 'GameArea', seconds: SWIPE }];
+}

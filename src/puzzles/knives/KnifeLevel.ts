@@ -42,6 +42,7 @@ export abstract class KnifeLevel extends ThrowLevel {
     const { thrower } = this.given;
     feel(thrower, 'sad');
     offerKnife(thrower);
+    this.offersRetry = true;
   }
 
   /** Whoever has missed sees what else would do: its owner tries to get there first. */

@@ -197,14 +197,11 @@ export class JOT_lookPlayer extends LevelBase<{
     });
   }
 
-  /** All sheep have light, but there are still eyes in the dark: so the other blocks call. */
+  /** All sheep have light, but the board isn't full yet: so the blocks that are left call. */
   private remind(): void {
     if (this.grip || this.hadEnd) return;
     const lit = this.lamps();
     if (!this.sheep.every((cell) => lit.has(cell))) return;
-    this.board.grid.signs.forEach((sign, cell) => {
-      if (sign !== 'S') hop(this.board.thingOn(cell), 2);
-    });
     for (const { anchor, given } of this.given.blocks) if (!anchor) hop(given.held, 2, 22);
   }
 }

@@ -1,7 +1,7 @@
 import { actor } from '../../kit/actors';
 import { board, fromEach, readGrid } from '../../kit/board';
 import { Guide } from '../../kit/guide';
-import { drawing, Node, type Prefab, stage } from '../../stage';
+import { drawing, Node, type Prefab, type Shape, stage } from '../../stage';
 import { blockPicture } from './block';
 import { boards, type LampBoard } from './boards';
 import { DARK, JOT_lookPlayer } from './JOT_lookPlayer';
@@ -14,18 +14,21 @@ const sheep = (): Node => {
   return new Node('sheep', { order: 3, color: DARK, width: CELL, height: CELL }, figure);
 };
 
-/** Something lurks wherever no block lies: the whole board wants to be filled. */
+/** Something with narrow eyes lurks wherever no block lies: the whole board wants to be filled. */
 function eyes(): Node {
-  const eye = (x: number) => [
-    { circle: { x, y: 0 }, radius: 19, fill: 0xffc94d },
-    { circle: { x: x * 0.86, y: -2 }, radius: 8, fill: 0x2a1c55 },
-  ];
-  const pair = drawing({ name: 'picture', scaleY: 0.8 }, ...eye(-25), ...eye(25));
+  const eye = (side: number): Shape[] => {
+    const at = (x: number, y: number) => ({ x: side * x, y });
+    return [
+      { polygon: [at(6, -8), at(34, 10), at(30, -6), at(18, -13)], fill: 0xff7a8c },
+      { circle: at(19, -4), radius: 5, fill: 0x2a1c55 },
+    ];
+  };
+  const pair = drawing({ name: 'picture', opacity: 190, scaleX: 1.3 }, ...eye(-1), ...eye(1));
   pair
     .tween()
     .wait(1 + 3 * stage.random())
     .to(0.07, { scaleY: 0.08 })
-    .to(0.09, { scaleY: 0.8 })
+    .to(0.09, { scaleY: 1 })
     .wait(1.5)
     .forever();
   return new Node('eyes', {}, pair);

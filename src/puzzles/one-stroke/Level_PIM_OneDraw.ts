@@ -1,5 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { cellsWith, WayLevel } from '../../kit/board';
+import { sayLoose, wriggle } from '../../kit/hop';
 import type { LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point } from '../../stage';
 
@@ -24,7 +25,14 @@ export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
       const home = hideNode.position;
       hideNode.onTouch({ lift: () => this.RealseHide(hideNode, home) }, this);
     }
+    sayLoose(this, () => this.loose);
     return page;
+  }
+
+  /** What can be dragged about. */
+  protected get loose(): Node[] {
+    const { hideNode } = this.given;
+    return hideNode?.isValid ? [hideNode] : [];
   }
 
   protected RealseHide(hideNode: Node, home: Point): void {
@@ -48,6 +56,7 @@ export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
     } else {
       this.ShowWrong(...this.board.placesOf(this.free));
       this.startOver();
+      this.loose.forEach(wriggle);
     }
   }
 }

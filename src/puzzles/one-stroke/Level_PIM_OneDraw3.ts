@@ -22,6 +22,10 @@ export class Level_PIM_OneDraw3 extends Level_PIM_OneDraw2<{ rubber: Node }> {
     return page;
   }
 
+  protected override get loose(): Node[] {
+    return [this.given.rubber];
+  }
+
   private rub(flag: Node): void {
     if (flag.opacity === 0) return;
     if (distance(this.given.rubber.worldPosition, flag.worldPosition) >= REACH) return;

@@ -98,13 +98,15 @@ export function golfBall(grid: Grid): Node {
     radius: radius * 0.1,
     fill: 0xdcc9ee,
   }));
-  return drawing(
-    { name: 'hideNode', x, y: PLAY_MIDDLE + y, width: pitch, height: pitch },
+  const ball = drawing(
+    { name: 'picture' },
     { circle: { x: 0, y: -8 }, radius, ...SHADE },
     { circle: { x: 0, y: 0 }, radius, fill: 0xcdbbe0 },
     { circle: { x: -2, y: 3 }, radius: radius * 0.93, fill: 0xffffff },
     ...dimples,
-  ).add(DragBase);
+  );
+  const place = { x, y: PLAY_MIDDLE + y, width: pitch, height: pitch };
+  return new Node('hideNode', place, ball).add(DragBase);
 }
 
 /** Lies beside the board. */

@@ -1,10 +1,19 @@
 import type { ProgressBar } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import type { Customer } from '../../kit/customer';
+import { demonstrate } from '../../kit/guide';
+import { sayLoose, wriggle } from '../../kit/hop';
 import { COUNTING, type Reading } from '../../kit/scale';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { clamp, type Node, type Point, plus, type Touch } from '../../stage';
+import { cellPlace, distance, type Node, type Point, plus, type Touch } from '../../stage';
 import { Ware } from './Ware';
+
+/** Whose finger goes no farther has only tapped something. */
+const TAP = 20;
+/** Seconds from one plea to be taken off the scale to the next. */
+const PLEA = 1.6;
+/** How wide things may lie on the scale. */
+const PLATE = 310;
 
 export interface Till {
   /** What lies on its rectangle is paid for. */
@@ -38,6 +47,10 @@ export interface Home {
 export abstract class PriceLevel<Given extends object = object> extends LevelBase<Given & Till> {
   private held: { ware: Ware; home: Home } | null = null;
   isSold = false;
+  private lesson?: Node;
+
+  /** What can be taken now, without the scale. */
+  protected abstract get goods(): Ware[];
 
   /** How much smaller things get on the scale, where there must be room for many. */
   protected abstract readonly shrunk: number;
@@ -50,6 +63,7 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const start = (touch: Touch) => {
+      this.lesson?.destroy();
       if (this.isSold || this.held) return;
       const at = this.node.toWorld(touch.in(this.node));
       const ware = this.onScale.filter(({ node }) => node.holds(at)).at(-1) ?? this.take(at);
@@ -59,7 +73,8 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
       const node = this.held?.ware.node;
       if (node) node.position = plus(node.position, touch.movedIn(this.given.hand));
     };
-    this.node.onTouch({ start, move, lift: () => this.letGo() }, this);
+    this.node.onTouch({ start, move, lift: (touch) => this.letGo(touch) }, this);
+    sayLoose(this, () => this.goods.map(({ node }) => node));
     return super.Init(levelInfo);
   }
 
@@ -83,32 +98,56 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     soundManager.playSound('luozi');
   }
 
-  private letGo(): void {
+  private letGo(touch: Touch): void {
     if (!this.held) return;
     const { ware, home } = this.held;
     this.held = null;
     if (this.given.plate.holds(ware.node.worldPosition)) this.lay(ware);
     else this.putAway(ware, home);
     this.weigh();
+    const way = [touch.startIn(this.node), touch.in(this.node)] as const;
+    if (distance(...way) < TAP && home.parent !== this.given.basket)
+      this.lesson = demonstrate(this.node, [way[0], this.given.plate.worldPosition]);
   }
 
-  /** On the plate, above the number and not over its edges. */
   protected lay({ node }: Ware): void {
-    const { basket, plate, reading } = this.given;
-    const { shrunk } = this;
-    node.moveTo(basket, { keepPlace: true });
-    node.stopTweens();
-    const { x, y } = plate.toLocal(node.worldPosition);
-    const side = Math.max(0, (320 - shrunk * node.width) / 2);
-    const floor = plate.toLocal(reading.node.worldPosition).y + 50 + (shrunk * node.height) / 2;
-    const top = Math.max(floor, (plate.height - 140 - shrunk * node.height) / 2);
-    const place = plate.toWorld({ x: clamp(x, -side, side), y: clamp(y, floor, top) });
-    node.tween().to(0.15, { ...basket.toLocal(place), scaleX: shrunk, scaleY: shrunk });
+    node.moveTo(this.given.basket, { keepPlace: true });
     soundManager.playSound('plate');
   }
 
-  /** So much may still be spent. */
-  protected showWhatFits(_cents: number): void {}
+  /** In rows above the number, as large as they can be without hiding each other. */
+  private tidy(): void {
+    const { basket, plate, reading } = this.given;
+    const wares = this.onScale;
+    const [first] = wares;
+    if (!first) return;
+    const floor = plate.toLocal(reading.node.worldPosition).y + 58;
+    const room = plate.height / 2 - 56 - floor;
+    const count = wares.length;
+    const scaleFor = (columns: number) =>
+      Math.min(
+        this.shrunk,
+        PLATE / columns / first.node.width,
+        room / Math.ceil(count / columns) / first.height,
+      );
+    const [columns] = wares.map((_, i) => i + 1).sort((a, b) => scaleFor(b) - scaleFor(a));
+    const scale = scaleFor(columns);
+    const rows = Math.ceil(count / columns);
+    const middle = floor + room / 2 + ((first.height - first.node.height) / 2) * scale;
+    wares.forEach(({ node }, i) => {
+      const cell = cellPlace(i % columns, Math.floor(i / columns), {
+        ...{ columns, rows, width: PLATE / columns, height: room / rows },
+      });
+      const place = basket.toLocal(plate.toWorld(plus(cell, { x: 0, y: middle })));
+      node.stopTweens();
+      node.tween().to(0.15, { ...place, scaleX: scale, scaleY: scale });
+    });
+  }
+
+  /** So much may still be spent. Tells whether anything is cheap enough. */
+  protected showWhatFits(cents: number): boolean {
+    return cents >= 0;
+  }
 
   private weigh(): void {
     const { customer, moreLabelArr, norLabelArr, winLabelArr, winMeatWeight } = this.given;
@@ -118,8 +157,14 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     reading.count(cents / 100);
     reading.isTooMuch = cents > winMeatWeight;
     gauge.share = cents / winMeatWeight;
-    this.showWhatFits(winMeatWeight - cents);
+    this.tidy();
+    const fits = this.showWhatFits(winMeatWeight - cents);
     this.cancelAll();
+    // Something must go back.
+    if (!fits && !this.isSold)
+      this.every(PLEA, () => {
+        for (const { node } of this.onScale) wriggle(node);
+      });
     this.after(COUNTING, () => {
       if (this.isSold) {
         customer.say(winLabelArr);

@@ -1,9 +1,17 @@
 import { Component, type Node } from '../../stage';
 
+/** Room for the price below something. */
+export const TAG = 40;
+
 /** Something with a price, in hundredths. */
 export class Ware extends Component<{ cents: number; tag: Node }> {
   get cents(): number {
     return this.given.cents;
+  }
+
+  /** From its upper edge to the lower one of its price. */
+  get height(): number {
+    return this.node.height + (this.given.tag.active ? TAG : 0);
   }
 
   /** Whether its price can be read. */

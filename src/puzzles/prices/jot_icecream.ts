@@ -1,7 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { distance, type Node, type Point, placeInGrid } from '../../stage';
 import { type Home, PriceLevel } from './PriceLevel';
-import { Ware } from './Ware';
+import { TAG, Ware } from './Ware';
 
 /** So many fit into a layer. */
 const ROOM = 14;
@@ -10,6 +10,8 @@ const ROWS = 2;
 export function arrange(layer: Node): void {
   const columns = Math.max(4, Math.ceil(layer.children.length / ROWS));
   placeInGrid(layer.children, columns, layer.width / columns, layer.height / ROWS);
+  // Their prices hang below them.
+  for (const node of layer.children) node.y += TAG / 2;
 }
 
 const placesIn = (layer: Node): Point[] => layer.children.map(({ position }) => position);
@@ -37,6 +39,10 @@ export class jot_icecream extends PriceLevel<{
     for (const layer of layers) layer.active = !layer.active;
     await lid.tween().wait(0.1).to(0.3, { scaleX: 0 }, 'quadOut').end();
     this.isChanging = false;
+  }
+
+  protected override get goods(): Ware[] {
+    return this.open?.getAllBelow(Ware) ?? [];
   }
 
   private get open(): Node | undefined {

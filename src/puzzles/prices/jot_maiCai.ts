@@ -24,6 +24,8 @@ export class jot_maiCai extends PriceLevel<{
     const surprises = eggNode.children[kind].children;
     const isSurprise = surprises.length > 0 && stage.random() > 1 - SURPRISES;
     const copy = (isSurprise ? pick(surprises) : shown).clone();
+    // The other one may just be wriggling.
+    Object.assign(copy.need(Ware).node.child('picture') ?? {}, { x: 0, angle: 0 });
     this.given.hand.append(copy);
     copy.worldPosition = shown.worldPosition;
     if (isSurprise) {
@@ -43,8 +45,13 @@ export class jot_maiCai extends PriceLevel<{
     ware.tagged = false;
   }
 
-  protected override showWhatFits(left: number): void {
-    for (const ware of this.given.shelf.getAllBelow(Ware)) ware.isDear = ware.cents > left;
+  protected override get goods(): Ware[] {
+    return this.given.shelf.getAllBelow(Ware);
+  }
+
+  protected override showWhatFits(left: number): boolean {
+    for (const ware of this.goods) ware.isDear = ware.cents > left;
+    return this.goods.some(({ cents }) => cents <= left);
   }
 
   /** It flies back to its place on the shelf. */

@@ -2,7 +2,8 @@ import { background } from '../../framework/parts';
 import { drawing, Node, type Shape, sprite } from '../../stage';
 import type { ShelfOffer } from './goods';
 import { jot_maiCai } from './jot_maiCai';
-import { TAG, till, ware } from './shop';
+import { till, ware } from './shop';
+import { TAG } from './Ware';
 
 const WOOD = { back: 0xfff3dc, plank: 0xe0a35c, light: 0xffdfa6, lip: 0xb9743c };
 const COLUMNS = 3;

@@ -5,15 +5,13 @@ import { stall } from '../../kit/stall';
 import { drawing, Node, type NodeProps, sprite, text } from '../../stage';
 import type { Good, Offer } from './goods';
 import type { Till } from './PriceLevel';
-import { Ware } from './Ware';
+import { TAG, Ware } from './Ware';
 
 export const cents = (price: number): number => Math.round(100 * price);
 
-export const TAG = 40;
-
 /** A picture that fits into its room above a tag with the price. */
 export function ware(name: string, [picture, price]: Good, { width = 0, height = 0 }: NodeProps) {
-  const look = sprite(picture, { name: 'look' });
+  const look = sprite(picture, { name: 'picture' });
   look.scale = Math.min(width / look.width, height / look.height);
   const words = text(`${price}元`, { size: 28, color: colours.ink });
   const box = { x: -words.width / 2 - 14, y: -18, width: words.width + 28, height: 36 };

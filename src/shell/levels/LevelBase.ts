@@ -36,6 +36,8 @@ export abstract class LevelBase<Given extends object = object> extends Component
    * That is no loss. Set it back when the player has helped himself.
    */
   isStuck = false;
+  /** The level itself holds out the next try: while it is stuck, "重来" keeps still. */
+  offersRetry = false;
   /** Things with faces; the tick hides them as little as figures. */
   protected readonly glad: readonly Node[] = [];
   /** Levels that only begin after a while sell no tips before. */

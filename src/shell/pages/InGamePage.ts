@@ -61,7 +61,7 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
   /** Or lost: whoever is in a hurry need not wait for the lose page. */
   protected get isStuck(): boolean {
     const { level } = this;
-    return !!level && !level.won && (level.isStuck || level.hadEnd);
+    return !!level && !level.won && ((level.isStuck && !level.offersRetry) || level.hadEnd);
   }
 
   protected get isWon(): boolean {
