@@ -1,6 +1,6 @@
 import { Dialog, dialog } from '../framework/boxes/dialog';
 import { button, colours, panel } from '../framework/parts';
-import { click, type Node, text } from '../stage';
+import { clickBack, type Node, text } from '../stage';
 
 const words = `本游戏是益智解谜游戏，适合 8 岁以上的玩家。
 
@@ -19,7 +19,7 @@ export function ageNotice(): Node {
       label: '知道了',
       width: 300,
       y: -212,
-      click: click(AgeNotice, 'hideAction'),
+      click: clickBack(AgeNotice, 'hideAction'),
     }),
   );
   return dialog('shilin', sheet).add(AgeNotice, { panel: sheet });

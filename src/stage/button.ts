@@ -13,6 +13,8 @@ export interface Click {
   method: string;
   /** Handed to the method. */
   data?: string;
+  /** The phone's back key taps the button, too. */
+  isBack?: boolean;
 }
 
 export const click = <C extends Component>(
@@ -20,6 +22,12 @@ export const click = <C extends Component>(
   method: MethodName<C> & string,
   data?: string,
 ): Click => ({ type, method, data });
+
+/** The same for the button with which the player leaves a page. */
+export const clickBack = <C extends Component>(
+  type: ComponentClass<C>,
+  method: MethodName<C> & string,
+): Click => ({ type, method, isBack: true });
 
 /** The component that a click means: the nearest one, looking further up the tree each time. */
 function nearest(node: Node | null, type: ComponentClass): Component | undefined {
@@ -105,6 +113,11 @@ export class Button extends Component<{
   }
   set click(click: Click | undefined) {
     this.given.click = click;
+  }
+
+  tap(): void {
+    this.press(true);
+    this.release(true);
   }
 
   /** Does what a tap does. */

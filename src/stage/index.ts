@@ -1,5 +1,13 @@
 export { type BundleContent, Bundles } from './bundles';
-export { Blocker, Button, type ButtonLook, type Click, click, Newcomer } from './button';
+export {
+  Blocker,
+  Button,
+  type ButtonLook,
+  type Click,
+  click,
+  clickBack,
+  Newcomer,
+} from './button';
 export { Component } from './component';
 export type { Connection, Reading, Sensor } from './device';
 export { Drawing, drawing, type Shape } from './drawing';

@@ -1,4 +1,4 @@
-import { click, Node, type PictureName, sprite, text } from '../../stage';
+import { clickBack, Node, type PictureName, sprite, text } from '../../stage';
 import { button, colours, popIn, ribbon } from '../parts';
 import type { REWARD_TYPE } from '../userService';
 import { Dialog, dialog, disarm } from './dialog';
@@ -56,7 +56,7 @@ export function rewardView(
       width: 330,
       height: 132,
       y: -290,
-      click: click(RewardView, 'hideAction'),
+      click: clickBack(RewardView, 'hideAction'),
     }),
   );
   return dialog('RewardView', reward).add(RewardView, { light, panel: reward });

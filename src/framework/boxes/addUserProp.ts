@@ -1,4 +1,4 @@
-import { click, log, type Node, type PictureName, sprite, text } from '../../stage';
+import { click, clickBack, log, type Node, type PictureName, sprite, text } from '../../stage';
 import { button, colours, panel } from '../parts';
 import { REWARD_TYPE, userService } from '../userService';
 import { Dialog, dialog } from './dialog';
@@ -53,7 +53,7 @@ export function addUserProp(type: REWARD_TYPE, count: number, onGranted: () => v
       width: 270,
       x: -145,
       y: -166,
-      click: click(AddUserProp, 'hideAction'),
+      click: clickBack(AddUserProp, 'hideAction'),
     }),
     button({
       name: 'btGet',

@@ -1,4 +1,4 @@
-import { click, type Node, sprite, stage, text } from '../../stage';
+import { click, clickBack, type Node, sprite, stage, text } from '../../stage';
 import { gameConfig } from '../gameConfig';
 import { button, colours, panel, write } from '../parts';
 import { userService } from '../userService';
@@ -50,7 +50,7 @@ export function infinitypower(): Node {
       width: 210,
       x: -175,
       y: -176,
-      click: click(InfinityPower, 'hideAction'),
+      click: clickBack(InfinityPower, 'hideAction'),
     }),
     button({
       name: 'btLook',

@@ -1,4 +1,4 @@
-import { click, Label, Node, ScrollView, text } from '../../stage';
+import { clickBack, Label, Node, ScrollView, text } from '../../stage';
 import { button, colours, panel } from '../parts';
 import { Dialog, dialog } from './dialog';
 
@@ -28,7 +28,7 @@ export function versionNotice(): Node {
       label: '知道了',
       width: 300,
       y: -240,
-      click: click(VersionNotice, 'hideAction'),
+      click: clickBack(VersionNotice, 'hideAction'),
     }),
   );
   return dialog('versionNotice', detail).add(VersionNotice, { panel: detail, view, words });

@@ -48,7 +48,9 @@ export function panel(
   if (close) {
     const place = { x: width / 2 - 15, y: top - 16 };
     const look = { colour: 'red', sign: 'ui/sign-close', width: 80 } as const;
-    sheet.append(roundButton({ name: 'Close', ...look, ...place, click: close }));
+    sheet.append(
+      roundButton({ name: 'Close', ...look, ...place, click: { ...close, isBack: true } }),
+    );
   }
   return sheet;
 }

@@ -3,7 +3,7 @@ import { disarm, showHideDialogAnimation, veil } from '../../framework/boxes/dia
 import { miniGameService } from '../../framework/miniGameService';
 import { button, colours, confetti, panel } from '../../framework/parts';
 import { hopping } from '../../shell/pages/friends';
-import { Component, click, Newcomer, Node, sprite, stage, text } from '../../stage';
+import { Component, click, clickBack, Newcomer, Node, sprite, stage, text } from '../../stage';
 import { figure } from './Figure';
 import { ladder } from './ladder';
 
@@ -67,7 +67,7 @@ const decline = (label: string, y: number) =>
     label,
     width: 300,
     y,
-    click: click(OverPage, 'OnBtnCloseSuanle'),
+    click: clickBack(OverPage, 'OnBtnCloseSuanle'),
   });
 
 function winPanel(): Node {

@@ -4,7 +4,7 @@ import { gameConfig } from '../../framework/gameConfig';
 import { gameMode_json } from '../../framework/modes';
 import { button, colours, fitText, invite, roundButton, write } from '../../framework/parts';
 import { userService } from '../../framework/userService';
-import { click, Label, Node, sprite, stage, text } from '../../stage';
+import { click, clickBack, Label, Node, sprite, stage, text } from '../../stage';
 import { PAGE } from '../levels/enums';
 import { LevelBase } from '../levels/LevelBase';
 import { PAGE_ORDER } from '../levels/overPage';
@@ -169,7 +169,7 @@ export function pageOver(name: string, page: typeof InGamePage, ...parts: Node[]
       sign: 'ui/sign-back',
       x: -309,
       y: top - 69,
-      click: click(InGamePage, 'OnMainBtn'),
+      click: clickBack(InGamePage, 'OnMainBtn'),
     }),
     new Node(
       'ButtonRoot',

@@ -1,7 +1,7 @@
 import { watchVideo } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { button, colours } from '../../framework/parts';
-import { click, Node, sprite, stage } from '../../stage';
+import { click, clickBack, Node, sprite, stage } from '../../stage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { breathing, Rain } from './friends';
 import { ResultPage, resultPage } from './result';
@@ -58,7 +58,7 @@ export function losePage(): Node {
         width: 280,
         height: 116,
         y: -178,
-        click: click(LosePage, 'OnMainBtn'),
+        click: clickBack(LosePage, 'OnMainBtn'),
       }),
     ],
   });

@@ -2,7 +2,7 @@ import { uiModule } from '../../framework/boxes';
 import { veil } from '../../framework/boxes/dialog';
 import { GAME_EVENT } from '../../framework/events';
 import { button, colours, fitText, panel, write } from '../../framework/parts';
-import { click, Label, Node, sprite, stage, text } from '../../stage';
+import { clickBack, Label, Node, sprite, stage, text } from '../../stage';
 import { LevelBase } from '../levels/LevelBase';
 import { MainRoot, type PageData } from '../MainRoot';
 import { levelRoot } from '../solution';
@@ -63,7 +63,7 @@ export function tipsPage(): Node {
     name: 'Close',
     colour: 'green',
     label: '知道了',
-    click: click(TipsPage, 'OnRewardBtn'),
+    click: clickBack(TipsPage, 'OnRewardBtn'),
   } as const;
   const words = text('', { name: 'tipsLabel', size: 44, color: colours.ink, wrap: 530, y: 40 });
   const paper = panel(

@@ -1,6 +1,6 @@
 import { button, colours, confetti } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Component, click, type Node, sprite } from '../../stage';
+import { Component, click, clickBack, type Node, sprite } from '../../stage';
 import type { PageData } from '../MainRoot';
 import { hopping } from './friends';
 import { enterLevel, hasPower } from './play';
@@ -65,7 +65,7 @@ export function winPage(): Node {
         name: 'BtnExit',
         label: '返回',
         x: 134,
-        click: click(WinPage, 'OnMainBtn'),
+        click: clickBack(WinPage, 'OnMainBtn'),
         ...small,
       }),
     ],
