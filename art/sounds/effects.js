@@ -1006,6 +1006,45 @@ const connectMode = {
 };
 
 const normalMode = {
+  second: {
+    use: 'a stopwatch counts another second',
+    level: 'touch',
+    echo: 0.05,
+    voices: [tap('A5'), tap('E5', { at: 0.07, decibels: -7 })],
+  },
+  gulp: {
+    use: 'swallowed in one go; a beak full of water',
+    level: 'small',
+    voices: [
+      bubble('E4', 'A3', { glide: 0.09, hold: 0.05 }),
+      thud('C4', { at: 0.08, decibels: -4 }),
+      bubble('G4', 'D5', { at: 0.2, glide: 0.07 }),
+    ],
+  },
+  caw: {
+    use: 'a crow complains',
+    level: 'small',
+    voices: speak(
+      [
+        [0, 0.17, 'ea', 'D5', 'A4'],
+        [0.24, 0.24, 'ea', 'C5', 'F4'],
+      ],
+      { size: 0.6, wobble: [38, 0.5] },
+    ),
+  },
+  whinny: {
+    use: 'a pony is glad to stand again',
+    level: 'small',
+    voices: speak([[0, 0.75, 'iea', 'A5', 'E5', 'A4']], { size: 0.8, wobble: [13, 1.6] }),
+  },
+  giggle: {
+    use: 'a thing that is teased, or teases',
+    level: 'small',
+    voices: speak(
+      [0, 0.11, 0.22, 0.33].map((at, i) => [at, 0.07, 'i', ['G5', 'A5', 'G5', 'E5'][i]]),
+      { size: 0.6 },
+    ),
+  },
   check: {
     use: 'the ladle is shaken',
     level: 'small',

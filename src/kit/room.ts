@@ -1,0 +1,8 @@
+import { stage } from '../stage';
+
+/** What the page's parts leave to a level in height, below a title of one line. */
+export function freeRoom(): { top: number; bottom: number; middle: number; height: number } {
+  const top = stage.height / 2 - 226;
+  const bottom = 150 - stage.height / 2;
+  return { top, bottom, middle: (top + bottom) / 2, height: top - bottom };
+}
