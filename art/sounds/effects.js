@@ -1406,6 +1406,48 @@ const pushBoxMode = {
   },
 };
 
+const matchEquation = {
+  lift: {
+    use: 'a match is lifted',
+    level: 'touch',
+    echo: 0,
+    voices: [bubble('E5', 'A5', { glide: 0.04, fade: 0.02 })],
+  },
+  strike: {
+    use: 'a match is drawn along its box and catches fire',
+    level: 'small',
+    soft: 4200,
+    voices: [
+      {
+        ...{ wave: 'noise', pitch: [1800, 3400], width: 0.7, flutter: [62, 0.7] },
+        ...{ glide: 0.2, attack: 0.02, hold: 0.17, fade: 0.02, decibels: -4 },
+      },
+      {
+        ...{ at: 0.2, wave: 'noise', pitch: [900, 2200, 700], width: 1.1 },
+        ...{ glide: 0.4, attack: 0.03, hold: 0.06, fade: 0.14 },
+      },
+    ],
+  },
+  flare: {
+    use: 'the next match catches fire (several a second)',
+    level: 'touch',
+    echo: 0,
+    voices: [whoosh(500, 1300, 0.09), tap('G5', { decibels: -9 })],
+  },
+  fizzle: {
+    use: 'the fire goes out: the equation is wrong',
+    level: 'small',
+    soft: 3000,
+    voices: [
+      {
+        ...{ wave: 'noise', pitch: [2600, 900], width: 0.8, flutter: [19, 0.5] },
+        ...{ glide: 0.6, attack: 0.01, hold: 0.25, fade: 0.22 },
+      },
+      { at: 0.1, pitch: ['E4', 'C4'], glide: 0.3, attack: 0.03, hold: 0.2, fade: 0.08 },
+    ],
+  },
+};
+
 const CoreBallMode = {
   throw: {
     use: 'a needle flies off',
@@ -1525,6 +1567,7 @@ export const effects = {
   appleSnakeMode,
   pushBoxMode,
   fddsMode,
+  matchEquation,
   CoreBallMode,
   dragBlock,
 };
