@@ -23,6 +23,8 @@ const RAISED = 1.4;
 const REACH = 90;
 /** On so long a way the middle of a match comes under the finger, wherever it was taken. */
 const CENTRING = 60;
+/** How much farther away a match seems that another one lies across. */
+const UNDERNEATH = 24;
 /** Px per second, of matches that go home. */
 const GLIDE = 1500;
 
@@ -74,11 +76,19 @@ export class Cloth extends Component<{ pale: Node; glass: Node }> {
   override onLoad(): void {
     hearCarrying<Match>(this.node, this, {
       things: () => (this.isLocked ? [] : this.matches),
-      away: ({ slot }, place) => distanceToSegment(place, ...endsOf(slot)),
+      away: ({ slot }, place) => distanceToSegment(place, ...endsOf(slot)) + this.depthOf(slot),
       lift: (taken) => this.lift(taken),
       move: (taken, place, way) => this.carry(taken, place, way),
       drop: (taken) => this.drop(taken),
     });
+  }
+
+  /** In a plus the upright one lies on top: who takes it by its middle means that one. */
+  private depthOf({ x, y, bar }: Slot): number {
+    const isCrossed = this.matches.some(
+      ({ slot }) => slot.x === x && slot.y === y && slot.bar > bar,
+    );
+    return isCrossed ? UNDERNEATH : 0;
   }
 
   /** Only one match may lie elsewhere: the one before goes home. */
