@@ -13,7 +13,7 @@ import {
   unit,
 } from '../stage';
 
-export type Look = 'calm' | 'happy' | 'wow' | 'sad' | 'asleep' | 'sly';
+export type Look = 'calm' | 'happy' | 'wow' | 'sad' | 'asleep' | 'sly' | 'dizzy';
 
 const MOUTH = 0x7a1f45;
 const TONGUE = 0xff9fb0;
@@ -25,6 +25,12 @@ const segment = ({ x, y }: Point, radius: number, from: number, to: number): Poi
     const turn = ((from + ((to - from) * i) / 12) * Math.PI) / 180;
     return { x: x + radius * Math.cos(turn), y: y + radius * Math.sin(turn) };
   });
+
+const spiral = ({ x, y }: Point, radius: number): Point[] =>
+  Array.from({ length: 25 }, (_, i) => ({
+    x: x + radius * (i / 24) * Math.cos(i / 2),
+    y: y + radius * (i / 24) * Math.sin(i / 2),
+  }));
 
 const pill = (x: number, y: number, width: number, height: number, fill: number): Shape => ({
   box: { x: x - width / 2, y: y - height / 2, width, height },
@@ -41,6 +47,7 @@ function eyes(look: Look, size: number): Shape[] {
     const winks = look === 'sly' && x > 0;
     if (look === 'happy' || winks) return [{ arc, radius, from: 15, to: 165, stroke }];
     if (look === 'asleep') return [{ arc, radius, from: 195, to: 345, stroke }];
+    if (look === 'dizzy') return [{ line: spiral(arc, size * 0.21), stroke }];
     const height = size * (look === 'wow' ? 0.42 : 0.34);
     const eye = [
       pill(x, 0, size * 0.23, height, colours.ink),
@@ -57,9 +64,9 @@ function eyes(look: Look, size: number): Shape[] {
   });
 }
 
-function mouth(look: Look, size: number): Shape[] {
+function mouth(look: Look, size: number, snout: number): Shape[] {
   const stroke = { color: colours.ink, width: size * 0.08 };
-  const y = -size * 0.36;
+  const y = -size * (0.36 + snout);
   const cheeks = [-0.82, 0.82].map((x) => ({
     ...pill(x * size, -size * 0.26, size * 0.3, size * 0.2, CHEEK),
     alpha: 0.6,
@@ -82,12 +89,21 @@ function mouth(look: Look, size: number): Shape[] {
         stroke,
       },
     ],
+    dizzy: [
+      {
+        line: [-0.24, -0.12, 0, 0.12, 0.24].map((x, i) => ({
+          x: x * size,
+          y: y + (i % 2 ? 0.05 : -0.05) * size,
+        })),
+        stroke,
+      },
+    ],
   };
   return [...cheeks, ...shapes[look]];
 }
 
 /** Gives a thing a face: it blinks, and its eyes follow whatever it watches. */
-export class Face extends Component<{ size: number; look: Look }> {
+export class Face extends Component<{ size: number; look: Look; snout: number }> {
   private watched?: Node;
   private eyes = drawing({ name: 'eyes' });
   private mouth = drawing({ name: 'mouth' });
@@ -102,7 +118,7 @@ export class Face extends Component<{ size: number; look: Look }> {
     return this.given.look;
   }
   set look(look: Look) {
-    const { size } = this.given;
+    const { size, snout } = this.given;
     this.given.look = look;
     this.eyes
       .need(Drawing)
@@ -111,7 +127,7 @@ export class Face extends Component<{ size: number; look: Look }> {
     this.mouth
       .need(Drawing)
       .clear()
-      .draw(...mouth(look, size));
+      .draw(...mouth(look, size, snout));
   }
 
   /** Nobody any more, when none is named. */
@@ -138,10 +154,13 @@ export class Face extends Component<{ size: number; look: Look }> {
   }
 }
 
-/** A face whose eyes are `size` from each other; the node is between them. */
-export const face = ({
-  size,
-  look = 'calm',
-  ...place
-}: NodeProps & { size: number; look?: Look }): Node =>
-  new Node('face', place).add(Face, { size, look });
+interface FaceLook extends NodeProps {
+  /** From eye to eye; the node is between them. */
+  size: number;
+  look?: Look;
+  /** By how much lower the mouth sits than in a round face, in sizes. */
+  snout?: number;
+}
+
+export const face = ({ size, look = 'calm', snout = 0, ...place }: FaceLook): Node =>
+  new Node('face', place).add(Face, { size, look, snout });
