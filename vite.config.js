@@ -2,6 +2,9 @@ import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
 import { defineConfig } from 'vite';
 
+/** A page in a browser has no adverts to pay for more power, so new players get plenty. */
+const tunables = JSON.stringify({ NORMAL_POWER: 99 });
+
 /**
  * Tunables that a host may change without a new build: the game fetches this file at each start.
  * Its keys replace those of the same name in the game's own configuration.
@@ -11,11 +14,11 @@ const remoteConfig = {
   path: 'oss/qmvr/h5-1.0.2.json',
   configureServer(server) {
     server.middlewares.use(`/${remoteConfig.path}`, (_request, response) => {
-      response.setHeader('content-type', 'application/json').end('{}\n');
+      response.setHeader('content-type', 'application/json').end(tunables);
     });
   },
   generateBundle() {
-    this.emitFile({ type: 'asset', fileName: remoteConfig.path, source: '{}\n' });
+    this.emitFile({ type: 'asset', fileName: remoteConfig.path, source: tunables });
   },
 };
 

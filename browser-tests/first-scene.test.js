@@ -27,7 +27,7 @@ test('a tab starts afresh in the hall when the game went on in another one', asy
   await game.sign({ level: '0:1' });
   await store('user-key');
   await game.press('RestartBtn');
-  await expect.poll(async () => (await game.stored()).power).toBe(13);
+  await expect.poll(async () => (await game.stored()).power).toBe(97);
   expect([await isSame(), (await game.stored()).keys]).toEqual([true, 7]);
   await game.press('BtnExit');
   await game.sign({ scene: 'loading' });

@@ -96,7 +96,7 @@ class Game {
     return this.page.evaluate(() => {
       const read = (key) => JSON.parse(localStorage.getItem(key));
       return {
-        power: read('user-power') ?? 15,
+        power: read('user-power') ?? 99,
         keys: read('user-key') ?? 1,
         progress: read('level_Save_Content'),
         switches: read('sound-manager-key'),

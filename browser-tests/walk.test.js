@@ -31,13 +31,13 @@ test('a player goes the whole way, and pays once for everything', async () => {
   const [first, next] = Object.keys(levels).map(Number);
   await game.press('BtnStart');
   await game.sign({ level: `${MAIN}:${first}` });
-  await owns(MAIN, 14, 1, first);
+  await owns(MAIN, 98, 1, first);
   await game.play(await fetchSolution(levels[first]));
   await game.reach('BtnNext');
-  await owns(MAIN, 14, 1, next);
+  await owns(MAIN, 98, 1, next);
   await game.press('BtnNext');
   await game.sign({ level: `${MAIN}:${next}` });
-  await owns(MAIN, 13, 1, next);
+  await owns(MAIN, 97, 1, next);
 
   // The way back leads over the level menu into the hall.
   await game.press('BtnExit');
@@ -49,21 +49,21 @@ test('a player goes the whole way, and pays once for everything', async () => {
   await game.sign({ level: `${RESCUE}:1` });
   await game.draw(POOR_LINE, 'UIRoot');
   await game.press('BtnRestart');
-  await owns(RESCUE, 11, 1, 1);
+  await owns(RESCUE, 95, 1, 1);
 
   // A tip for the only key, then two keys for videos, which skip the level.
   await game.press('TIpsBtn');
   await game.press('Close');
-  await owns(RESCUE, 11, 0, 1);
+  await owns(RESCUE, 95, 0, 1);
   for (const keys of [1, 2]) {
     await game.press('SkipBtn');
     await game.press('btOk');
-    await owns(RESCUE, 11, keys, 1);
+    await owns(RESCUE, 95, keys, 1);
   }
   await game.press('SkipBtn');
   await game.press('btCancel');
   await game.sign({ level: `${RESCUE}:2` });
-  await owns(RESCUE, 11, 0, 2);
+  await owns(RESCUE, 95, 0, 2);
 
   // The level menu offers keys, and sells a level for them.
   await game.press('BtnExit');
@@ -71,15 +71,15 @@ test('a player goes the whole way, and pays once for everything', async () => {
   for (const keys of [1, 2]) {
     await game.press('btGet');
     await game.press('btKnow');
-    await owns(RESCUE, 11, keys, 2);
+    await owns(RESCUE, 95, keys, 2);
   }
   await game.press('btClose');
   await game.press('Level5');
   await game.press('btOk');
-  await owns(RESCUE, 11, 0, 5);
+  await owns(RESCUE, 95, 0, 5);
   await game.press('Level5');
   await game.sign({ level: `${RESCUE}:5` });
-  await owns(RESCUE, 10, 0, 5);
+  await owns(RESCUE, 94, 0, 5);
 
   // Settings, and everything else, outlive the page.
   await game.press('BtnExit');

@@ -71,7 +71,8 @@ it.each([
       await steps(upTo(2));
       touch(fingers, 'up');
       await steps(1 + upTo(9));
-      paid += Math.max(0, power - userService.getPower());
+      // The school of fish, which has no levels, takes its price for each run.
+      if (gameManager.sceneName !== 'fishMode') paid += Math.max(0, power - userService.getPower());
       power = userService.getPower();
       expect(paid, recent()).toBeLessThanOrEqual(opened());
     }

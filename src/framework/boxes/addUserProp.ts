@@ -1,5 +1,5 @@
 import { click, clickBack, log, type Node, type PictureName, sprite, text } from '../../stage';
-import { button, colours, panel } from '../parts';
+import { button, colours, invite, panel, write } from '../parts';
 import { REWARD_TYPE, userService } from '../userService';
 import { Dialog, dialog } from './dialog';
 import { purse } from './purse';
@@ -24,6 +24,8 @@ class AddUserProp extends Dialog<{
   count: number;
   onGranted(): void;
 }> {
+  private isContent = false;
+
   onBtnGet(): void {
     const { type, count, onGranted } = this.given;
     const offer = offers[type];
@@ -34,8 +36,18 @@ class AddUserProp extends Dialog<{
     const onRewarded = () => {
       offer.grant(count);
       onGranted();
+      this.showWayOut();
     };
     watchVideo({ label: offer.title, onRewarded });
+  }
+
+  /** Whoever has got something needn't think that he must ask for more. */
+  private showWayOut(): void {
+    const close = this.node.find('btClose');
+    if (!close || this.isContent) return;
+    this.isContent = true;
+    write(close, 'label', '继续玩');
+    invite(close);
   }
 }
 
@@ -67,8 +79,10 @@ export function addUserProp(type: REWARD_TYPE, count: number, onGranted: () => v
     }),
   );
   // Seen to grow with each reward.
-  if (type === REWARD_TYPE.KEY || type === REWARD_TYPE.POWER)
-    detail.append(purse(type, { y: 410, scale: 1.3 }));
+  if (type === REWARD_TYPE.KEY || type === REWARD_TYPE.POWER) {
+    const owned = text('现有', { size: 32, color: colours.white, x: -136 });
+    detail.append(purse(type, { x: 50, y: 410, scale: 1.3 }).append(owned));
+  }
   return dialog('addUserProp', detail).add(AddUserProp, {
     ...{ panel: detail, type, count, onGranted },
   });

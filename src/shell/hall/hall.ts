@@ -19,6 +19,7 @@ import { tappingHand } from '../loading/tappingHand';
 import { MainRoot } from '../MainRoot';
 import { breathing } from '../pages/friends';
 import { enterLevel, hasPower } from '../pages/play';
+import { tellPower } from '../pages/powerLeft';
 import { modeSheet } from './modeSheet';
 import { beginHallMusic, changeToLevelMusic } from './music';
 import { mainMode, menuModes } from './playable';
@@ -68,25 +69,26 @@ function onTop(picture: PictureName, x: number, height: number): Node[] {
 }
 
 function startButton(): Node {
+  const mode = mainMode();
+  const go = button({
+    name: 'BtnStart',
+    colour: 'orange',
+    label: '开始',
+    size: 72,
+    sign: 'ui/sign-play',
+    width: 410,
+    height: 146,
+    click: click(Hall, 'onBtnStart'),
+  });
   const start = new Node(
     'start',
     {},
-    button({
-      name: 'BtnStart',
-      colour: 'orange',
-      label: '开始',
-      size: 72,
-      sign: 'ui/sign-play',
-      width: 410,
-      height: 146,
-      click: click(Hall, 'onBtnStart'),
-    }),
+    tellPower(go, { x: -150, y: -66 }, mode),
     ...onTop('figures/bear', -145, 158),
     ...onTop('figures/sheep', -54, 184),
     ...onTop('figures/pig', 155, 162),
     ...onTop('figures/man-happy', 53, 236),
   );
-  const mode = mainMode();
   const [first] = MainRoot.LevelSystem.GetLevelNumbers(mode);
   const isNew = MainRoot.LevelSystem.GetFarLevel(mode) === first;
   if (isNew) start.append(tappingHand({ x: 178, y: -60, height: 100 }));

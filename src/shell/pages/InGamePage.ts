@@ -11,6 +11,7 @@ import { PAGE_ORDER } from '../levels/overPage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { PageBase } from './PageBase';
 import { hasPower, playLevel } from './play';
+import { tellPower } from './powerLeft';
 
 /** Stands over every level while it is played. */
 export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Node }> {
@@ -193,7 +194,7 @@ export function pageOver(name: string, page: typeof InGamePage, ...parts: Node[]
         ...foot,
         click: click(InGamePage, 'OnNextLevelBtn'),
       }),
-      restart,
+      tellPower(restart),
     ),
     ...parts,
   ).add(page, { card, title, restart });

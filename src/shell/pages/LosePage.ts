@@ -4,6 +4,7 @@ import { button, colours } from '../../framework/parts';
 import { click, clickBack, Node, sprite, stage } from '../../stage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { breathing, Rain } from './friends';
+import { tellPower } from './powerLeft';
 import { ResultPage, resultPage } from './result';
 
 class LosePage extends ResultPage {
@@ -39,17 +40,19 @@ export function losePage(): Node {
       sprite('things/cloud-shower', { y: 493, width: 190 }),
     ],
     buttons: [
-      button({
-        name: 'BtnRestart',
-        colour: 'orange',
-        label: '再玩一次',
-        sign: 'ui/sign-again',
-        size: 64,
-        width: 520,
-        height: 138,
-        y: -26,
-        click: click(LosePage, 'OnRestartBtn'),
-      }),
+      tellPower(
+        button({
+          name: 'BtnRestart',
+          colour: 'orange',
+          label: '再玩一次',
+          sign: 'ui/sign-again',
+          size: 64,
+          width: 520,
+          height: 138,
+          y: -26,
+          click: click(LosePage, 'OnRestartBtn'),
+        }),
+      ),
       button({
         name: 'BtnExit',
         colour: 'white',

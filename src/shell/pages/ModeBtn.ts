@@ -4,7 +4,16 @@ import { gameManager } from '../../framework/gameManager';
 import { GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
 import { colours, pressable, write } from '../../framework/parts';
 import { userService } from '../../framework/userService';
-import { Component, click, drawing, Node, type NodeProps, sprite, text } from '../../stage';
+import {
+  Component,
+  click,
+  drawing,
+  Node,
+  type NodeProps,
+  placeInRow,
+  sprite,
+  text,
+} from '../../stage';
 import { PAGE } from '../levels/enums';
 import { MainRoot } from '../MainRoot';
 import { kindOf, modeLooks } from './modeLooks';
@@ -52,6 +61,9 @@ export class ModeBtn extends ModeEntrance {
     const levels = LevelSystem.GetLevelNumbers(mode);
     const reached = levels.filter((level) => level <= LevelSystem.GetFarLevel(mode));
     write(this.node, 'levelProgress', `${reached.length}:${levels.length}`);
+    const progress = this.node.find('progress');
+    // Behind the pill come the sign and the numbers.
+    if (progress) placeInRow(progress.children.slice(1), 7);
   }
 
   /** "1" starts the mode's current level, "0" opens its level menu, which costs power, too. */
@@ -84,30 +96,33 @@ export class DragonBtn extends ModeEntrance {
   }
 }
 
-/** Shown while videos are missing. */
-const lock = (): Node =>
-  new Node(
+/** Shown while videos are missing: a lock over the picture, and how many were seen. */
+function lock({ width = 0, height = 0, y = 0 }: NodeProps, shut: NodeProps, seen: NodeProps): Node {
+  const box = { x: -width / 2, y: -height / 2, width, height };
+  return new Node(
     'locked',
     { active: false },
-    drawing(
-      { y: 44 },
-      {
-        box: { x: -103, y: -64, width: 206, height: 128 },
-        corner: 26,
-        fill: colours.night,
-        alpha: 0.5,
-      },
+    drawing({ y }, { box, corner: 26, fill: colours.night, alpha: 0.5 }),
+    sprite('things/lock', { height: 78, ...shut }),
+    new Node(
+      'seen',
+      seen,
+      drawing(
+        {},
+        { box: { x: -58, y: -21, width: 112, height: 42 }, corner: 21, fill: colours.white },
+      ),
+      sprite('ui/video', { name: 'AdIcon', width: 42, x: -28 }),
+      text('0:1', { name: 'AdProgress', size: 25, color: 0xb3325f, x: 22 }),
     ),
-    sprite('things/lock', { height: 78, y: 46 }),
-    sprite('ui/video', { name: 'AdIcon', width: 42, x: -28, y: -84 }),
-    text('0:1', { name: 'AdProgress', size: 25, color: 0xb3325f, x: 22, y: -84 }),
   );
+}
 
 /** A mode's card in the hall and in the mode menu, 222 x 232. */
 export function modeCard(mode: GAME_MODE, place: NodeProps = {}): Node {
   const { name, picture } = modeLooks[mode];
   const { field, dark, pale } = kindOf(mode);
-  const pill = { box: { x: -50, y: -16, width: 100, height: 32 }, corner: 16, fill: pale };
+  const pill = { box: { x: -64, y: -16, width: 128, height: 32 }, corner: 16, fill: pale };
+  const view = { width: 206, height: 128, y: 44 };
   return pressable(
     {
       name: `Mode${mode}`,
@@ -117,16 +132,17 @@ export function modeCard(mode: GAME_MODE, place: NodeProps = {}): Node {
       click: click(ModeBtn, 'OnEnterBtn', '1'),
     },
     sprite('ui/card', { width: 222, height: 232 }),
-    sprite(field, { width: 206, height: 128, y: 44 }),
+    sprite(field, view),
     sprite(picture, { width: 206, y: 44 }),
     text(name, { size: [...name].length > 5 ? 30 : 33, color: colours.ink, y: -44 }),
     new Node(
       'progress',
       { y: -84 },
       drawing({}, pill),
+      sprite('ui/sign-levels', { height: 21, color: dark }),
       text('', { name: 'levelProgress', size: 25, color: dark }),
     ),
-    lock(),
+    lock(view, { y: 46 }, { y: -84 }),
   ).add(ModeBtn, { mode });
 }
 
@@ -151,4 +167,5 @@ export const dragonCard = (place: NodeProps = {}): Node =>
       outline: { color: 0x14677c, width: 11 },
       y: 3,
     }),
+    lock({ width: 686, height: 128, y: 3 }, { x: 158, y: 4 }, { x: 262, y: 2 }),
   ).add(DragonBtn, { mode: GAME_MODE.CALLDRAGON });

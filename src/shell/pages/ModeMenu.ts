@@ -1,6 +1,7 @@
 import { veil } from '../../framework/boxes/dialog';
 import { panel } from '../../framework/parts';
-import { click, Node, placeInGrid, ScrollView, sprite } from '../../stage';
+import { soundManager } from '../../framework/soundManager';
+import { Blocker, Button, click, Node, placeInGrid, ScrollView, sprite } from '../../stage';
 import { menuModes } from '../hall/playable';
 import type { PageData } from '../MainRoot';
 import { modeCard } from './ModeBtn';
@@ -21,6 +22,11 @@ class ModeMenu extends PageBase<{ list: Node }> {
     list.append(...cards);
     list.height = height + 28;
   }
+
+  OnTapBeside(): void {
+    soundManager.playSound('anNiu');
+    this.ClosePage();
+  }
 }
 
 export function modeMenu(): Node {
@@ -31,5 +37,6 @@ export function modeMenu(): Node {
     sprite('ui/well', well),
     new Node('MainScrollView', well, list).add(ScrollView, { content: list }),
   );
-  return new Node('ModeMenu', {}, veil(), sheet).add(ModeMenu, { list });
+  const beside = veil().add(Button, { click: click(ModeMenu, 'OnTapBeside') });
+  return new Node('ModeMenu', {}, beside, sheet.add(Blocker)).add(ModeMenu, { list });
 }

@@ -4,6 +4,7 @@ import { Component, click, clickBack, type Node, sprite } from '../../stage';
 import type { PageData } from '../MainRoot';
 import { hopping } from './friends';
 import { enterLevel, hasPower } from './play';
+import { tellPower } from './powerLeft';
 import { ResultPage, resultPage } from './result';
 
 class WinPage extends ResultPage {
@@ -43,24 +44,28 @@ export function winPage(): Node {
       hopping('figures/man-happy', { y: 66, height: 410 }),
     ],
     buttons: [
-      button({
-        name: 'BtnNext',
-        colour: 'green',
-        label: '下一关',
-        sign: 'ui/sign-skip',
-        size: 64,
-        width: 520,
-        height: 138,
-        y: -26,
-        click: click(WinPage, 'OnNextBtn'),
-      }),
-      button({
-        name: 'BtnRestart',
-        label: '再玩一次',
-        x: -134,
-        click: click(WinPage, 'OnRestartBtn'),
-        ...small,
-      }),
+      tellPower(
+        button({
+          name: 'BtnNext',
+          colour: 'green',
+          label: '下一关',
+          sign: 'ui/sign-skip',
+          size: 64,
+          width: 520,
+          height: 138,
+          y: -26,
+          click: click(WinPage, 'OnNextBtn'),
+        }),
+      ),
+      tellPower(
+        button({
+          name: 'BtnRestart',
+          label: '再玩一次',
+          x: -134,
+          click: click(WinPage, 'OnRestartBtn'),
+          ...small,
+        }),
+      ),
       button({
         name: 'BtnExit',
         label: '返回',

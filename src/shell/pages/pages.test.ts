@@ -24,7 +24,7 @@ const easy = () => new Node('easy', { width: 300, height: 300 }).add(Easy);
 
 const entry = (more: Partial<LevelEntry>): LevelEntry => ({
   ...{ family: '', solution: '', bundleName: 'trial', name: 'easy', title: '点一下' },
-  ...{ tips: '就点一下', winText: '真厉害！', loseText: '', ...more },
+  ...{ tips: '就点一下', winText: '真厉害！。', loseText: '', ...more },
 });
 const many = Object.fromEntries(upTo(112).map((number) => [number, entry({})]));
 
@@ -225,9 +225,11 @@ describe('the page in the game', () => {
     await game.open(NORMAL, 3);
     await settle();
     const { level } = game;
+    const left = () => game.find('powerLeft').find('count')?.need(Label).text;
+    expect(left()).toBe('剩0');
     await press('RestartBtn');
     await press('btGet');
-    expect(words('message')).toBe('获得体力5点');
+    expect([words('message'), left()]).toEqual(['获得体力5点', '剩5']);
     await press('btClose');
     expect([owns(), game.level]).toEqual([[5, 1], level]);
     await press('RestartBtn');
@@ -394,6 +396,17 @@ describe('pages', () => {
     MainRoot.UISystem.CloseAllPage();
     await settle();
     expect(game.isOpen(PAGE.WINPAGE)).toBe(false);
+  });
+
+  it('close when a finger taps beside the sheet of modes, not on it', async () => {
+    await MainRoot.UISystem.OpenPage(PAGE.MODEMENU);
+    await settle();
+    const open: boolean[] = [];
+    for (const y of [-300, -600]) {
+      await game.play([{ tap: { x: 0, y }, in: 'UIRoot' }, { wait: 1 }]);
+      open.push(game.isOpen(PAGE.MODEMENU));
+    }
+    expect(open).toEqual([true, false]);
   });
 
   it('run what closing brings once, and for their latest opening', async () => {

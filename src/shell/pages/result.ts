@@ -20,7 +20,8 @@ export abstract class ResultPage extends PageBase {
     miniGameService.getAppApiInstance().gameRecordStop();
     const label = this.node.find('words')?.need(Label);
     if (!label) return;
-    label.text = this.wordsOf(data) ?? '';
+    // Some lists end what is exclaimed with a full stop, too.
+    label.text = (this.wordsOf(data) ?? '').replace(/([！？])。$/, '$1');
     fitText(label, 125, label.style.size ?? 68, 64, 56, 46, 38);
   }
 
