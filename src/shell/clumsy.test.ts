@@ -67,12 +67,13 @@ it.each([
     const fingers = [choice[upTo(choice.length)], choice[upTo(choice.length)]].slice(upTo(2));
     way.push(fingers.map(({ name }) => name).join(' with '));
     for (let taps = 1 + upTo(2); taps > 0; taps--) {
+      // The school of fish has no levels and takes its price for each run.
+      const isFish = gameManager.sceneName === 'fishMode';
       touch(fingers, 'down');
       await steps(upTo(2));
       touch(fingers, 'up');
       await steps(1 + upTo(9));
-      // The school of fish, which has no levels, takes its price for each run.
-      if (gameManager.sceneName !== 'fishMode') paid += Math.max(0, power - userService.getPower());
+      if (!isFish) paid += Math.max(0, power - userService.getPower());
       power = userService.getPower();
       expect(paid, recent()).toBeLessThanOrEqual(opened());
     }
