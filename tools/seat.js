@@ -35,9 +35,14 @@ else {
 
 async function begin() {
   const game = fileURLToPath(new URL('seat/game.js', import.meta.url));
-  const options = { detached: true, stdio: ['ignore', 'ignore', 'inherit'] };
+  // It outlives this call: with a pipe of ours in its hands, whoever reads that would wait for ever.
+  const log = `${socket}.log`;
+  const options = { detached: true, stdio: ['ignore', 'ignore', fs.openSync(log, 'w')] };
   const child = spawn(process.execPath, [game, socket, values.size], options);
-  child.once('exit', () => process.exit(1));
+  child.once('exit', () => {
+    console.error(fs.readFileSync(log, 'utf8'));
+    process.exit(1);
+  });
   while (!fs.existsSync(socket)) await pause(100);
   child.removeAllListeners('exit');
   child.unref();

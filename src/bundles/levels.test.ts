@@ -35,6 +35,20 @@ it('finds everything that the level lists name', async () => {
   expect(faults).toEqual([]);
 });
 
+it('finds a line for each family in docs/families.md', () => {
+  const [guide] = Object.values(
+    import.meta.glob<string>('../../docs/families.md', {
+      eager: true,
+      import: 'default',
+      query: '?raw',
+    }),
+  );
+  const folders = Object.keys(import.meta.glob('../puzzles/*/index.ts')).map(
+    (path) => path.split('/')[2],
+  );
+  expect(folders.filter((family) => !guide.includes(`| \`${family}\` `))).toEqual([]);
+});
+
 it('lets a level say only what differs from its group, and nothing that nobody knows', () => {
   const shared = { list: 4, bundle: 'drawLineProtected', title: 'sheep' };
   const levels = { '1': 'first', '7': { prefab: 'seventh', title: 'man' } };

@@ -14,6 +14,9 @@ const debug = find('debug', HTMLInputElement);
 const size = find('size', HTMLSelectElement);
 const play = find('play', HTMLSelectElement);
 
+/** Where the level is to be found, and its prefab. */
+const folderOf = ({ family, prefab = '' }: (typeof rows)[number]): string => `${family}/${prefab}`;
+
 const levels = [...rows]
   .sort((a, b) => a.list - b.list || a.place - b.place)
   .map((row) => {
@@ -21,7 +24,7 @@ const levels = [...rows]
     link.id = `${row.list}:${row.place}`;
     link.href = `#${link.id}`;
     const mode = gameMode_json[row.list]?.explain;
-    link.textContent = `${link.id} ${mode} · ${row.title} · ${row.prefab ?? row.family}`;
+    link.textContent = `${link.id} ${mode} · ${row.title} · ${folderOf(row)}`;
     return link;
   });
 find('levels', HTMLDivElement).append(...levels);

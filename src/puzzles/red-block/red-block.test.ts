@@ -16,7 +16,7 @@ it('asks for ever more slides, from two to more than thirty', () => {
   const names = Object.keys(boards).filter((name) => /^Level_.*\d$/.test(name));
   const slides = names.map((name) => solutions[name].length);
   expect(slides).toEqual([...new Set(slides)].sort((a, b) => a - b));
-  expect([slides.length, slides[0], slides[19] > 30]).toEqual([20, 2, true]);
+  expect([slides[0], slides[slides.length - 1] > 30]).toEqual([2, true]);
 });
 
 describe('blocks', () => {

@@ -13,6 +13,8 @@ export { misses, reported } from './report';
 /** What came out for one level. */
 export interface Findings {
   level: string;
+  /** Its family's folder. */
+  family: string;
   name: string;
   title: string;
   solution: Tally;
@@ -45,7 +47,7 @@ export async function tryLevel(level: string): Promise<Findings> {
   for (const [play, idea] of Object.entries(await fetchIdeas(entry)))
     ideas.push(await trials.byHands(play, idea));
   return {
-    ...{ level, name: entry.solution, title: row.title, ideas },
+    ...{ level, family: row.family, name: entry.solution, title: row.title, ideas },
     solution: await trials.byHands('solution', solution),
     nonsense: await trials.nonsense(solution),
     isAlive: stage.canvas.getAllBelow(Body).some(({ type }) => type === 'dynamic'),

@@ -47,9 +47,9 @@ function lineOf(tally: Tally, width: number): string {
 
 /** A level in a few lines; in one when it is good and `brief` is asked for. */
 export function reported(findings: Findings, brief: boolean): string {
-  const { level, name, title, solution, ideas, nonsense } = findings;
+  const { level, family, name, title, solution, ideas, nonsense } = findings;
   const missing = misses(findings);
-  const head = name === level ? `${level} ${title}` : `${level} ${name} ${title}`;
+  const head = `${level} ${family}/${name === level ? '' : name} ${title}`;
   if (brief && missing.length === 0) return `${head} ✓`;
   const tallies = [solution, ...ideas, nonsense];
   const width = Math.max(...tallies.map(({ play }) => play.length)) + 2;
