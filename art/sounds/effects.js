@@ -1021,6 +1021,11 @@ const normalMode = {
       bubble('G4', 'D5', { at: 0.2, glide: 0.07 }),
     ],
   },
+  plop: {
+    use: 'a stone falls into the water in a bottle',
+    level: 'small',
+    voices: [tap('D5', { decibels: -6 }), bubble('C4', 'G4', { at: 0.02, glide: 0.1, hold: 0.05 })],
+  },
   caw: {
     use: 'a crow complains',
     level: 'small',

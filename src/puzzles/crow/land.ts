@@ -1,0 +1,134 @@
+import { background, colours } from '../../framework/parts';
+import { Component, drawing, Node, type Point, type Shape, sprite, stage } from '../../stage';
+
+/** Where the river is, from the left edge to the right. */
+const farBank: [number, number][] = [
+  [-400, -8],
+  [-250, 14],
+  [-60, 4],
+  [120, 26],
+  [260, 18],
+  [400, 36],
+];
+const nearBank: [number, number][] = [
+  [-400, -168],
+  [-260, -128],
+  [-90, -104],
+  [100, -78],
+  [260, -82],
+  [400, -52],
+];
+
+/** A smooth line through the points. */
+function smooth(points: readonly [number, number][]): Point[] {
+  const at = (i: number) => points[Math.max(0, Math.min(points.length - 1, i))];
+  return points.slice(1).flatMap((_, i) =>
+    Array.from({ length: 9 }, (_, step) => {
+      const t = step / 8;
+      const mix = (k: 0 | 1) => {
+        const [a, b, c, d] = [at(i - 1)[k], at(i)[k], at(i + 1)[k], at(i + 2)[k]];
+        return (
+          (2 * b +
+            (c - a) * t +
+            (2 * a - 5 * b + 4 * c - d) * t * t +
+            (3 * b - a - 3 * c + d) * t ** 3) /
+          2
+        );
+      };
+      return { x: mix(0), y: mix(1) };
+    }),
+  );
+}
+
+const lowered = (line: readonly Point[], by: number): Point[] =>
+  line.map(({ x, y }) => ({ x, y: y - by }));
+
+const below = (line: readonly Point[], floor: number, fill: number): Shape => ({
+  polygon: [...line, { x: 400, y: floor }, { x: -400, y: floor }],
+  fill,
+});
+
+const ripple = (x: number, y: number, length: number): Shape => ({
+  line: [
+    { x, y },
+    { x: x + length, y: y + 3 },
+  ],
+  stroke: { color: colours.white, width: 6 },
+  alpha: 0.75,
+});
+
+/** The water glitters as it flows. */
+class Flow extends Component {
+  override start(): void {
+    this.node.tween().to(1.6, { x: 34 }, 'sineInOut').to(1.6, { x: 0 }, 'sineInOut').forever();
+  }
+}
+
+/** Hills, a river from edge to edge, and the meadow before it. */
+export function ground(): Node {
+  const [far, near] = [smooth(farBank), smooth(nearBank)];
+  const hills = smooth([
+    [-400, 96],
+    [-200, 134],
+    [0, 84],
+    [180, 118],
+    [400, 76],
+  ]);
+  const front = smooth([
+    [-400, -420],
+    [-150, -384],
+    [120, -410],
+    [400, -376],
+  ]);
+  const ripples = drawing(
+    {},
+    ripple(-330, -70, 60),
+    ripple(-120, -38, 44),
+    ripple(-40, -72, 70),
+    ripple(60, -14, 50),
+    ripple(160, -46, 66),
+    ripple(290, -10, 40),
+    ripple(-250, -22, 40),
+  ).add(Flow);
+  const tufts = [-330, -170, 60, 330].map((x, i) =>
+    sprite('things/grass', { x, y: -190 - 37 * (i % 3), height: 38 }),
+  );
+  return new Node(
+    'ground',
+    {},
+    drawing(
+      {},
+      below(hills, -900, 0xc4edab),
+      below(far, -900, 0x8fd064),
+      below(lowered(far, 10), -900, 0x3aa5e8),
+      below(lowered(far, 26), -900, 0x5fc3f5),
+    ),
+    ripples,
+    drawing(
+      {},
+      below(near, -900, 0xd9b06f),
+      below(lowered(near, 12), -900, 0x8fd35e),
+      below(lowered(near, 26), -900, 0xa4e06d),
+      below(front, -900, 0x92d660),
+    ),
+    ...tufts,
+  );
+}
+
+/** Drifts a little. */
+const cloud = (x: number, y: number, height: number): Node =>
+  sprite('things/cloud', { x, y, height, opacity: 210 }).add(Flow);
+
+export const sky = (): Node =>
+  new Node('sky', {}, background('meadow'), cloud(-150, 400, 96), cloud(90, 250, 60));
+
+/** Dims everything when night falls. */
+export const nightMask = (): Node =>
+  drawing(
+    { name: 'mask', opacity: 0, order: 4 },
+    {
+      box: { x: -400, y: -stage.height, width: 800, height: 2 * stage.height },
+      fill: colours.night,
+      alpha: 0.5,
+    },
+  );
