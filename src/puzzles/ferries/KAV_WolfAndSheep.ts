@@ -15,12 +15,16 @@ const TAP = 14;
 /** How near to the boat somebody is dropped into it. */
 const NEAR = 130;
 const SEAT = 104;
+/** Seconds from one hop of those who want to go ashore to the next. */
+const URGE = 1.5;
 
 /** Passengers, a boat and rules: who gets everybody across? */
 export class KAV_WolfAndSheep extends LevelBase<{
   river: River;
   field: Node;
   Ferry: Node;
+  /** Where riders want to stand. */
+  ghosts: Node;
   /** Where the boat lies at each bank. */
   moorings: readonly [near: Point, far: Point];
   passengers: Node[];
@@ -41,6 +45,13 @@ export class KAV_WolfAndSheep extends LevelBase<{
         this,
       );
     return page;
+  }
+
+  override start(): void {
+    this.every(URGE, () => {
+      if (this.isAcross && !this.isRowing && !this.held && !this.hadEnd)
+        for (const one of this.aboard) one.hop();
+    });
   }
 
   protected get everybody(): Passenger[] {
@@ -78,8 +89,11 @@ export class KAV_WolfAndSheep extends LevelBase<{
     const isTap = distance(touch.startIn(field), touch.in(field)) < TAP;
     const isNear = distance(node.position, Ferry.position) < NEAR;
     const wantsAboard = isTap ? !one.isAboard : isNear;
-    if (one.isAcross === this.isAcross && wantsAboard !== one.isAboard)
-      this.change(one, wantsAboard);
+    this.go(one, wantsAboard);
+  }
+
+  private go(one: Passenger, aboard: boolean): void {
+    if (one.isAcross === this.isAcross && aboard !== one.isAboard) this.change(one, aboard);
     this.settle();
     if (this.everybody.every(({ isAcross, isAboard }) => isAcross && !isAboard)) this.arriveAll();
   }
@@ -115,7 +129,20 @@ export class KAV_WolfAndSheep extends LevelBase<{
     this.foretell();
   }
 
+  /** Riders don't land by themselves: across the river they already see themselves ashore. */
+  private showLanding(): void {
+    const { ghosts } = this.given;
+    for (const ghost of [...ghosts.children]) ghost.destroy();
+    if (!this.isAcross || this.isRowing) return;
+    for (const one of this.aboard) {
+      const { ghost } = one;
+      ghost.onTouch({ end: () => this.go(one, false) }, this);
+      ghosts.append(ghost);
+    }
+  }
+
   private foretell(): void {
+    this.showLanding();
     for (const one of this.everybody) {
       one.mood = 'calm';
       think(one.node);
@@ -165,6 +192,7 @@ export class KAV_WolfAndSheep extends LevelBase<{
 
   private row(isTooHeavy: boolean): void {
     this.isRowing = true;
+    this.showLanding();
     const { Ferry, moorings } = this.given;
     const goal = moorings[this.isAcross ? 0 : 1];
     soundManager.playSound('wind');

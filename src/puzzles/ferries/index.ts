@@ -31,7 +31,10 @@ function placesOf(i: number, count: number): [Point, Point] {
   const perRow = count <= FEW ? count : Math.ceil(count / 2);
   const row = Math.floor(i / perRow);
   const inRow = Math.min(perRow, count - row * perRow);
-  const x = ((i % perRow) - (inRow - 1) / 2) * (WIDTH / perRow);
+  const pitch = WIDTH / perRow;
+  // In the gaps of the other row, so that nobody hides anybody.
+  const aside = count === 2 * perRow ? (row - 0.5) * (pitch / 2) : 0;
+  const x = ((i % perRow) - (inRow - 1) / 2) * pitch + aside;
   const [near, far] = shores[row];
   return [
     { x, y: near },
@@ -59,7 +62,8 @@ function crossing(river: River, Level = KAV_WolfAndSheep): Node {
       rows: river.rowers?.includes(kind),
     });
   });
-  field.append(...signsOf(river), Ferry, ...passengers);
+  const ghosts = new Node('ghosts');
+  field.append(...signsOf(river), ghosts, Ferry, ...passengers);
   const row = button({
     ...{ name: 'btn_Yellow', colour: 'green', label: '确定', sign: 'ui/sign-play' },
     ...{ width: 260, height: 96, y: BUTTON, click: click(Level, 'OnBtnStartMove') },
@@ -73,7 +77,7 @@ function crossing(river: River, Level = KAV_WolfAndSheep): Node {
   const dreams = [...river.cast].map((kind) => sprite(headOf(kind)));
   const later = new Node('later', { active: false }, sprite('things/thought'), ...dreams);
   return new Node('crossing', {}, field, row, task(river.task), later).add(Level, {
-    ...{ river, field, Ferry, moorings, passengers },
+    ...{ river, field, Ferry, ghosts, moorings, passengers },
   });
 }
 

@@ -1,4 +1,5 @@
 import { Actor, actor, type Mood, type Who } from '../../kit/actors';
+import { hop } from '../../kit/hop';
 import {
   Component,
   drawing,
@@ -66,6 +67,22 @@ export class Passenger extends Component<{
   /** His own place on the bank. */
   get home(): Point {
     return this.given.places[this.isAcross ? 1 : 0];
+  }
+
+  /** Wants to go ashore. */
+  hop(): void {
+    const own = this.node.getBelow(Actor);
+    if (own) own.hop(2);
+    else hop(this.node.children[0], 2, 26);
+  }
+
+  /** Stands where he would like to be. */
+  get ghost(): Node {
+    const { width, height, anchorY, children } = this.node;
+    const place = { ...this.home, width, height, anchorY };
+    const ghost = new Node('ghost', { ...place, opacity: 80 }, children[0].clone());
+    ghost.tween().to(0.75, { opacity: 170 }).to(0.75, { opacity: 80 }).forever();
+    return ghost;
   }
 
   set mood(mood: Mood) {
