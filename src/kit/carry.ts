@@ -7,12 +7,12 @@ const REACH = 44;
 export interface Carrying<Thing> {
   /** What can be taken now, the uppermost last; none when nothing may be. */
   things: () => Iterable<Thing>;
-  /** How far a place is from a thing, 0 where it lies upon it. */
+  /** How far a place is from a thing; where things overlap, less than 0 tells which is nearer. */
   away: (thing: Thing, place: Point) => number;
   lift: (thing: Thing, place: Point) => void;
   /** `way` is how far the finger has come since it took the thing. */
   move: (thing: Thing, place: Point, way: Point) => void;
-  drop: (thing: Thing, place: Point) => void;
+  drop: (thing: Thing, place: Point, way: Point) => void;
 }
 
 /**
@@ -25,6 +25,7 @@ export function hearCarrying<Thing>(
   { things, away, lift, move, drop }: Carrying<Thing>,
 ): void {
   let held: { thing: Thing; touch: Touch } | undefined;
+  const wayOf = (touch: Touch) => minus(touch.in(node), touch.startIn(node));
   node.onTouch(
     {
       start(touch) {
@@ -41,13 +42,13 @@ export function hearCarrying<Thing>(
       },
       move(touch) {
         if (touch !== held?.touch) return;
-        move(held.thing, touch.in(node), minus(touch.in(node), touch.startIn(node)));
+        move(held.thing, touch.in(node), wayOf(touch));
       },
       lift(touch) {
         if (touch !== held?.touch) return;
         const { thing } = held;
         held = undefined;
-        drop(thing, touch.in(node));
+        drop(thing, touch.in(node), wayOf(touch));
       },
     },
     owner,

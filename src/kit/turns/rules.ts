@@ -10,6 +10,8 @@ export interface Rules<State, Turn> {
   after(state: State, turn: Turn): State;
   /** None as long as play goes on. */
   verdict(state: State): 'won' | 'lost' | undefined;
+  /** Names a state; those that are as good as each other may share a name, which shortens the search. */
+  key?(state: State): string;
 }
 
 interface Step<State, Turn> {
@@ -25,13 +27,14 @@ export function* searchWin<State, Turn>(
   rules: Rules<State, Turn>,
   from: State = rules.start,
 ): Generator<void, Turn[] | null> {
+  const keyOf = (state: State) => rules.key?.(state) ?? JSON.stringify(state);
   const queue: Step<State, Turn>[] = [{ state: from }];
-  const seen = new Set([JSON.stringify(from)]);
+  const seen = new Set([keyOf(from)]);
   for (const before of queue) {
     yield;
     for (const turn of rules.turns(before.state)) {
       const step = { state: rules.after(before.state, turn), last: { turn, before } };
-      const key = JSON.stringify(step.state);
+      const key = keyOf(step.state);
       if (seen.has(key)) continue;
       seen.add(key);
       const verdict = rules.verdict(step.state);

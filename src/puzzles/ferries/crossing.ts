@@ -1,4 +1,4 @@
-import { shortestChain } from '../../kit/board';
+import type { Rules } from '../../kit/turns';
 
 /** Everybody is one sign, such as 羊 for a sheep; who has the same sign is alike. */
 export interface Crossing {
@@ -16,6 +16,8 @@ export interface Crossing {
   /** What everybody weighs, and how much the boat bears. */
   weights?: Readonly<Record<string, number>>;
   bears?: number;
+  /** All trips to the far bank must carry alike many, and be so many at least. */
+  equalTrips?: number;
 }
 
 /** Who eats whom on a bank, nobody when all is well. */
@@ -45,50 +47,67 @@ export const isTooHeavy = (
 export const canRow = ({ rowers }: Crossing, load: readonly string[]): boolean =>
   load.some((kind) => !rowers || rowers.includes(kind));
 
-/** What is left of a group without some of them. */
-function without(group: readonly string[], some: readonly string[]): string[] {
-  const left = [...group];
-  for (const kind of some) left.splice(left.indexOf(kind), 1);
-  return left;
+type Bank = 'near' | 'far';
+
+export interface Trip {
+  /** Where everybody is, in the cast's order. */
+  at: readonly (Bank | 'aboard')[];
+  boat: Bank;
+  /** How many have gone with each trip to the far bank, where that counts. */
+  loads?: readonly number[];
+  end?: 'eaten' | 'sunk' | 'uneven' | 'few';
 }
 
-/** All loads of a bank, those that are alike only once. */
-function* loads(bank: readonly string[], seats: number): Generator<string[]> {
-  const kinds = [...new Set(bank)].sort();
-  function* fill(from: number, load: string[]): Generator<string[]> {
-    if (load.length > 0) yield load;
-    if (load.length === seats) return;
-    for (let i = from; i < kinds.length; i++) {
-      const kind = kinds[i];
-      const used = load.filter((other) => other === kind).length;
-      if (used < bank.filter((other) => other === kind).length) yield* fill(i, [...load, kind]);
+/** Somebody by his number boards or goes ashore, or the boat crosses. */
+export type Turn = number | 'row';
+
+export const opposite = (bank: Bank): Bank => (bank === 'near' ? 'far' : 'near');
+
+export const kindsAt = ({ cast }: Crossing, { at }: Trip, where: Bank | 'aboard'): string[] =>
+  [...cast].filter((_, i) => at[i] === where);
+
+const isAcross = ({ at }: Trip): boolean => at.every((where) => where === 'far');
+
+/** How a trip ends badly. */
+function endOf(crossing: Crossing, trip: Trip): Trip['end'] {
+  if (isTooHeavy(crossing, kindsAt(crossing, trip, 'aboard'))) return 'sunk';
+  const banks = [kindsAt(crossing, trip, 'near'), kindsAt(crossing, trip, 'far')];
+  if (banks.some((bank) => danger(crossing, bank))) return 'eaten';
+  const { loads = [] } = trip;
+  if (loads.some((load) => load !== loads[0])) return 'uneven';
+  const { equalTrips = 0 } = crossing;
+  const isLast = trip.boat === 'far' && trip.at.every((where) => where !== 'near');
+  return isLast && loads.length < equalTrips ? 'few' : undefined;
+}
+
+export const rulesOf = (crossing: Crossing): Rules<Trip, Turn> => ({
+  start: { at: Array.from(crossing.cast, () => 'near'), boat: 'near' },
+  *turns(trip) {
+    const { at, boat } = trip;
+    const load = kindsAt(crossing, trip, 'aboard');
+    const hasSeat = load.length < (crossing.seats ?? Infinity);
+    for (const [i, where] of at.entries())
+      if (where === 'aboard' || (where === boat && hasSeat)) yield i;
+    if (canRow(crossing, load)) yield 'row';
+  },
+  after(trip, turn) {
+    const { at, boat, loads = [] } = trip;
+    if (turn !== 'row') {
+      const goal = at[turn] === 'aboard' ? boat : 'aboard';
+      return { ...trip, at: at.map((where, i) => (i === turn ? goal : where)) };
     }
-  }
-  yield* fill(0, []);
-}
-
-/** A shortest way across: who goes with each trip. */
-export function tripsOf(crossing: Crossing): string[][] {
-  const start = { near: [...crossing.cast].sort(), far: [] as string[], isNear: true };
-  const trips = ({ near, far, isNear }: typeof start) => {
-    const [here, there] = isNear ? [near, far] : [far, near];
-    return [...loads(here, crossing.seats ?? here.length)].flatMap((load) => {
-      const left = without(here, load);
-      const isFine =
-        canRow(crossing, load) &&
-        !isTooHeavy(crossing, load) &&
-        !danger(crossing, left) &&
-        !danger(crossing, there);
-      if (!isFine) return [];
-      const joined = [...there, ...load].sort();
-      return [{ near: isNear ? left : joined, far: isNear ? joined : left, isNear: !isNear }];
-    });
-  };
-  const chain = shortestChain(start, trips, ({ near }) => near.length === 0);
-  if (!chain) throw new Error('They can not get across');
-  return chain
-    .slice(1)
-    .map(({ near, isNear }, i) =>
-      isNear ? without(near, chain[i].near) : without(chain[i].near, near),
-    );
-}
+    const across: Trip = { at, boat: opposite(boat) };
+    if (crossing.equalTrips)
+      across.loads = boat === 'near' ? [...loads, kindsAt(crossing, trip, 'aboard').length] : loads;
+    const end = endOf(crossing, across);
+    return end ? { ...across, end } : across;
+  },
+  verdict: (trip) => (trip.end ? 'lost' : isAcross(trip) ? 'won' : undefined),
+  /** Who is alike can stand for each other. */
+  key: ({ at, boat, loads = [] }) =>
+    at
+      .map((where, i) => crossing.cast[i] + where)
+      .sort()
+      .concat(boat, loads.join())
+      .join(),
+});

@@ -33,6 +33,7 @@ export const rivers: Record<string, River> = {
   },
   Level_KAV_WolfAndSheep4: {
     cast: '羊羊羊羊羊羊羊',
+    equalTrips: 3,
     task: '7只羊过河，必须要三次运完，要求每次运过去的羊必须同样多。',
   },
   Level_KAV_WolfAndSheep5: {

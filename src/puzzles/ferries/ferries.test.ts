@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import type { Solution } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
-import { danger } from './crossing';
+import { danger, type Turn } from './crossing';
 import { rivers } from './crossings';
 import rows from './levels.json';
 import { play, solutions } from './solutions';
@@ -26,18 +26,21 @@ describe('a ferry', () => {
     game = await startGame();
   });
 
-  it.each<[string, string, string[]]>([
-    ['leaves the wolf with the sheep', 'Level_KAV_WolfAndSheep', ['人菜']],
-    ['leaves two wolves with a sheep', 'Level_KAV_WolfAndSheep2', ['羊羊']],
-    ['parts the big sheep', 'Level_KAV_WolfAndSheep3', ['黑墨']],
-    ['carries all at once', 'Level_KAV_WolfAndSheep4', ['羊羊羊羊羊羊羊']],
-    ['carries two, and then three', 'Level_KAV_WolfAndSheep4', ['羊羊', '羊', '羊羊羊']],
-    ['is too heavy', 'Level_KAV_WolfAndSheep5', ['大小']],
-    ['leaves the cow with the cabbage', 'Level_DU_CrossRiver', ['人羊']],
-  ])('that %s loses', async (_, prefab, trips) => {
+  it.each<[string, string, Turn[]]>([
+    ['leaves the wolf with the sheep', 'Level_KAV_WolfAndSheep', [0, 3, 'row']],
+    ['leaves two wolves with a sheep', 'Level_KAV_WolfAndSheep2', [3, 4, 'row']],
+    ['parts the big sheep', 'Level_KAV_WolfAndSheep3', [1, 2, 'row']],
+    ['carries all at once', 'Level_KAV_WolfAndSheep4', [0, 1, 2, 3, 4, 5, 6, 'row']],
+    [
+      'carries two, and then three',
+      'Level_KAV_WolfAndSheep4',
+      [0, 1, 'row', 1, 'row', 2, 3, 'row'],
+    ],
+    ['is too heavy', 'Level_KAV_WolfAndSheep5', [0, 3, 'row']],
+    ['leaves the cow with the cabbage', 'Level_DU_CrossRiver', [0, 1, 'row']],
+  ])('that %s loses', async (_, prefab, turns) => {
     await game.openPrefab(prefab);
-    const loads = trips.map((load) => [...load]);
-    await game.play(play(rivers[prefab], loads));
+    await game.play(play(rivers[prefab], ...turns));
     expect(await outcome(game)).toBe('lost');
   });
 

@@ -6,11 +6,11 @@ const { Level_KAV_WolfAndSheep: farm, Level_KAV_WolfAndSheep2: wolves } = rivers
 
 export const ideas: Ideas = {
   Level_KAV_WolfAndSheep: {
-    'the cabbage first': play(farm, [['人', '菜']]),
-    'the wolf first': play(farm, [['人', '狼']]),
+    'the cabbage first': play(farm, 0, 3, 'row'),
+    'the wolf first': play(farm, 0, 2, 'row'),
   },
   Level_KAV_WolfAndSheep2: {
-    'the sheep first': play(wolves, [['羊', '羊']]),
-    'one of each': play(wolves, [['狼', '羊'], ['羊'], ['狼', '羊']]),
+    'the sheep first': play(wolves, 3, 4, 'row'),
+    'one of each': play(wolves, 0, 3, 'row', 0, 'row', 1, 'row'),
   },
 };

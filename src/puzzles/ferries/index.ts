@@ -4,17 +4,13 @@ import { Guide } from '../../kit/guide';
 import { looks, meadow, readRiver } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { task } from '../../shell/levels';
-import { click, Node, type Point, type Prefab, plus, sprite, stage } from '../../stage';
+import { click, Node, type Prefab, plus, sprite, stage } from '../../stage';
 import { type River, rivers } from './crossings';
 import { KAV_WolfAndSheep } from './KAV_WolfAndSheep';
-import { KAV_WolfAndSheep4 } from './KAV_WolfAndSheep4';
-import { headOf, passenger } from './passengers';
+import { type Banks, headOf, passenger } from './passengers';
 import { signsOf } from './signs';
 
-const moorings: readonly [Point, Point] = [
-  { x: 0, y: -146 },
-  { x: 0, y: 16 },
-];
+const moorings = { near: { x: 0, y: -146 }, far: { x: 0, y: 16 } };
 /** Seen from the screen's middle. */
 const BUTTON = -473;
 
@@ -27,7 +23,7 @@ const FEW = 5;
 const WIDTH = 600;
 
 /** Everybody has his own place on either bank. */
-function placesOf(i: number, count: number): [Point, Point] {
+function placesOf(i: number, count: number): Banks {
   const perRow = count <= FEW ? count : Math.ceil(count / 2);
   const row = Math.floor(i / perRow);
   const inRow = Math.min(perRow, count - row * perRow);
@@ -36,10 +32,7 @@ function placesOf(i: number, count: number): [Point, Point] {
   const aside = count === 2 * perRow ? (row - 0.5) * (pitch / 2) : 0;
   const x = ((i % perRow) - (inRow - 1) / 2) * pitch + aside;
   const [near, far] = shores[row];
-  return [
-    { x, y: near },
-    { x, y: far },
-  ];
+  return { near: { x, y: near }, far: { x, y: far } };
 }
 
 /** Lets the land rest on the button. On low screens it shrinks to leave a long title its place. */
@@ -50,15 +43,15 @@ function belowTitle(field: Node): Node {
   return Object.assign(field, { scale, y: lower + (scale * field.height) / 2 });
 }
 
-function crossing(river: River, Level = KAV_WolfAndSheep): Node {
+function crossing(river: River): Node {
   const field = belowTitle(meadow(readRiver(4, 5, 3), { ...looks.meadow, swimmer: undefined }));
   const hull = sprite('things/raft', { width: 350, height: 92, y: -6 });
-  const Ferry = new Node('Ferry', { ...moorings[0], width: 350, height: 110, order: 900 }, hull);
+  const Ferry = new Node('Ferry', { ...moorings.near, width: 350, height: 110, order: 900 }, hull);
   const passengers = [...river.cast].map((kind, i) => {
     const places = placesOf(i, river.cast.length);
     const height = river.cast.length > FEW ? 110 : 132;
     return passenger(kind, places, {
-      ...{ name: `${kind}${i}`, height, order: orderAt(places[0].y) },
+      ...{ name: `${kind}${i}`, height, order: orderAt(places.near.y) },
       rows: river.rowers?.includes(kind),
     });
   });
@@ -66,7 +59,7 @@ function crossing(river: River, Level = KAV_WolfAndSheep): Node {
   field.append(...signsOf(river), ghosts, Ferry, ...passengers);
   const row = button({
     ...{ name: 'btn_Yellow', colour: 'green', label: '确定', sign: 'ui/sign-play' },
-    ...{ width: 260, height: 96, y: BUTTON, click: click(Level, 'OnBtnStartMove') },
+    ...{ width: 260, height: 96, y: BUTTON, click: click(KAV_WolfAndSheep, 'OnBtnStartMove') },
   });
   // On the first river a hand shows how anybody gets aboard.
   if (river === rivers.Level_KAV_WolfAndSheep) {
@@ -76,12 +69,9 @@ function crossing(river: River, Level = KAV_WolfAndSheep): Node {
   // What somebody may dream of.
   const dreams = [...river.cast].map((kind) => sprite(headOf(kind)));
   const later = new Node('later', { active: false }, sprite('things/thought'), ...dreams);
-  return new Node('crossing', {}, field, row, task(river.task), later).add(Level, {
+  return new Node('crossing', {}, field, row, task(river.task), later).add(KAV_WolfAndSheep, {
     ...{ river, field, Ferry, ghosts, moorings, passengers },
   });
 }
 
-export const prefabs: Record<string, Prefab> = {
-  ...fromEach(rivers, (river) => () => crossing(river)),
-  Level_KAV_WolfAndSheep4: () => crossing(rivers.Level_KAV_WolfAndSheep4, KAV_WolfAndSheep4),
-};
+export const prefabs: Record<string, Prefab> = fromEach(rivers, (river) => () => crossing(river));

@@ -50,23 +50,25 @@ export function miniature(kind: string, height: number): Node {
   return sprite(head, { height: isLamb(kind) ? height * 0.72 : height, color });
 }
 
-/** Somebody who wants to get across; the node stands where his feet are. */
-export class Passenger extends Component<{
-  kind: string;
-  /** Where he stands on the near bank and on the far one. */
-  places: readonly [near: Point, far: Point];
-}> {
-  /** On the far bank, or in a boat that lies there. */
-  isAcross = false;
-  isAboard = false;
+/** A place on each bank. */
+export type Banks = Readonly<Record<'near' | 'far', Point>>;
 
+/** Somebody who wants to get across; the node stands where his feet are. */
+export class Passenger extends Component<{ kind: string; places: Banks }> {
   get kind(): string {
     return this.given.kind;
   }
 
-  /** His own place on the bank. */
-  get home(): Point {
-    return this.given.places[this.isAcross ? 1 : 0];
+  /** Goes to a place in the boat or on the land. */
+  settle(parent: Node, place: Point, order: number): void {
+    const { node } = this;
+    node.moveTo(parent, { keepPlace: true });
+    node.order = order;
+    node.stopTweens('settle');
+    node
+      .tween()
+      .tagged('settle')
+      .to(0.16, { ...place }, 'quadOut');
   }
 
   /** Wants to go ashore. */
@@ -77,9 +79,9 @@ export class Passenger extends Component<{
   }
 
   /** Stands where he would like to be. */
-  get ghost(): Node {
+  ghostAt(bank: keyof Banks): Node {
     const { width, height, anchorY, children } = this.node;
-    const place = { ...this.home, width, height, anchorY };
+    const place = { ...this.given.places[bank], width, height, anchorY };
     const ghost = new Node('ghost', { ...place, opacity: 80 }, children[0].clone());
     ghost.tween().to(0.75, { opacity: 170 }).to(0.75, { opacity: 80 }).forever();
     return ghost;
@@ -113,7 +115,7 @@ function paddle(height: number): Node {
 
 export function passenger(
   kind: string,
-  places: readonly [Point, Point],
+  places: Banks,
   { height = 110, rows = false, ...props }: NodeProps & { name: string; rows?: boolean },
 ): Node {
   const { who, thing, size = 1, color } = looks[kind];
@@ -128,7 +130,7 @@ export function passenger(
     anchorY: 0.04,
   };
   const oar = rows ? [paddle(height * size)] : [];
-  return new Node(name, { ...place, ...places[0], ...area }, figure, ...oar).add(Passenger, {
+  return new Node(name, { ...place, ...places.near, ...area }, figure, ...oar).add(Passenger, {
     kind,
     places,
   });

@@ -1,38 +1,51 @@
 import { fromEach } from '../../kit/board';
+import { lazily } from '../../kit/lazily';
+import { playOn, playTurns, playWin, type Touches } from '../../kit/turns';
 import type { Solution } from '../../shell/solution';
-import { tripsOf } from './crossing';
+import type { Node } from '../../stage';
+import { rulesOf, type Trip, type Turn } from './crossing';
 import { type River, rivers } from './crossings';
+import { KAV_WolfAndSheep } from './KAV_WolfAndSheep';
 
-/** Taps everybody aboard and ashore as the trips ask. */
-export function play({ cast }: River, trips: readonly (readonly string[])[]): Solution {
-  const names = [...cast].map((kind, i) => `${kind}${i}`);
-  const across = new Set<string>();
-  let aboard: string[] = [];
-  const moves = trips.flatMap((trip, count) => {
-    const isAcross = count % 2 === 1;
-    const here = names.filter((name) => across.has(name) === isAcross);
-    // Whoever is in the boat already stays there.
-    const order = [...aboard, ...here.filter((name) => !aboard.includes(name))];
-    const next = [...trip].map((kind, i) => {
-      const alike = [...trip].slice(0, i).filter((other) => other === kind).length;
-      return order.filter((name) => name[0] === kind)[alike];
-    });
-    const taps = [
-      ...aboard.filter((name) => !next.includes(name)),
-      ...next.filter((name) => !aboard.includes(name)),
-    ];
-    for (const name of next) isAcross ? across.delete(name) : across.add(name);
-    aboard = next;
-    return [...taps.flatMap(tap), { press: 'btn_Yellow' }, { wait: 1.2 }];
-  });
-  return [...moves, ...aboard.flatMap(tap)];
+const touchesIn =
+  ({ cast }: River): Touches<Trip, Turn> =>
+  (turn) =>
+    turn === 'row'
+      ? [{ press: 'btn_Yellow' }, { wait: 1.2 }]
+      : [{ tap: `${cast[turn]}${turn}` }, { wait: 0.3 }];
+
+export const play = (river: River, ...turns: Turn[]): Solution =>
+  playTurns(rulesOf(river), turns, touchesIn(river));
+
+/** Three cross, and one of them fetches two more. */
+const threes: Turn[] = [
+  0,
+  1,
+  2,
+  'row',
+  1,
+  2,
+  'row',
+  3,
+  4,
+  'row',
+  3,
+  4,
+  'row',
+  5,
+  6,
+  'row',
+  0,
+  5,
+  6,
+];
+
+export const solutions = lazily({
+  ...fromEach(rivers, (river) => () => playWin(rulesOf(river), touchesIn(river))),
+  Level_KAV_WolfAndSheep4: () => play(rivers.Level_KAV_WolfAndSheep4, ...threes),
+});
+
+export function wayOn(level: Node): Solution | undefined {
+  const river = level.getBelow(KAV_WolfAndSheep)?.given.river;
+  return river && playOn(level, touchesIn(river));
 }
-
-const tap = (name: string): Solution => [{ tap: name }, { wait: 0.3 }];
-
-const equal = ['羊羊羊', '羊', '羊羊羊', '羊', '羊羊羊'].map((load) => [...load]);
-
-export const solutions: Record<string, Solution> = {
-  ...fromEach(rivers, (river) => play(river, tripsOf(river))),
-  Level_KAV_WolfAndSheep4: play(rivers.Level_KAV_WolfAndSheep4, equal),
-};

@@ -1,4 +1,5 @@
 import { fromEach, shortestChain } from '../../kit/board';
+import { lazily } from '../../kit/lazily';
 import type { Move, Solution } from '../../shell/solution';
 import type { Node, Point } from '../../stage';
 import { type Beam, EXIT, reachOf, readBeams } from './beams';
@@ -44,13 +45,6 @@ export const drag = (from: Point, to: Point): Move => ({
 });
 
 const inRedRow = (column: number): Point => middleIn(column, RED_ROW);
-
-/** Searched only when somebody asks for it: the last boards take a while. */
-const lazily = (finders: Readonly<Record<string, () => Solution>>): Record<string, Solution> =>
-  Object.defineProperties(
-    {},
-    fromEach(finders, (get) => ({ enumerable: true, get })),
-  );
 
 export const solutions = lazily({
   ...fromEach(boards, (drawing) => () => slidesOf(readBeams(drawing)) ?? []),
