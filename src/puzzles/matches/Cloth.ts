@@ -37,6 +37,8 @@ export interface Match {
 
 export const match = (): Node => sprite('things/match', { name: 'match', height: LENGTH + 6 });
 
+const placeOf = ({ x, y, angle }: Slot) => ({ x, y, angle });
+
 const endsOf = ({ x, y, angle }: Slot): [Point, Point] => {
   const half = turned({ x: 0, y: LENGTH / 2 }, angle);
   return [plus({ x, y }, half), minus({ x, y }, half)];
@@ -58,7 +60,7 @@ export class Cloth extends Component<{ pale: Node; glass: Node }> {
     const taken = slots.filter(({ place, bar }) => characters[place].includes(bar));
     this.matches = taken.map((slot) => {
       const node = match();
-      Object.assign(node, { x: slot.x, y: slot.y, angle: slot.angle });
+      Object.assign(node, placeOf(slot));
       this.node.append(node);
       return { node, slot, home: slot };
     });
@@ -132,9 +134,9 @@ export class Cloth extends Component<{ pale: Node; glass: Node }> {
     pale.active = !!slot;
     glass.active = !!held && !!slot && slot !== held.slot;
     if (!held || !slot) return;
-    const { x, y, angle, place } = slot;
-    if (pale.x === x && pale.y === y && pale.angle === angle) return;
-    Object.assign(pale, { x, y, angle });
+    const { angle, place } = slot;
+    if (distance(pale, slot) === 0 && pale.angle === angle) return;
+    Object.assign(pale, placeOf(slot));
     held.node.stopTweens('turn');
     held.node.tween().tagged('turn').to(0.1, { angle });
     const laid = laidIn(this.matches.map((other) => (other === held ? slot : other.slot)));
@@ -152,14 +154,24 @@ export class Cloth extends Component<{ pale: Node; glass: Node }> {
     if (isNew) this.onLaid();
   }
 
+  /** For a tip: leads a match along the way of a hand, or puts all back. */
+  rehearse(way?: readonly Point[], seconds = 0): void {
+    for (const one of this.matches) {
+      const goal =
+        way && distance(one.slot, way[0]) < 1 && slots.find((slot) => distance(slot, way[1]) < 1);
+      one.node.stopTweens();
+      if (goal) one.node.tween().to(seconds, placeOf(goal), 'sineInOut');
+      else if (!way) Object.assign(one.node, placeOf(one.slot), { scale: 1 });
+    }
+  }
+
   private settle({ node, slot }: Match): void {
-    const { x, y, angle } = slot;
     node.stopTweens();
     node.order = 1;
     const seconds = Math.max(0.1, distance(node, slot) / GLIDE);
     node
       .tween()
-      .to(seconds, { x, y, angle, scaleX: 1, scaleY: 1 }, 'quadOut')
+      .to(seconds, { ...placeOf(slot), scaleX: 1, scaleY: 1 }, 'quadOut')
       .call(() => {
         node.order = 0;
       });

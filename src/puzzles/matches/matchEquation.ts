@@ -5,6 +5,7 @@ import { readNumber } from '../../framework/storage';
 import { hop } from '../../kit/hop';
 import { SceneLevel } from '../../kit/SceneLevel';
 import type { LevelInfo } from '../../shell/levels';
+import type { Move } from '../../shell/solution';
 import { Button, click, Node, type Point, type Prefab, sprite, stage } from '../../stage';
 import { Cloth, match } from './Cloth';
 import { equalsSign, paintEquals } from './equals';
@@ -33,6 +34,10 @@ export class matchEquation extends SceneLevel<{
     matches.lay(questions[info.place - 1]);
     matches.onLaid = () => this.beckon(!!matches.moved);
     return page;
+  }
+
+  override Rehearse(move?: Move, seconds?: number): void {
+    if (!move || 'draw' in move) this.given.cloth.need(Cloth).rehearse(move?.draw, seconds);
   }
 
   override async onBtnNextLevel(): Promise<void> {
