@@ -9,7 +9,8 @@ import { hasPower, playLevel } from '../shell/pages/play';
  */
 export abstract class SceneLevel<Given extends object = object> extends LevelBase<Given> {
   protected readonly recordSeconds: number = 300;
-  private hasSeenVideo = false;
+  /** The tip is paid for. */
+  protected hasSeenVideo = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const app = miniGameService.getAppApiInstance();
