@@ -18,15 +18,12 @@ it('finds everything that the level lists name', async () => {
     if (places.has(place)) faults.push(`${name} has the place of ${places.get(place)}`);
     places.set(place, name);
     const host = hostBundle(row);
+    const scene = async () => (await stage.bundles.load(host ?? '')).scene();
     if (!host) faults.push(`${name} has no mode`);
-    else
-      await check(
-        `${name}: scene`,
-        stage.bundles.load(host).then((bundle) => bundle.scene()),
-      );
+    else await check(`${name}: scene`, scene());
     const prefab = async () => (await stage.bundles.load(row.bundle)).prefab(`Level/${row.prefab}`);
     if (row.prefab) await check(`${name}: prefab`, prefab());
-    const asksItself = async () => row.prefab && taskOf((await prefab())());
+    const asksItself = async () => taskOf((await (row.prefab ? prefab() : scene()))());
     if (!row.title && !(await asksItself())) faults.push(`${name} has no title`);
   }
   for (const list of Object.values(await fetchLists()))
