@@ -1,7 +1,8 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { userService } from '../../framework/userService';
 import { pageButtons } from '../../shell/input';
-import { GAME_EVENT, MainRoot } from '../../shell/levels';
-import { type Direction, stage } from '../../stage';
+import { MainRoot } from '../../shell/levels';
+import type { Direction } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -71,9 +72,12 @@ describe('the chick', () => {
   it('is shown the way once it is paid for, until it goes astray', async () => {
     await game.openPrefab('Level_NES_1');
     await press('left');
-    stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
-    await game.steps(60);
-    await game.openPrefab('Level_NES_1');
+    // A finger that taps twice pays once.
+    userService.setKey(1);
+    const keys = userService.getKey();
+    const tap = { tap: game.find('TIpsBtn').worldMiddle, in: 'UIRoot' };
+    await game.play([tap, { wait: 0.2 }, tap, { wait: 1 }]);
+    expect(userService.getKey()).toBe(keys - 1);
     const arrow = () => game.level.find('tipNode');
     expect([arrow()?.active, arrow()?.angle]).toEqual([true, 180]);
     await press('left');
