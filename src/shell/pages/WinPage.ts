@@ -29,9 +29,12 @@ class Turn extends Component {
   }
 }
 
-export function winPage(): Node {
+export const winPage = (): Node => winSheet().add(WinPage);
+
+/** What a winner sees. */
+export function winSheet(): Node {
   const small = { colour: 'white', size: 40, width: 252, height: 116, y: -178 } as const;
-  const page = resultPage({
+  return resultPage({
     name: 'WinPage',
     background: 'win',
     title: '过关啦',
@@ -75,5 +78,4 @@ export function winPage(): Node {
       }),
     ],
   });
-  return page.add(WinPage);
 }
