@@ -1,0 +1,91 @@
+import { background, colours, popIn, pressable } from '../../framework/parts';
+import { hop } from '../../kit/hop';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { click, Node, type Prefab, placeInGrid, sprite, stage, text } from '../../stage';
+import { letters, quizzes } from './quizzes';
+
+/** Seconds in which the player reads what he has chosen. */
+const LOOK = 1.2;
+
+/** Four pictures, of which one sounds like the place in the title. The first tap decides. */
+export class guessPlaceMode extends LevelBase<{ SelectPage: Node }> {
+  private GameOver = false;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init(info);
+    const { SelectPage } = this.given;
+    this.quiz.places.forEach(({ picture }, i) => {
+      SelectPage.children[i].find('img')?.append(sprite(picture, { width: PICTURE }));
+    });
+    return page;
+  }
+
+  private get quiz() {
+    const { level, place } = this.levelInfo;
+    return quizzes[(level ?? place) - 1];
+  }
+
+  OnBtnSelect(index: string): void {
+    if (this.GameOver) return;
+    this.GameOver = true;
+    const { places, right } = this.quiz;
+    const option = this.given.SelectPage.children[Number(index)];
+    const { name, reading } = places[Number(index)];
+    this.reveal(option, name, reading);
+    if (Number(index) === right) {
+      hop(option, 3, 24);
+      const { x, y } = this.node.toLocal(option.worldPosition);
+      // Over its neighbour, so that picture and name stay in sight.
+      this.Win({ x: -x, y });
+      return;
+    }
+    const seen = ['img', 'caption'].flatMap((part) => option.find(part) ?? []);
+    this.MarkLoss(...seen.map((part) => this.node.toLocal(part.worldPosition)));
+    this.after(LOOK, () => this.Lose());
+  }
+
+  /** The name of the place takes the place of the letter. */
+  private reveal(option: Node, name: string, reading: string): void {
+    const caption = option.find('caption');
+    if (!caption) return;
+    caption.destroyChildren();
+    const words = new Node(
+      'name',
+      {},
+      text(name, { size: 62, color: 0xd4560f, y: 16 }),
+      text(reading, { size: 30, color: colours.ink, y: -36 }),
+    );
+    caption.append(words);
+    popIn(words);
+  }
+}
+
+const PICTURE = 300;
+const CARD = 338;
+
+function option(letter: string, i: number, height: number): Node {
+  const picture = new Node('img', { y: height / 2 - PICTURE / 2 - 20 });
+  const caption = new Node('caption', { y: 74 - height / 2 });
+  caption.append(text(letter, { size: 64, color: colours.violet }));
+  return pressable(
+    {
+      ...{ name: letter, width: CARD, height },
+      click: click(guessPlaceMode, 'OnBtnSelect', String(i)),
+    },
+    sprite('ui/card', { width: CARD, height }),
+    picture,
+    caption,
+  );
+}
+
+export const guessPlaceModeScene: Prefab = () => {
+  const foot = 150 - stage.height / 2;
+  const top = stage.height / 2 - 264;
+  const pitch = Math.min(480, (top - foot) / 2);
+  const options = letters.map((letter, i) => option(letter, i, pitch - 16));
+  placeInGrid(options, 2, CARD + 20, pitch);
+  const SelectPage = new Node('SelectPage', { y: (top + foot) / 2 }, ...options);
+  return new Node('Canvas', {}, background('paper'), SelectPage).add(guessPlaceMode, {
+    SelectPage,
+  });
+};
