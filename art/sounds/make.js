@@ -56,6 +56,8 @@ Made by \`art/sounds\`, and so is this list: change it there. A sound lies in th
 in \`gameBundle\` when several do. Effects are mono. Music is stereo and loops without a seam, from 0 to the length below;
 only the quiz's is played once.
 
+What the phrase boards say lies in \`swjzMode\`, too, each clip under its phrase in pinyin. \`art/voice\` speaks it.
+
 | name | bundle | what for | length |
 | --- | --- | --- | --- |
 ${rows.join('\n')}

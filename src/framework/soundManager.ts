@@ -82,10 +82,20 @@ class SoundManager {
     this.music = null;
   }
 
+  /** Fetches effects that would come too late: longer ones, and those that are heard once. */
+  prepareSounds(names: readonly string[]): void {
+    if (this.switches.yxsound)
+      stage.speaker.prepare(names.flatMap((name) => this.clipOf(name) ?? []));
+  }
+
+  private clipOf(name: string): SoundName | undefined {
+    return [`gameBundle/${name}`, `${this.levelBundle}/${name}`].find(isSound);
+  }
+
   /** Plays an effect once. Null when effects are switched off or there is no such sound. */
   playSound(name: string): Playing | null {
     if (!this.switches.yxsound) return null;
-    const clip = [`gameBundle/${name}`, `${this.levelBundle}/${name}`].find(isSound);
+    const clip = this.clipOf(name);
     if (clip) return stage.speaker.play(clip);
     log.error('no sound', name, 'in gameBundle or', this.levelBundle);
     return null;

@@ -31,6 +31,8 @@ const tones = {
   sky: [0xc3e8ff, 0x7fb9e6, 0xb3defb, 0x72aedd],
   visited: [0xfff6c9, 0xe4c869, 0xfff6c9, 0xe4c869],
   danger: [0xffb9c0, 0xda7f89, 0xffb9c0, 0xda7f89],
+  /** Flat: cards lie on it. */
+  slot: [0xd8c9ef, 0xd8c9ef, 0xd3c3ec, 0xd3c3ec],
 } as const;
 export type Tone = keyof typeof tones;
 
@@ -79,6 +81,21 @@ export class Board extends Component<{
   /** What stands on a cell. */
   thingOn(cell: number): Node | null {
     return this.given.things[cell] ?? null;
+  }
+
+  /** Puts a thing on a cell that has none. */
+  put(thing: Node, cell: number): void {
+    thing.position = this.placeOf(cell);
+    this.given.things[cell] = thing;
+    this.node.append(thing);
+  }
+
+  /** The cell is bare from now on; answers with what stood on it. */
+  take(cell: number): Node | null {
+    const { things } = this.given;
+    const thing = this.thingOn(cell);
+    things[cell] = null;
+    return thing;
   }
 
   /** Who or what is to blame on a cell. */
@@ -209,10 +226,11 @@ export class Board extends Component<{
   hearCells(
     owner: Component,
     hear: Record<keyof Finger, (cell: number) => void>,
-    enteredAt: 'edge' | 'middle' = 'edge',
+    enteredAt: (cell: number) => 'edge' | 'middle' = () => 'edge',
   ): void {
     const { pitch } = this.given;
-    const near = enteredAt === 'edge' ? pitch : pitch * 0.4;
+    const isIn = (cell: number, at: Point) =>
+      enteredAt(cell) === 'edge' || distance(at, this.placeOf(cell)) <= pitch * 0.4;
     let last = -1;
     hearFinger(this.node, owner, pitch / 8, {
       start: (at) => {
@@ -221,7 +239,7 @@ export class Board extends Component<{
       },
       follow: (at) => {
         const cell = this.cellAt(at);
-        if (cell >= 0 && distance(at, this.placeOf(cell)) > near) return;
+        if (cell >= 0 && !isIn(cell, at)) return;
         if (cell !== last && cell >= 0) hear.follow(cell);
         last = cell;
       },

@@ -22,7 +22,6 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   protected drawn: number[][] = [];
   /** The finger may take its last cells back by returning over them. */
   protected readonly goesBack: boolean = false;
-  protected readonly enteredAt: 'edge' | 'middle' = 'edge';
 
   protected get board(): Board {
     return this.given.board.need(Board);
@@ -40,8 +39,19 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     return this.free.has(cell);
   }
 
+  /** Whether the finger enters the cell at its edge or only near its middle. */
+  protected enteredAt(_cell: number): 'edge' | 'middle' {
+    return 'edge';
+  }
+
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
+    this.hearWays();
+    return page;
+  }
+
+  /** Begins with a board that is all free. */
+  protected hearWays(): void {
     this.freeAll();
     const unlessOver = (hear: (cell: number) => void) => (cell: number) => {
       if (!this.hadEnd) hear.call(this, cell);
@@ -51,8 +61,7 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
       follow: unlessOver(this.OnTouchMove),
       lift: unlessOver(this.OnTouchEnd),
     };
-    this.board.hearCells(this, hear, this.enteredAt);
-    return page;
+    this.board.hearCells(this, hear, (cell) => this.enteredAt(cell));
   }
 
   protected freeAll(): void {
@@ -87,8 +96,12 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     this.way.push(cell);
     this.free.delete(cell);
     this.board.pulse(cell);
-    playLineNote(this.way.length);
+    this.sing();
     this.show();
+  }
+
+  protected sing(): void {
+    playLineNote(this.way.length);
   }
 
   protected giveBack(): void {

@@ -9,7 +9,9 @@ function linesIn(grid: Grid, way: readonly number[]): number {
 
 /** The stroke may also go diagonally and over its own line, but turn only a few times. */
 export class Level_PIM_OneDraw6 extends Level_PIM_OneDraw<{ maxDrawLineNum?: number }> {
-  protected override readonly enteredAt = 'middle';
+  protected override enteredAt() {
+    return 'middle' as const;
+  }
 
   /** Cells with an h needn't be visited. */
   protected override freeAll(): void {

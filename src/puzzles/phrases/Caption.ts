@@ -1,0 +1,42 @@
+import { colours } from '../../framework/parts';
+import { Component, Label, Node, placeInRow, sprite, text } from '../../stage';
+
+const SIZE = 44;
+const ROOM = 500;
+/** Of the time in which a phrase is spoken; the last character rings out. */
+const SPOKEN = 0.9;
+
+/** What is being said, above the board: the characters light up one after another. */
+export class Caption extends Component<{ words: Node }> {
+  say(signs: readonly string[], seconds: number): void {
+    const { words } = this.given;
+    this.hush();
+    const marks = signs.map((sign) => text(sign, { size: SIZE, color: colours.lavender }));
+    words.append(...marks);
+    placeInRow(marks, 2);
+    const last = marks[marks.length - 1];
+    words.scale = Math.min(1, ROOM / (2 * (last.x + last.width / 2)));
+    this.node.active = true;
+    marks.forEach((mark, i) => {
+      mark
+        .tween()
+        .wait((i * seconds * SPOKEN) / marks.length)
+        .call(() => mark.need(Label).restyle({ color: colours.violet }))
+        .to(0.08, { scaleX: 1.25, scaleY: 1.25 }, 'quadOut')
+        .to(0.12, { scaleX: 1, scaleY: 1 }, 'quadIn');
+    });
+    this.after(seconds, this.hush);
+  }
+
+  private readonly hush = (): void => {
+    this.cancel(this.hush);
+    this.given.words.destroyChildren();
+    this.node.active = false;
+  };
+}
+
+export function caption(place: { x: number; y: number }): Node {
+  const words = new Node('words', { y: 5 });
+  const card = sprite('ui/card', { width: ROOM + 40, height: 92 });
+  return new Node('caption', { ...place, active: false }, card, words).add(Caption, { words });
+}

@@ -1,0 +1,76 @@
+import { type Grid, nextTo, stepTo, WayLevel } from '../../kit/board';
+import type { LevelInfo } from '../../shell/levels';
+import type { Point } from '../../stage';
+import type { Look } from './looks';
+import { WordItemNew } from './WordItemNew';
+
+/** A board full of phrases: a finger draws over the characters of one after the other. */
+export abstract class PhraseLevel<Given extends object = object> extends WayLevel<
+  Given & { phrases: readonly string[] }
+> {
+  /** Nothing can be drawn for a moment. */
+  protected isLocked = false;
+
+  protected get grid(): Grid {
+    return this.board.grid;
+  }
+
+  /** What a tip tells. */
+  protected abstract get answers(): string;
+  protected abstract lookOf(cell: number): Look;
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    return super.Init({ ...levelInfo, tips: this.answers });
+  }
+
+  protected cardOn(cell: number): WordItemNew | undefined {
+    return this.board.thingOn(cell)?.get(WordItemNew);
+  }
+
+  /** The phrase to which a cell belongs; -1 where there is none. */
+  protected phraseOf(cell: number): number {
+    return this.cardOn(cell)?.given.phrase ?? -1;
+  }
+
+  protected cardsOf(cells: readonly number[]): WordItemNew[] {
+    return cells.flatMap((cell) => this.cardOn(cell) ?? []);
+  }
+
+  protected isOnePhrase(cells: readonly number[]): boolean {
+    return cells.every((cell) => this.phraseOf(cell) === this.phraseOf(cells[0]));
+  }
+
+  /** Nobody knows 17 phrases by heart: it shows where each one begins that is not found yet. */
+  protected override Trace(): void {
+    for (const card of this.cardsOf(this.walkable)) card.mark();
+  }
+
+  protected override mayStart(cell: number): boolean {
+    return !this.isLocked && this.free.has(cell);
+  }
+
+  protected override showStarts(): void {}
+
+  /** Whatever the finger crosses joins, wherever it lies. */
+  protected override stepsTo(cell: number): number[] {
+    return this.mayEnter(cell) ? [cell] : [];
+  }
+
+  protected override show(): void {
+    const cell = this.way[this.way.length - 1];
+    this.cardOn(cell)?.setSelect(this.lookOf(this.way[0]), this.stepBack());
+  }
+
+  /** Where the cell before the last one lies, when the two are neighbours. */
+  private stepBack(): Point | undefined {
+    const [before, last] = this.way.slice(-2);
+    if (last === undefined || !nextTo(this.grid, last).includes(before)) return undefined;
+    const { x, y } = stepTo(this.grid, last, before);
+    return { x, y: -y };
+  }
+
+  protected override giveBack(): void {
+    this.cardOn(this.way[this.way.length - 1])?.notSelect();
+    super.giveBack();
+  }
+}

@@ -1,0 +1,216 @@
+import { soundManager } from '../../framework/soundManager';
+import type { LevelInfo } from '../../shell/levels';
+import type { Node } from '../../stage';
+import { Caption } from './Caption';
+import { type Look, selected } from './looks';
+import { PhraseLevel } from './PhraseLevel';
+import { cellsOf } from './spelling';
+
+/** In which the boards differ besides their phrases. */
+export interface Rules {
+  /** What its sounds begin with: a folder of their own. */
+  sounds: string;
+  /** The clips of its phrases, if they are spoken. */
+  clips?: readonly string[];
+  /** Seconds for which a voice locks the board; else as long as it speaks. */
+  lock?: number;
+  /** Every phrase has the same sound, and none locks the board. */
+  ding?: string;
+  /** A finger that runs on past the end of its phrase is wrong. */
+  runsOn?: boolean;
+  /** Cards drop into the holes below them. */
+  drops?: boolean;
+  /** What the tip says before the answers. */
+  advice?: string;
+}
+
+interface Parts {
+  rules: Rules;
+  caption: Node;
+  /** Builds the full board again. */
+  build: () => Node;
+  /** To begin again; comes a moment later. */
+  chongwan: Node;
+}
+
+/** Between the lift of the finger and the verdict. */
+const VERDICT = 0.5;
+const FAILED = 1;
+/** A found phrase blinks, stays for a moment, and goes. */
+const BLINKS = 1;
+const GOES = 1.28;
+
+/** Stroke phrase after phrase off the board, each character once, in any order. */
+export class level70<More extends object = object> extends PhraseLevel<Parts & More> {
+  /** The finger that is down began when the board was free. */
+  private isDrawing = false;
+  private isJudging = false;
+  private isTraced = false;
+
+  protected override get answers(): string {
+    const { phrases, rules } = this.given;
+    const answers = phrases.map((phrase, i) => `${i + 1}.${phrase}`);
+    return `${rules.advice ?? '一口气划过一句话的每个字'}#${answers.join(' ')}`;
+  }
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    const { chongwan } = this.given;
+    soundManager.prepareSounds(this.clips);
+    chongwan.active = false;
+    this.after(0.3, () => {
+      chongwan.active = true;
+    });
+    return super.Init(levelInfo);
+  }
+
+  /** All that this board may say. */
+  protected get clips(): readonly string[] {
+    return (this.given.rules.clips ?? []).map((clip) => this.given.rules.sounds + clip);
+  }
+
+  /** All that was under way ends with the old board. Only a lock still runs out. */
+  btnClickToInit(): void {
+    if (this.hadEnd) return;
+    this.given.board.destroy();
+    this.given.board = this.given.build();
+    this.node.append(this.given.board);
+    this.way = [];
+    this.isDrawing = false;
+    this.isJudging = false;
+    this.hearWays();
+    if (this.isTraced) this.Trace();
+  }
+
+  protected override Trace(): void {
+    this.isTraced = true;
+    super.Trace();
+  }
+
+  protected override lookOf(): Look {
+    return selected;
+  }
+
+  protected override sing(): void {
+    soundManager.playSound(`${this.given.rules.sounds}slide`);
+  }
+
+  private get isFull(): boolean {
+    const phrase = this.given.phrases[this.phraseOf(this.way[0])];
+    return phrase !== undefined && this.way.length === cellsOf(phrase).length;
+  }
+
+  /** A thumb brushes the corners of cells that it doesn't mean. */
+  protected override enteredAt(cell: number): 'edge' | 'middle' {
+    return this.phraseOf(cell) === this.phraseOf(this.way[0]) ? 'edge' : 'middle';
+  }
+
+  protected override mayEnter(cell: number): boolean {
+    return this.free.has(cell) && (this.given.rules.runsOn || !this.isFull);
+  }
+
+  protected override OnTouchStart(cell: number): void {
+    this.isDrawing = !this.isLocked && !this.isJudging;
+    this.OnTouchMove(cell);
+  }
+
+  protected override OnTouchMove(cell: number): void {
+    if (this.isDrawing && this.mayEnter(cell)) this.take(cell);
+  }
+
+  protected override OnTouchEnd(): void {
+    if (!this.isDrawing) return;
+    this.isDrawing = false;
+    if (!this.isFull) this.fail();
+    else {
+      this.isJudging = true;
+      this.board.after(VERDICT, () => this.judge());
+    }
+  }
+
+  private judge(): void {
+    this.isJudging = false;
+    if (this.isRight(this.way)) this.remove(this.way);
+    else this.fail();
+    this.way = [];
+  }
+
+  protected isRight(cells: readonly number[]): boolean {
+    return this.isOnePhrase(cells);
+  }
+
+  private fail(): void {
+    const cells = this.way;
+    this.way = [];
+    soundManager.playSound(`${this.given.rules.sounds}selceterror`);
+    for (const card of this.cardsOf(cells)) card.setError(FAILED);
+    for (const cell of cells) this.free.add(cell);
+    this.lock(FAILED);
+  }
+
+  protected lock(seconds: number): void {
+    this.isLocked = true;
+    this.cancel(this.unlock);
+    this.after(seconds, this.unlock);
+  }
+
+  protected readonly unlock = (): void => {
+    this.isLocked = false;
+  };
+
+  private remove(cells: readonly number[]): void {
+    this.speak(this.phraseOf(cells[0]));
+    for (const card of this.cardsOf(cells)) card.rightDelete(BLINKS);
+    this.board.after(GOES, () => this.clear(cells));
+  }
+
+  /** The phrase is heard, and meanwhile it stands above the board. */
+  private speak(phrase: number): void {
+    const { rules, phrases, caption } = this.given;
+    if (rules.ding) soundManager.playSound(rules.ding);
+    if (!rules.clips) return;
+    const voice = soundManager.playSound(rules.sounds + rules.clips[phrase]);
+    const seconds = rules.lock ?? voice?.seconds ?? 0;
+    if (seconds === 0) return;
+    caption.need(Caption).say(cellsOf(phrases[phrase]), voice?.seconds ?? seconds);
+    this.lock(seconds);
+  }
+
+  protected clear(cells: readonly number[]): void {
+    for (const cell of cells) this.board.take(cell)?.destroy();
+    if (this.given.rules.drops) this.falldown();
+    if (this.walkable.every((cell) => !this.board.thingOn(cell))) this.Win({ x: 0, y: 0 });
+  }
+
+  /** Every card drops as far as there are holes below it. */
+  private falldown(): void {
+    const { columns, rows } = this.grid;
+    for (let column = 0; column < columns; column++) {
+      let lowest = (rows - 1) * columns + column;
+      for (let cell = lowest; cell >= 0; cell -= columns) {
+        const card = this.board.take(cell);
+        if (!card) continue;
+        this.drop(card, lowest);
+        lowest -= columns;
+      }
+    }
+    this.freeAll();
+  }
+
+  private drop(card: Node, cell: number): void {
+    const from = card.y;
+    this.board.put(card, cell);
+    const { y } = card;
+    if (from === y) return;
+    card.y = from;
+    card
+      .tween()
+      .to(0.3, { y }, 'quadIn')
+      .to(0.1, { y: y + 4 })
+      .to(0.2, { y });
+  }
+
+  protected override freeAll(): void {
+    this.free.clear();
+    for (const cell of this.walkable) if (this.board.thingOn(cell)) this.free.add(cell);
+  }
+}

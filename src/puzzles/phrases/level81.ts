@@ -1,0 +1,92 @@
+import { invite, write } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import type { LevelInfo } from '../../shell/levels';
+import type { Node, Playing } from '../../stage';
+import { level70 } from './level70';
+
+export const ASKS = '请问你听到了什么？';
+export const REST = '点击播放';
+
+/** What is asked aloud, and its clip. */
+export interface Question {
+  words: string;
+  clip: string;
+}
+
+/**
+ * Spoken questions: only the phrase that answers the current one can be stroked off the board. They
+ * are asked in the order of the phrases.
+ */
+export class level81 extends level70<{
+  questions: readonly Question[];
+  /** The button "sound" and the texts beside it. */
+  asker: Node;
+}> {
+  /** The current question. */
+  private asked = 0;
+  private clicks = 0;
+  private playing: Playing | null = null;
+
+  private get speaker(): Node | undefined {
+    return this.given.asker.child('sound');
+  }
+
+  override Init(levelInfo: LevelInfo): Promise<void> {
+    this.ask(0);
+    return super.Init(levelInfo);
+  }
+
+  protected override get clips(): readonly string[] {
+    const questions = this.given.questions.map(({ clip }) => this.given.rules.sounds + clip);
+    return [...questions, ...super.clips];
+  }
+
+  /** The next question waits for a click. */
+  private ask(question: number): void {
+    this.asked = question;
+    this.clicks = 0;
+    write(this.given.asker, 'question', ASKS);
+    if (this.speaker) invite(this.speaker, question < this.given.questions.length);
+  }
+
+  /** Whoever hears nothing, or asks again, can read the question as well. */
+  playSoundListOne(): void {
+    const question = this.given.questions[this.asked];
+    if (!question || this.hadEnd) return;
+    this.hush();
+    this.clicks++;
+    const playing = soundManager.playSound(this.given.rules.sounds + question.clip);
+    if (!playing || this.clicks > 1) write(this.given.asker, 'question', question.words);
+    if (!playing) return;
+    this.playing = playing;
+    write(this.given.asker, 'soundTime', `${playing.seconds.toFixed(2)}"`);
+    if (this.speaker) invite(this.speaker, false);
+    this.lock(playing.seconds);
+    playing.ended.then(() => {
+      if (this.playing === playing) this.hush();
+    });
+  }
+
+  private hush(): void {
+    this.playing?.stop();
+    this.playing = null;
+    write(this.given.asker, 'soundTime', REST);
+  }
+
+  protected override isRight(cells: readonly number[]): boolean {
+    return super.isRight(cells) && this.phraseOf(cells[0]) === this.asked;
+  }
+
+  protected override clear(cells: readonly number[]): void {
+    super.clear(cells);
+    this.hush();
+    this.ask(this.asked + 1);
+  }
+
+  override btnClickToInit(): void {
+    super.btnClickToInit();
+    if (this.hadEnd) return;
+    this.hush();
+    this.ask(0);
+  }
+}
