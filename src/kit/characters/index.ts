@@ -1,0 +1,1 @@
+export { type Placement, type ZiDi, ziManager } from './ziManager';

@@ -1,0 +1,81 @@
+import { uiModule } from '../../framework/boxes';
+import { miniGameService } from '../../framework/miniGameService';
+import { invite } from '../../framework/parts';
+import { Guide } from '../../kit/guide';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { type Node, type Point, times } from '../../stage';
+import { nineSpace, PAD } from './nineSpace';
+import type { Problem } from './problems';
+import { isCharacter, type Written } from './reading';
+
+/** Seconds that a shared recording may show. */
+const RECORD_SECONDS = 300;
+
+/** A character to which the player adds a stroke. Wrong strokes only earn a cross. */
+export abstract class PadLevel<Given extends object = object> extends LevelBase<
+  Given & { ziCom: Node; btOk: Node }
+> {
+  protected problem!: Problem;
+  private m_currWriteOverZi: Written = null;
+
+  /** By their places in the list. */
+  protected abstract readonly problems: readonly Problem[];
+  /** In so many levels a hand shows newcomers what to do. */
+  protected readonly lessons: number = 1;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init(info);
+    this.problem = this.problems[info.place - 1];
+    const { ziCom } = this.given;
+    this.pad.setWriteOverFunction((written) => this.writeOver(written));
+    this.onLevel();
+    if (info.place <= this.lessons) ziCom.add(Guide, { way: this.firstWay() });
+    return page;
+  }
+
+  override start(): void {
+    miniGameService.getAppApiInstance().gameRecordStart({ duration: RECORD_SECONDS });
+  }
+
+  /** A hand writes the first answer. */
+  private firstWay(): Point[] {
+    const [line] = Object.values(this.problem.lines);
+    return line.map((point) => times(point, PAD));
+  }
+
+  protected get pad(): nineSpace {
+    return this.given.ziCom.need(nineSpace);
+  }
+
+  protected onLevel(): void {
+    this.pad.setTopic(this.problem);
+    this.writeOver(null);
+  }
+
+  /** Only a new character is worth a press. */
+  protected writeOver(written: Written): void {
+    this.m_currWriteOverZi = written;
+    invite(this.given.btOk, isCharacter(written));
+  }
+
+  onBtnOk(): void {
+    const written = this.m_currWriteOverZi;
+    if (isCharacter(written)) {
+      this.accept(written);
+      return;
+    }
+    if (written) this.say('书写不规范');
+    this.refuse(written);
+    this.ShowWrong();
+  }
+
+  /** On the pad's upper edge, where nobody writes. */
+  protected say(words: string): void {
+    uiModule.showMessageBox(words, undefined, this.given.ziCom.y + PAD / 2);
+  }
+
+  protected abstract accept(zi: string): void;
+
+  /** The stroke makes nothing, or stands in the wrong place. */
+  protected abstract refuse(written: Written): void;
+}

@@ -1,0 +1,59 @@
+import { invite } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { ziManager } from '../../kit/characters';
+import { type LevelInfo, overPage } from '../../shell/levels';
+import { Button, type Node } from '../../stage';
+import { PadLevel } from './PadLevel';
+import { manyCharacters } from './problems';
+import { fillSlot, showSlots } from './slots';
+
+/** Several new characters of the same one, each in a slot of its own. */
+export class fightMode extends PadLevel<{ ndAnswerList: Node }> {
+  protected override readonly problems = manyCharacters;
+  readonly answerEdIdList: string[] = [];
+
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init(info);
+    const { ndAnswerList } = this.given;
+    showSlots(ndAnswerList, this.problem.successCount);
+    // The slots take the place of the title.
+    if (ndAnswerList.parent) overPage(this.node).append(ndAnswerList.parent.detach());
+    return page;
+  }
+
+  protected override async accept(zi: string): Promise<void> {
+    if (this.answerEdIdList.includes(zi)) {
+      this.say('此答案已经答过');
+      return;
+    }
+    const ok = this.given.btOk.need(Button);
+    ok.interactable = false;
+    invite(ok.node, false);
+    this.pad.showOver(zi, () => {
+      this.pushAnswer(zi);
+      ok.interactable = !this.hadEnd;
+    });
+  }
+
+  private pushAnswer(zi: string): void {
+    const { answerEdIdList, problem } = this;
+    const info = ziManager.getZiDiInfo(zi);
+    const slot = this.given.ndAnswerList.children[answerEdIdList.length];
+    if (info) fillSlot(slot, info, this.pad.given.lbAnswer);
+    soundManager.playSound('luozi');
+    answerEdIdList.push(zi);
+    this.pad.setAnswer(problem.id);
+    const missing = problem.successCount - answerEdIdList.length;
+    if (missing === 0) {
+      this.writeOver(null);
+      this.Win();
+      return;
+    }
+    this.say(`还有${missing}个答案`);
+    this.onLevel();
+  }
+
+  protected override refuse(): void {
+    this.pad.clearGdi();
+  }
+}

@@ -1,0 +1,226 @@
+import { colours } from '../../framework/parts';
+import { type ZiDi, ziManager } from '../../kit/characters';
+import {
+  Component,
+  drawing,
+  Label,
+  log,
+  Node,
+  type Point,
+  type Shape,
+  sprite,
+  type Touch,
+  text,
+} from '../../stage';
+import { Brush } from './brush';
+import type { Problem } from './problems';
+import { read, type Written } from './reading';
+
+/** The pad is a square. */
+export const PAD = 680;
+/** How broad the text font's own strokes are, in sizes. */
+const PEN = 0.084;
+/** So large the new character stands in the middle at the end. */
+const SHOWN = 0.58;
+
+/** The character is printed, so that fresh ink stands out on it. */
+const PRINT = 0x806d97;
+const PALE = 0xb9b0c8;
+const LINES = 0xe3d8f1;
+const CLOSED = 0xfff0cf;
+
+interface Parts {
+  gdiShadow: Node;
+  gdi: Node;
+  lbTopic: Node;
+  lbDesc: Node;
+  lbAnswer: Node;
+  lbAnswerPy: Node;
+  sheet: Node;
+  cells: Node;
+}
+
+/**
+ * Paper with a character, to which the player adds a stroke. Its nine cells and the kind of the stroke
+ * decide what becomes of the character.
+ */
+export class nineSpace extends Component<Parts> {
+  private m_ziId = '';
+  private size = 0;
+  private allPos: Point[] = [];
+  private m_writeCallBack: (written: Written) => unknown = () => {};
+  private finger: Touch | null = null;
+  private isClosed = true;
+
+  override onLoad(): void {
+    this.node.onTouch(
+      {
+        start: (touch) => this.onTouchStart(touch),
+        move: (touch) => this.onTouchMove(touch),
+        lift: (touch) => this.onTouchOver(touch),
+      },
+      this,
+    );
+  }
+
+  private get brush(): Brush {
+    return this.node.need(Brush);
+  }
+
+  setWriteOverFunction(hear: (written: Written) => unknown): void {
+    this.m_writeCallBack = hear;
+  }
+
+  /** Opens the pad for a problem. */
+  setTopic({ id, place }: Problem): void {
+    this.m_ziId = id;
+    this.clearGdi();
+    const info = ziManager.getZiDiInfo(id);
+    if (!info) {
+      log.error('#48未知错误 字不存在', id);
+      return;
+    }
+    const { lbTopic, lbAnswer, lbAnswerPy, gdi, gdiShadow } = this.given;
+    this.size = place.size * PAD;
+    for (const label of [lbTopic, lbAnswer]) {
+      label.stopTweens();
+      Object.assign(label, { x: place.x * PAD, y: place.y * PAD, scale: 1 });
+      label.need(Label).restyle({ size: this.size });
+    }
+    write(lbTopic, info.name);
+    lbTopic.opacity = 255;
+    write(lbAnswer, '');
+    lbAnswer.opacity = 0;
+    write(lbAnswerPy, '');
+    for (const layer of [gdi, gdiShadow]) {
+      layer.stopTweens();
+      layer.opacity = 255;
+    }
+    this.close(false);
+  }
+
+  setAnswer(id: string): void {
+    const info = ziManager.getZiDiInfo(id);
+    if (!info) return;
+    write(this.given.lbAnswer, info.name);
+    this.showReading(info);
+  }
+
+  private showReading({ py }: ZiDi): void {
+    write(this.given.lbAnswerPy, `[ ${py} ]`);
+  }
+
+  /** The ink sinks into the paper, and the new character stands there. */
+  showOver(id: string, then: () => unknown = () => {}): void {
+    const info = ziManager.getZiDiInfo(id);
+    if (!info) return;
+    const { gdi, gdiShadow, lbTopic, lbAnswer } = this.given;
+    this.close(true);
+    write(lbAnswer, info.name);
+    for (const layer of [gdi, gdiShadow]) layer.tween().to(0.75, { opacity: 0 }, 'cubicOut');
+    lbTopic.tween().to(1.5, { opacity: 0 }, 'quintOut');
+    const scale = (SHOWN * PAD) / this.size;
+    Object.assign(lbAnswer, { x: 0, y: 24, scale: 0.3 * scale, opacity: 0 });
+    lbAnswer.tween().wait(0.15).to(0.6, { scaleX: scale, scaleY: scale }, 'backOut');
+    lbAnswer
+      .tween()
+      .to(1.5, { opacity: 255 }, 'cubicOut')
+      .call(() => {
+        this.showReading(info);
+        then();
+      });
+  }
+
+  /** Nobody writes while a new character appears, and the paper shows it. */
+  private close(isClosed: boolean): void {
+    const { sheet, cells } = this.given;
+    this.isClosed = isClosed;
+    if (isClosed) this.finger = null;
+    sheet.tween().to(0.25, { color: isClosed ? CLOSED : colours.white });
+    cells.tween().to(0.25, { opacity: isClosed ? 0 : 255 });
+  }
+
+  clearGdi(): void {
+    this.brush.clear();
+  }
+
+  /** One finger writes. */
+  private onTouchStart(touch: Touch): void {
+    if (this.finger || this.isClosed) return;
+    this.finger = touch;
+    const place = touch.startIn(this.node);
+    this.allPos = [place];
+    this.brush.begin(place, PEN * this.size, colours.ink);
+  }
+
+  private onTouchMove(touch: Touch): void {
+    if (touch !== this.finger) return;
+    const path = touch.pathIn(this.node);
+    this.allPos.push(...path);
+    this.brush.follow(path);
+  }
+
+  private onTouchOver(touch: Touch): void {
+    if (touch !== this.finger) return;
+    this.finger = null;
+    this.brush.lift();
+    const written = read(this.m_ziId, this.allPos, this.node.width);
+    if (written === null) this.brush.dye(PALE);
+    this.tell(written);
+    this.m_writeCallBack(written);
+  }
+
+  private tell(written: Written): void {
+    const words =
+      written === null
+        ? '完全不对'
+        : written === 'have'
+          ? '笔划对了'
+          : `你写的是:${ziManager.getZiDiInfo(written)?.name}`;
+    write(this.given.lbDesc, words);
+  }
+}
+
+const write = (node: Node, words: string): void => {
+  node.need(Label).text = words;
+};
+
+/** Thirds of the paper, faint. */
+function cellLines(): Shape[] {
+  const [edge, half] = [PAD / 6, PAD / 2 - 20];
+  const stroke = { color: LINES, width: 4, dash: [14, 14] } as const;
+  return [-edge, edge].flatMap((at): Shape[] => [
+    {
+      line: [
+        { x: at, y: -half },
+        { x: at, y: half },
+      ],
+      stroke,
+    },
+    {
+      line: [
+        { x: -half, y: at },
+        { x: half, y: at },
+      ],
+      stroke,
+    },
+  ]);
+}
+
+/** `lbDesc` tells what the pad has read; it stands elsewhere. */
+export function pad(lbDesc: Node, place: Point): Node {
+  const character = (name: string, color: number) => text('', { name, color, opacity: 0 });
+  const parts = {
+    sheet: sprite('ui/card', { width: PAD + 12, height: PAD + 24, y: -6 }),
+    cells: drawing({ name: 'cells' }, ...cellLines()),
+    gdiShadow: drawing({ name: 'gdiShadow' }),
+    lbTopic: character('lbTopic', PRINT),
+    lbAnswer: character('lbAnswer', colours.violet),
+    gdi: drawing({ name: 'gdi' }),
+    lbAnswerPy: text('', { name: 'lbAnswerPy', size: 44, color: colours.ink, y: -PAD / 2 + 66 }),
+  };
+  const { gdi, gdiShadow } = parts;
+  return new Node('ziCom', { ...place, width: PAD, height: PAD }, ...Object.values(parts))
+    .add(Brush, { gdi, gdiShadow })
+    .add(nineSpace, { ...parts, lbDesc });
+}

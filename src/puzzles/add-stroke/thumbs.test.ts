@@ -1,0 +1,101 @@
+import { describe, expect, it } from 'vitest';
+import { between, distance, lengthOf, minus, type Point, plus, times, turned } from '../../stage';
+import { seeded } from '../../testing/player';
+import { manyCharacters, newCharacter, type Problem } from './problems';
+import { read } from './reading';
+
+const PAD = 680;
+let random = seeded(7);
+/** Around 0, most often within 1 of it. */
+const deviation = () => Math.sqrt(-2 * Math.log(random())) * Math.cos(2 * Math.PI * random());
+const nearby = (place: Point, px: number): Point =>
+  plus(place, { x: px * deviation(), y: px * deviation() });
+
+function placeOn(line: readonly Point[], share: number): Point {
+  let left = share * lengthOf(line);
+  for (const [i, end] of line.slice(1).entries()) {
+    const piece = distance(line[i], end);
+    if (left <= piece) return between(line[i], end, left / piece);
+    left -= piece;
+  }
+  return line[line.length - 1];
+}
+
+/**
+ * Writes a line as somebody does on the bus: some 12 px beside, 5 degrees tilted, a tenth too long or
+ * too short, and often resting at both ends. One touched place for each step of the game.
+ */
+function hastily(line: readonly Point[]): Point[] {
+  const middle = between(line[0], line[line.length - 1], 0.5);
+  const [tilt, size, beside] = [5 * deviation(), 1 + 0.1 * deviation(), nearby({ x: 0, y: 0 }, 12)];
+  const meant = line.map((place) =>
+    plus(plus(middle, beside), times(turned(minus(place, middle), tilt), size)),
+  );
+  const rest = (place: Point) =>
+    random() < 0.35 ? Array.from({ length: 2 + 6 * random() }, () => nearby(place, 2)) : [];
+  const seconds = 0.12 + lengthOf(meant) / (1200 + 1800 * random());
+  const steps = Math.ceil(60 * seconds);
+  const way = Array.from({ length: steps + 1 }, (_, step) => {
+    const share = step / steps;
+    return nearby(placeOn(meant, share * share * (3 - 2 * share)), 0.7);
+  });
+  return [...rest(meant[0]), ...way, ...rest(meant[meant.length - 1])];
+}
+
+/** How many of 100 thumbs are read as each character, by what they meant. */
+function readings({ id, lines }: Problem): [meant: string, read: Map<string | null, number>][] {
+  return Object.entries(lines).map(([answer, line]) => {
+    const onPad = line.map((place) => times(place, PAD));
+    const counts = new Map<string | null, number>();
+    random = seeded(7); // so that no level depends on those before it
+    for (let thumb = 0; thumb < 100; thumb++) {
+      const made = read(id, hastily(onPad), PAD);
+      counts.set(made, (counts.get(made) ?? 0) + 1);
+    }
+    return [answer, counts];
+  });
+}
+
+const understood = ([meant, counts]: ReturnType<typeof readings>[number]) => counts.get(meant) ?? 0;
+
+describe('hasty thumbs', () => {
+  it('are understood 95 times of 100, in as many answers as a level asks for', () => {
+    const hard = [...newCharacter, ...manyCharacters].flatMap((problem) => {
+      const all = readings(problem);
+      const clear = all.filter((reading) => understood(reading) >= 95);
+      if (clear.length >= problem.successCount) return [];
+      return `${problem.id}: ${all.map((one) => one[0] + understood(one)).join(' ')}`;
+    });
+    expect(hard).toEqual([]);
+  });
+
+  it('are hardly ever refused where several characters can be made', () => {
+    const refused = manyCharacters.flatMap((problem) =>
+      readings(problem)
+        .map(([meant, counts]) => [meant, (counts.get('have') ?? 0) + (counts.get(null) ?? 0)])
+        .filter(([, count]) => Number(count) > 10)
+        .map(([meant, count]) => `${problem.id} ${meant} ${count}`),
+    );
+    expect(refused).toEqual([]);
+  });
+});
+
+/** A straight line anywhere, or now and then a tap. */
+function nonsense(): Point[] {
+  const anywhere = () => times({ x: random() - 0.5, y: random() - 0.5 }, PAD);
+  const [start, end] = [anywhere(), anywhere()];
+  if (random() < 0.25) return [start];
+  return Array.from({ length: 16 }, (_, i) => between(start, end, i / 15));
+}
+
+it('nonsense makes a character at most 3 times of 60', () => {
+  // Dots and slanting strokes fit in many places there.
+  const easy = ['治', '洗', '淮', '泌'];
+  const lucky = newCharacter.flatMap(({ id, lines }) => {
+    const [answer] = Object.keys(lines);
+    const tries = Array.from({ length: 600 }, () => read(id, nonsense(), PAD));
+    const wins = tries.filter((made) => made === answer).length / 10;
+    return wins > (easy.includes(answer) ? 6 : 3) ? `${answer} ${wins}` : [];
+  });
+  expect(lucky).toEqual([]);
+});
