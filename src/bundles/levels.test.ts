@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { taskOf } from '../shell/levels/task';
+import { asksItself } from '../shell/levels/task';
 import { stage } from '../stage';
 import { fetchLists, fetchSolution, offerBundles } from '.';
 import { hostBundle, rows, rowsOf } from './rows';
@@ -23,8 +23,8 @@ it('finds everything that the level lists name', async () => {
     else await check(`${name}: scene`, scene());
     const prefab = async () => (await stage.bundles.load(row.bundle)).prefab(`Level/${row.prefab}`);
     if (row.prefab) await check(`${name}: prefab`, prefab());
-    const asksItself = async () => taskOf((await (row.prefab ? prefab() : scene()))());
-    if (!row.title && !(await asksItself())) faults.push(`${name} has no title`);
+    const level = async () => (await (row.prefab ? prefab() : scene()))();
+    if (!row.title && !asksItself(await level())) faults.push(`${name} has no title`);
   }
   for (const list of Object.values(await fetchLists()))
     for (const level of Object.values(list ?? {}))

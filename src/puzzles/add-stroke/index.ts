@@ -1,4 +1,5 @@
 import { background, button, colours } from '../../framework/parts';
+import { task } from '../../shell/levels';
 import { click, Node, type Prefab, sprite, stage, text } from '../../stage';
 import { fightMode } from './fightMode';
 import { pad } from './nineSpace';
@@ -34,7 +35,7 @@ function writingDesk() {
 
 const pinZiScene: Prefab = () => {
   const { said, ziCom, btOk } = writingDesk();
-  return new Node('Canvas', {}, background('paper'), said, ziCom, btOk).add(pinZiMode, {
+  return new Node('Canvas', {}, background('paper'), task(), said, ziCom, btOk).add(pinZiMode, {
     ziCom,
     btOk,
   });
@@ -44,11 +45,14 @@ const fightScene: Prefab = () => {
   const { said, ziCom, btOk } = writingDesk();
   const card = slots({ y: stage.height / 2 - 212 });
   const [, ndAnswerList] = card.children;
-  return new Node('Canvas', {}, background('paper'), said, ziCom, btOk, card).add(fightMode, {
-    ziCom,
-    btOk,
-    ndAnswerList,
-  });
+  return new Node('Canvas', {}, background('paper'), task(), said, ziCom, btOk, card).add(
+    fightMode,
+    {
+      ziCom,
+      btOk,
+      ndAnswerList,
+    },
+  );
 };
 
 export const scenes: Record<string, Prefab> = { pinZiMode: pinZiScene, fightMode: fightScene };

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { between, distance, lengthOf, minus, type Point, plus, times, turned } from '../../stage';
 import { seeded } from '../../testing/player';
-import { manyCharacters, newCharacter, type Problem } from './problems';
-import { read } from './reading';
+import { manyCharacters, newCharacter } from './problems';
+import { read, type Written } from './reading';
 
 const PAD = 680;
 let random = seeded(7);
@@ -42,39 +42,32 @@ function hastily(line: readonly Point[]): Point[] {
   return [...rest(meant[0]), ...way, ...rest(meant[meant.length - 1])];
 }
 
-/** How many of 100 thumbs are read as each character, by what they meant. */
-function readings({ id, lines }: Problem): [meant: string, read: Map<string | null, number>][] {
-  return Object.entries(lines).map(([answer, line]) => {
-    const onPad = line.map((place) => times(place, PAD));
-    const counts = new Map<string | null, number>();
-    random = seeded(7); // so that no level depends on those before it
-    for (let thumb = 0; thumb < 100; thumb++) {
-      const made = read(id, hastily(onPad), PAD);
-      counts.set(made, (counts.get(made) ?? 0) + 1);
-    }
-    return [answer, counts];
-  });
-}
+const THUMBS = 300;
 
-const understood = ([meant, counts]: ReturnType<typeof readings>[number]) => counts.get(meant) ?? 0;
+/** What share of the thumbs that write a line is read as each of these. */
+function shareRead(id: string, line: readonly Point[], ...wanted: Written[]): number {
+  random = seeded(7); // so that no level depends on those before it
+  const onPad = line.map((place) => times(place, PAD));
+  const made = Array.from({ length: THUMBS }, () => read(id, hastily(onPad), PAD));
+  return made.filter((one) => wanted.includes(one)).length / THUMBS;
+}
 
 describe('hasty thumbs', () => {
   it('are understood 95 times of 100, in as many answers as a level asks for', () => {
-    const hard = [...newCharacter, ...manyCharacters].flatMap((problem) => {
-      const all = readings(problem);
-      const clear = all.filter((reading) => understood(reading) >= 95);
-      if (clear.length >= problem.successCount) return [];
-      return `${problem.id}: ${all.map((one) => one[0] + understood(one)).join(' ')}`;
+    const hard = [...newCharacter, ...manyCharacters].flatMap(({ id, lines, successCount }) => {
+      const shares = Object.entries(lines).map(([made, line]) => shareRead(id, line, made));
+      const clear = shares.filter((share) => share >= 0.95);
+      return clear.length < successCount ? `${id}: ${Object.keys(lines)} ${shares}` : [];
     });
     expect(hard).toEqual([]);
   });
 
   it('are hardly ever refused where several characters can be made', () => {
-    const refused = manyCharacters.flatMap((problem) =>
-      readings(problem)
-        .map(([meant, counts]) => [meant, (counts.get('have') ?? 0) + (counts.get(null) ?? 0)])
-        .filter(([, count]) => Number(count) > 10)
-        .map(([meant, count]) => `${problem.id} ${meant} ${count}`),
+    const refused = manyCharacters.flatMap(({ id, lines }) =>
+      Object.entries(lines)
+        .map(([made, line]) => ({ made, share: shareRead(id, line, 'have', null) }))
+        .filter(({ share }) => share > 0.1)
+        .map(({ made, share }) => `${id}, ${made}: ${share}`),
     );
     expect(refused).toEqual([]);
   });
