@@ -1,0 +1,15 @@
+import { expect, it } from 'vitest';
+import { outcome, testLevels } from '../../testing/levels';
+import { startGame } from '../../testing/player';
+import levels from './levels.json';
+import { solutions } from './solutions';
+
+testLevels(levels, solutions);
+
+it('throws the girl out, too, when she wears no belt', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_DU_12');
+  const besideTheLock = [0, -100].map((y) => ({ x: 0, y }));
+  await game.play([{ draw: besideTheLock, in: 'box' }, { wait: 0.5 }, { press: 'brake' }]);
+  expect(await outcome(game)).toBe('lost');
+});
