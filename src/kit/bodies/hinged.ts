@@ -78,7 +78,7 @@ export function swing({
     .add(Overlap, { shape, tag: DEADLY })
     .add(Impact, { sound: 'rockDrop', from: 60, sparks: true })
     .add(Hinge)
-    .add(Turning, { sound: 'swing', rest: 0 });
+    .add(Turning, { sound: 'swing', rest: 0.15 });
   const beam = drawing({}, ...wooden({ x: -60, y: -13, width: 120, height: 26 }), hub);
   return new Node('swings', props, ball, beam);
 }

@@ -2,14 +2,19 @@ import { GAME_EVENT } from '../../framework/events';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { LAVA } from '../../kit/bees';
-import { DEADLY } from '../../kit/bodies';
+import { DEADLY, sparks } from '../../kit/bodies';
 import { LINE } from '../../kit/draw';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
-import { Component, lengthOf, type Node, sprite, stage } from '../../stage';
+import { Component, lengthOf, type Node, type Point, sprite, stage } from '../../stage';
 import { Body, Collider, type Contact, type ContactListener, physics } from '../../stage/physics';
 
 /** Lines that are longer (px) are too strong for him. */
 const STRONG = 540;
+/** Seconds for a kick. */
+const KICK = 0.45;
+
+export const isStrong = (line: readonly Point[]): boolean => lengthOf(line) > STRONG;
+
 /** Px/s at which he pushes against one. */
 const PUSH = 100;
 
@@ -24,6 +29,7 @@ export class JOT_gaizi
   hasCaught = false;
   private isStopped = false;
   private foot = false;
+  private isKicking = false;
   /** The dog is safe. */
   private hasLost = false;
 
@@ -50,7 +56,7 @@ export class JOT_gaizi
   };
 
   onContactBegin({ other }: Contact): void {
-    if (this.hasLost) return;
+    if (this.hasLost || this.hasCaught) return;
     const { node } = other;
     const line = this.lineBefore(node);
     if (line) this.meet(line);
@@ -67,12 +73,31 @@ export class JOT_gaizi
 
   private meet(line: Node): void {
     const { shape } = line.need(Collider);
-    this.isStopped ||= !!shape && 'line' in shape && lengthOf(shape.line) > STRONG;
+    this.isStopped ||= !!shape && 'line' in shape && isStrong(shape.line);
     this.node.need(Body).velocity = { x: PUSH, y: 0 };
     if (this.isStopped) return;
-    soundManager.playSound('swing');
+    this.kick();
     line.need(Collider).sensor = true;
     Object.assign(line.need(Body), { velocity: { x: 0, y: 400 }, angularVelocity: 200 });
+  }
+
+  private kick(): void {
+    if (this.isKicking) return;
+    this.isKicking = true;
+    this.after(KICK, () => {
+      this.isKicking = false;
+    });
+    soundManager.playSound('swing');
+    const { height } = this.node;
+    const shoe = sprite('things/shoe', { height: 0.42 * height, y: -0.3 * height, angle: 20 });
+    this.node.append(shoe);
+    shoe
+      .tween()
+      .to(0.1, { x: 0.55 * height, y: -0.12 * height, angle: 75 }, 'quadOut')
+      .call(() => sparks(this.node, { x: 0.75 * height, y: 0 }))
+      .wait(0.15)
+      .to(0.15, { x: 0, y: -0.3 * height, angle: 20 }, 'quadIn')
+      .call(() => shoe.destroy());
   }
 
   /** The dog barks, and is under his arm. */

@@ -150,13 +150,13 @@ export const POTK_DU_11: Prefab = () =>
 /** A roof on both shelves keeps the swinging ball away. */
 export const POTK_DU_7: Prefab = () =>
   walk(
-    { x: 90, y: 310, speed: 160 },
+    { x: 90, y: 310, speed: 600 },
     {},
     ground({ top: 310 }),
     house({ x: 665, y: 310 }),
     plank({ x: 30, y: 505, width: 170 }),
     plank({ x: 770, y: 505, width: 190 }),
-    swing({ x: 290, y: 850, rope: 450, angle: 71, density: 8 }),
+    swing({ x: 290, y: 850, rope: 450, angle: 71, density: 5 }),
   );
 
 /** A boulder rolls after the sheep, out of a cave. */
