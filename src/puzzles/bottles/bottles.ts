@@ -22,9 +22,31 @@ const log: Thing = { picture: 'things/log', width: 250, height: 62 };
 
 /** By the names of their levels. */
 export const bottles: Record<string, Bottle> = {
-  // Nearly any order does.
+  // Only the ball fits the pit, and what fills the pit before it leaves it on top.
   level_fullBottle: {
-    plan: { wall: points([-160, 80], [-160, -160], [160, -160], [160, 80]), color: 0x5fb8f0 },
+    plan: {
+      wall: points(
+        ...([
+          [-180, 72],
+          [-180, -22],
+          [-92, -22],
+          [-92, -95],
+          [-78, -138],
+          [-46, -167],
+          [-16, -177],
+        ] as const),
+        ...([
+          [16, -177],
+          [46, -167],
+          [78, -138],
+          [92, -95],
+          [92, -22],
+          [180, -22],
+          [180, 72],
+        ] as const),
+      ),
+      color: 0x5fb8f0,
+    },
     things: [
       { ...basketball, count: 1 },
       { ...dice, count: 3 },
@@ -32,21 +54,21 @@ export const bottles: Record<string, Bottle> = {
     ],
     order: '01112222',
   },
-  // The neck is wide enough for the ball as long as nothing stands below it.
+  // The ball is the cork: it stays above the neck, and nothing gets past it.
   level_fullBottle2: {
     plan: {
       wall: points(
         ...([
-          [-100, 170],
-          [-100, 100],
+          [-120, 225],
+          [-74, 100],
           [-190, 10],
           [-190, -170],
         ] as const),
         ...([
           [190, -170],
           [190, 10],
-          [100, 100],
-          [100, 170],
+          [74, 100],
+          [120, 225],
         ] as const),
       ),
       color: 0x7ad07a,
@@ -73,14 +95,14 @@ export const bottles: Record<string, Bottle> = {
     plan: {
       wall: points(
         ...([
-          [-200, 150],
+          [-195, 132],
           [-140, -90],
           [-60, -190],
         ] as const),
         ...([
           [60, -190],
           [140, -90],
-          [200, 150],
+          [195, 132],
         ] as const),
       ),
       color: 0x5fd0c8,
@@ -91,7 +113,7 @@ export const bottles: Record<string, Bottle> = {
       { ...crate, count: 1 },
       { ...marble, count: 6 },
     ],
-    order: '021333333',
+    order: '201333333',
   },
   // Only oranges fit into the well.
   level_fullBottle5: {

@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { type Button, Label, length, type Node, stage } from '../../stage';
+import { type Button, Label, length, type Node } from '../../stage';
 import { Body } from '../../stage/physics';
 import { FillLevel } from './FillLevel';
 import { type Thing, thing } from './things';
@@ -8,9 +8,9 @@ import { type Thing, thing } from './things';
 const LOCK = 0.5;
 const REST = 2.6;
 const FALL = 1.8;
-/** Nobody lets go of two things alike. */
-const SPREAD = 36;
-const TURN = 30;
+/** Things fall to the left and to the right by turns, so that none comes to rest on another's top. */
+const ASIDE = 10;
+const TURN = 4;
 
 /** Every button drops its own thing, so many times. When all are in, nothing may stick out. */
 export class level_fullBottle extends FillLevel<{
@@ -37,8 +37,9 @@ export class level_fullBottle extends FillLevel<{
     if (label) label.text = `X${this.curNumArr[k]}`;
     this.given.numMaxLbelArr[k].opacity = this.curNumArr[k] > 0 ? 255 : 110;
     const { x, y } = this.mouth;
-    const dropped = thing(this.given.things[k], { x: x + (stage.random() - 0.5) * SPREAD, y });
-    dropped.angle = (stage.random() - 0.5) * TURN;
+    const side = this.things.length % 2 === 0 ? -1 : 1;
+    const dropped = thing(this.given.things[k], { x: x + side * ASIDE, y });
+    dropped.angle = side * TURN;
     this.given.GameArea.append(dropped);
     soundManager.playSound('line1');
     this.isStuck = false;
