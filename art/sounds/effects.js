@@ -280,6 +280,12 @@ const gameBundle = {
       { wave: 'noise', pitch: 2300, attack: 0.001, fade: 0.003, decibels: -6 },
     ],
   },
+  lift: {
+    use: 'a match, or a piece of a character, is lifted',
+    level: 'touch',
+    echo: 0,
+    voices: [bubble('E5', 'A5', { glide: 0.04, fade: 0.02 })],
+  },
   step: {
     use: 'somebody takes a step',
     level: 'touch',
@@ -1412,12 +1418,6 @@ const pushBoxMode = {
 };
 
 const matchEquation = {
-  lift: {
-    use: 'a match is lifted',
-    level: 'touch',
-    echo: 0,
-    voices: [bubble('E5', 'A5', { glide: 0.04, fade: 0.02 })],
-  },
   strike: {
     use: 'a match is drawn along its box and catches fire',
     level: 'small',

@@ -1,0 +1,205 @@
+import { uiModule } from '../../framework/boxes';
+import { randomSortArray } from '../../framework/data_control';
+import { background, button, invite } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { hearCarrying } from '../../kit/carry';
+import { inkStroke } from '../../kit/ink';
+import { pick } from '../../kit/pick';
+import { SceneLevel } from '../../kit/SceneLevel';
+import { type LevelInfo, MainRoot } from '../../shell/levels';
+import { Button, boxHolds, click, Node, type Point, type Prefab, plus, stage } from '../../stage';
+import { puzzles, strokesOf } from './characters';
+import { ahead, answerArea, limited, places, slot, slotFor, tray } from './desk';
+import { actOut } from './meanings';
+import { Piece, piece } from './Piece';
+
+/** Seconds in which the player sees which piece is wrong, or the character that a tip shows. */
+const LOOK = 1;
+const SHOW = 2;
+
+const TAUNTS = ['你这字写得可有点歪', '是这样吗？你再好好想想。', '你写得太潦草了'];
+
+/** The pieces of a character lie in a tray, and are put together above it. */
+export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node }> {
+  private pieces: Piece[] = [];
+  /** Where a tip has shown the character. */
+  private shown?: Point;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init(info);
+    this.deal();
+    this.listen();
+    return page;
+  }
+
+  private get puzzle() {
+    const { level, place } = this.levelInfo;
+    return puzzles[(level ?? place) - 1];
+  }
+
+  /** Neither pieces nor buttons answer while a tip shows the character, and after the verdict. */
+  private get isBusy(): boolean {
+    return !this.canShowTips;
+  }
+  private set isBusy(isBusy: boolean) {
+    this.canShowTips = !isBusy;
+  }
+
+  /** Those that belong to the character. */
+  private get parts(): Piece[] {
+    return this.pieces.filter(({ isDecoy }) => !isDecoy);
+  }
+
+  /** Lays the pieces into the tray, each by chance in one of its slots. */
+  private deal(): void {
+    const { answer, pieces, decoys = [] } = this.puzzle;
+    const { width } = places();
+    const nodes = [
+      ...pieces.map((strokes) => piece(strokesOf(answer, strokes), width)),
+      ...decoys.map(({ of, strokes }) => piece(strokesOf(of, strokes), width, true)),
+    ];
+    const slots = randomSortArray(nodes.map((_, i) => slotFor(i, nodes.length)));
+    this.given.charBroad.append(...slots.map(slot), ...nodes);
+    this.pieces = nodes.map((node, i) => {
+      const one = node.need(Piece);
+      node.position = slots[i];
+      one.slot = slots[i];
+      one.goHome(0);
+      return one;
+    });
+  }
+
+  private listen(): void {
+    const { charBroad, display, ok } = this.given;
+    let start: Point = { x: 0, y: 0 };
+    hearCarrying<Piece>(charBroad, this, {
+      things: () => (this.isBusy ? [] : this.pieces),
+      away: (one, place) => one.away(place),
+      lift: (one) => {
+        start = one.node.position;
+        soundManager.playSound('lift');
+        this.hideWish();
+        one.lift();
+      },
+      move: (one, _, way) => {
+        if (one.isHeld) one.node.position = limited(plus(start, ahead(way)));
+      },
+      drop: (one) => {
+        if (!one.isHeld) return;
+        soundManager.playSound('luozi');
+        if (boxHolds(display.box, one.node)) one.rest();
+        else one.goHome();
+        invite(
+          ok,
+          this.parts.every(({ isInTray }) => !isInTray),
+        );
+      },
+    });
+  }
+
+  private hideWish(): void {
+    this.given.display.child('wish')?.destroy();
+  }
+
+  OnBtnOK(): void {
+    const { ok } = this.given;
+    if (this.isBusy || this.pieces.some(({ isHeld }) => isHeld)) {
+      ok.need(Button).refuse();
+      return;
+    }
+    this.isBusy = true;
+    invite(ok, false);
+    const decoys = this.pieces.filter(({ isDecoy, isInTray }) => isDecoy && !isInTray);
+    if (decoys.length === 0) {
+      this.judge();
+      return;
+    }
+    soundManager.playSound('False');
+    uiModule.showMessageBox(pick(TAUNTS));
+    this.Lose(...decoys.map(({ node }) => node));
+  }
+
+  /** Wherever the character was put together: a place for it is sought that suits most pieces. */
+  private judge(): void {
+    const { parts } = this;
+    const origins = [this.shown, ...parts.map(({ origin }) => origin)].flatMap((at) => at ?? []);
+    const fitting = origins.map((at) => parts.filter((one) => one.fits(at)));
+    const most = Math.max(...fitting.map(({ length }) => length));
+    const joined = most > 1 ? fitting.findIndex(({ length }) => length === most) : -1;
+    if (most === parts.length) this.finish();
+    else this.blame(fitting[joined] ?? [], origins[joined]);
+  }
+
+  private async finish(): Promise<void> {
+    const { charBroad, display } = this.given;
+    for (const one of this.parts) one.fit(display);
+    for (const one of this.pieces) if (one.isDecoy) one.goHome();
+    await this.wait(0.45);
+    const character = new Node('character', display.position);
+    charBroad.append(character);
+    for (const { node } of this.parts) node.moveTo(character, { keepPlace: true });
+    actOut(this.puzzle.answer, character);
+    this.Win(slotFor(0, 1));
+  }
+
+  /** What fits together stays together; the others are ringed where they lie, then go home. */
+  private blame(joined: readonly Piece[], origin?: Point): void {
+    const wrong = this.parts.filter((one) => !joined.includes(one));
+    if (origin) for (const one of joined) one.fit(origin);
+    for (const one of wrong) one.blush();
+    this.MarkLoss(...wrong.map(({ node }) => node));
+    this.after(LOOK, () => {
+      for (const one of wrong) one.goHome(0.3);
+      this.Lose();
+    });
+  }
+
+  /** The pieces show the character and go back. Where it was, it can still be seen faintly. */
+  override OnTips(): void {
+    if (this.isBusy) return;
+    this.Trace();
+    MainRoot.GotTips = true;
+    this.isBusy = true;
+    for (const one of this.parts) one.fit(this.given.display);
+    this.after(SHOW, () => {
+      for (const one of this.parts) one.goHome(0.3);
+    });
+    this.after(SHOW + 0.3, () => {
+      this.isBusy = false;
+    });
+  }
+
+  protected override Trace(): void {
+    const { display } = this.given;
+    if (this.shown) return;
+    this.shown = display.position;
+    this.hideWish();
+    const { answer, pieces } = this.puzzle;
+    const strokes = strokesOf(answer, pieces.flat());
+    const { width } = places();
+    display.append(
+      new Node('trace', { opacity: 40 }, ...strokes.map((stroke) => inkStroke(stroke, width))),
+    );
+  }
+}
+
+export const pinziGaoshouScene: Prefab = () => {
+  const { buttonY } = places();
+  const ok = button({
+    ...{
+      name: 'ok',
+      colour: 'green',
+      label: '确定',
+      size: 60,
+      width: 340,
+      height: 128,
+      y: buttonY,
+    },
+    click: click(Broad, 'OnBtnOK'),
+  });
+  const display = answerArea();
+  const charBroad = new Node('charBroad', { width: stage.width, height: stage.height });
+  return new Node('Canvas', {}, background('paper'), display, tray(), charBroad, ok).add(Broad, {
+    ...{ display, charBroad, ok },
+  });
+};

@@ -1,0 +1,80 @@
+import { colours } from '../../framework/parts';
+import { freeRoom } from '../../kit/room';
+import { clamp, drawing, Node, type Point, type Shape, sprite, text } from '../../stage';
+import { SLOT } from './Piece';
+
+const BUTTON = 128;
+const TRAY = 176;
+const WIDTH = 702;
+/** Of the answer area the character fills so much. */
+const FILLED = 0.86;
+
+/** Where everything lies. The answer area is as large as the screen allows. */
+export function places() {
+  const { top, bottom, height } = freeRoom();
+  const size = Math.min(WIDTH, height - BUTTON - TRAY - 24);
+  const trayY = bottom + BUTTON + 12 + TRAY / 2;
+  const floor = trayY + TRAY / 2 + 8;
+  return {
+    ...{ size, trayY, top, floor },
+    areaY: (floor + top) / 2,
+    buttonY: bottom + BUTTON / 2,
+    /** Of the character. */
+    width: size * FILLED,
+  };
+}
+
+/** The middle of one of the tray's slots. */
+export function slotFor(i: number, count: number): Point {
+  const pitch = Math.min(165, WIDTH / count);
+  return { x: (i - (count - 1) / 2) * pitch, y: places().trayY };
+}
+
+export function tray(): Node {
+  const { trayY } = places();
+  return sprite('ui/card', { name: 'tray', width: WIDTH, height: TRAY, y: trayY });
+}
+
+/** Where a piece comes back to. */
+export const slot = (place: Point): Node =>
+  sprite('ui/well', { width: SLOT + 10, height: SLOT + 8, x: place.x, y: place.y + 3 });
+
+/** Paper on which children learn to write, with guides for the middle. */
+export function answerArea(): Node {
+  const { size, areaY } = places();
+  const half = size / 2 - 26;
+  const guide = (x: number, y: number): Shape => ({
+    line: [
+      { x, y },
+      { x: -x, y: -y },
+    ],
+    stroke: { color: 0xffc4bd, width: 4, dash: [14, 14] },
+  });
+  const box = { x: -half, y: -half, width: 2 * half, height: 2 * half };
+  return new Node(
+    'display',
+    { width: size, height: size, y: areaY },
+    sprite('ui/card', { width: size, height: size }),
+    drawing(
+      {},
+      { box, corner: 12, stroke: { color: 0xff9f93, width: 5 } },
+      ...[guide(half, half), guide(half, -half), guide(half, 0), guide(0, half)],
+    ),
+    text('请将下方答案拖动至答案区', { name: 'wish', size: 38, color: colours.locked }),
+  );
+}
+
+/**
+ * How far a piece goes when the finger goes so far: upwards it runs ahead, so that the thumb does not
+ * hide it.
+ */
+export function ahead({ x, y }: Point): Point {
+  if (y <= 0) return { x, y };
+  return { x: x * (1 + 0.1 * Math.min(1, y / 44)), y: 1.2 * y };
+}
+
+/** No piece leaves the tray and the answer area. */
+export function limited({ x, y }: Point): Point {
+  const { top, trayY } = places();
+  return { x: clamp(x, -WIDTH / 2, WIDTH / 2), y: clamp(y, trayY - SLOT / 2, top) };
+}
