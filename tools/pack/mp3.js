@@ -1,19 +1,35 @@
-// The length of an MP3 file, counted by its frames, since players need it to the sample: MPEG 1, layer III only.
-const KILOBITS = [0, 32, 40, 48, 56, 64, 80, 96, 112, 128, 160, 192, 224, 256, 320];
-const RATES = [44100, 48000, 32000];
-const SAMPLES_PER_FRAME = 1152;
+// The length of an MP3 file, counted by its frames, since players need it to the sample: layer III only.
+
+/** By the first bits of a frame: MPEG 1 for music and effects, MPEG 2 for voices. */
+const VERSIONS = {
+  0xfffa: {
+    kilobits: [0, 32, 40, 48, 56, 64, 80, 96, 112, 128, 160, 192, 224, 256, 320],
+    rates: [44100, 48000, 32000],
+    samplesPerFrame: 1152,
+  },
+  0xfff2: {
+    kilobits: [0, 8, 16, 24, 32, 40, 48, 56, 64, 80, 96, 112, 128, 144, 160],
+    rates: [22050, 24000, 16000],
+    samplesPerFrame: 576,
+  },
+};
+
+const versionAt = (bytes, at) =>
+  at + 4 <= bytes.length ? VERSIONS[bytes.readUInt16BE(at) & 0xfffe] : undefined;
 
 export function secondsOf(bytes) {
   let at = afterId3(bytes);
+  const version = versionAt(bytes, at);
+  if (!version) throw new Error('not an MP3 file of a known kind');
+  const { kilobits, rates, samplesPerFrame } = version;
+  const rate = rates[(bytes[at + 2] >> 2) & 3];
   let samples = 0;
-  let rate = RATES[0];
-  while (at + 4 <= bytes.length && bytes.readUInt16BE(at) >= 0xfffa) {
-    const kilobits = KILOBITS[bytes[at + 2] >> 4];
-    rate = RATES[(bytes[at + 2] >> 2) & 3];
+  while (versionAt(bytes, at)) {
     const hasSpareByte = (bytes[at + 2] >> 1) & 1;
-    const length = Math.floor((144000 * kilobits) / rate) + hasSpareByte;
+    const bits = samplesPerFrame * 125 * kilobits[bytes[at + 2] >> 4];
+    const length = Math.floor(bits / rate) + hasSpareByte;
     const silence = samples === 0 ? encoderSilence(bytes.subarray(at, at + length)) : undefined;
-    samples += silence === undefined ? SAMPLES_PER_FRAME : -silence;
+    samples += silence === undefined ? samplesPerFrame : -silence;
     at += length;
   }
   return samples / rate;

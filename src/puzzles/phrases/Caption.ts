@@ -8,7 +8,8 @@ const SPOKEN = 0.9;
 
 /** What is being said, above the board: the characters light up one after another. */
 export class Caption extends Component<{ words: Node }> {
-  say(signs: readonly string[], seconds: number): void {
+  /** It is spoken in so many seconds, and stays a little longer if need be. */
+  say(signs: readonly string[], seconds: number, stays = seconds): void {
     const { words } = this.given;
     this.hush();
     const marks = signs.map((sign) => text(sign, { size: SIZE, color: colours.lavender }));
@@ -25,7 +26,7 @@ export class Caption extends Component<{ words: Node }> {
         .to(0.08, { scaleX: 1.25, scaleY: 1.25 }, 'quadOut')
         .to(0.12, { scaleX: 1, scaleY: 1 }, 'quadIn');
     });
-    this.after(seconds, this.hush);
+    this.after(stays, this.hush);
   }
 
   private readonly hush = (): void => {
@@ -35,8 +36,15 @@ export class Caption extends Component<{ words: Node }> {
   };
 }
 
-export function caption(place: { x: number; y: number }): Node {
+export function caption({
+  height = 92,
+  ...place
+}: {
+  x: number;
+  y: number;
+  height?: number;
+}): Node {
   const words = new Node('words', { y: 5 });
-  const card = sprite('ui/card', { width: ROOM + 40, height: 92 });
+  const card = sprite('ui/card', { width: ROOM + 60, height });
   return new Node('caption', { ...place, active: false }, card, words).add(Caption, { words });
 }

@@ -4,7 +4,7 @@ import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { Label, type Node, stage } from '../../stage';
 import { type Look, lookOf } from './looks';
 import { PhraseLevel } from './PhraseLevel';
-import { cellsOf, type Layout } from './spelling';
+import { cellsOf, type Layout, listed } from './spelling';
 
 /** Seconds for the whole board. */
 export const TIME = 60;
@@ -17,7 +17,7 @@ export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node }>
   private isRuning = true;
 
   protected override get answers(): string {
-    return this.given.phrases.join('，');
+    return listed(this.given.phrases, '，');
   }
 
   override Init(levelInfo: LevelInfo): Promise<void> {

@@ -8,7 +8,7 @@ export const grids: Record<string, Rules> = {
   Level_76: { sounds: 'level76/', lock: 2.5 },
   Level_77: { sounds: 'level77/' },
   Level_79: { sounds: 'level79/', lock: 2.5 },
-  Level_81: { sounds: 'level81/', advice: '先点喇叭听问题，再划出答案' },
+  Level_81: { sounds: 'level81/' },
   Level_82: { sounds: 'level82/' },
   Level_83: { sounds: 'level83/', runsOn: true },
   Level_86: { sounds: 'level86/', runsOn: true },

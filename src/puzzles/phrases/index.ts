@@ -1,5 +1,6 @@
 import { button, colours, roundButton } from '../../framework/parts';
-import { Board, board } from '../../kit/board';
+import { Board, board, placeOf } from '../../kit/board';
+import { Guide } from '../../kit/guide';
 import { click, Node, type Prefab, sprite, text } from '../../stage';
 import { caption } from './Caption';
 import clips from './clips.json';
@@ -26,8 +27,14 @@ function phraseBoard(name: string): Node {
     const isFirst = layout[phrase][0] === cell;
     node.need(Board).put(wordCard(sign, phrase, isFirst, pitch), cell);
   });
+  const shown = lessons[name];
+  if (shown !== undefined)
+    node.add(Guide, { way: layout[shown].map((cell) => placeOf(grid, cell, pitch)) });
   return node;
 }
+
+/** The phrase that a hand shows to newcomers. */
+const lessons: Record<string, number> = { Level_70: 0, Level_HotWord: 4 };
 
 const GROUND = 0xc4b0e4;
 const BOARD_Y = -115;
@@ -51,7 +58,7 @@ function wordSearch(name: string): Node {
 const clipsOf = (name: string): string[] | undefined =>
   (clips as Record<string, string>)[name]?.split(' ');
 
-function gridParts(name: string) {
+function gridParts(name: string, height?: number) {
   const chongwan = roundButton({
     ...{ name: 'chongwan', colour: 'white', sign: 'ui/sign-again', signColour: colours.green },
     ...{ x: 306, y: HEAD_Y, click: click(level70<object>, 'btnClickToInit') },
@@ -61,7 +68,7 @@ function gridParts(name: string) {
     build: () => phraseBoard(name),
     phrases: phrases[name],
     rules: { ...grids[name], clips: clipsOf(name) },
-    caption: caption({ x: -30, y: HEAD_Y }),
+    caption: caption({ x: -30, y: HEAD_Y, height }),
     chongwan,
   };
 }
@@ -72,8 +79,10 @@ function grid(name: string): Node {
   return new Node('level', {}, board, caption, chongwan).add(level70<object>, parts);
 }
 
+const ASKER = 140;
+
 function listening(name: string): Node {
-  const parts = gridParts(name);
+  const parts = gridParts(name, ASKER);
   const { board, caption, chongwan } = parts;
   const sound = button({
     ...{ name: 'sound', colour: 'orange', sign: 'ui/sign-sound', width: 130, height: 112, x: -200 },
@@ -83,7 +92,7 @@ function listening(name: string): Node {
   const asker = new Node(
     'asker',
     { x: -30, y: HEAD_Y },
-    sprite('ui/card', { width: 560, height: 140 }),
+    sprite('ui/card', { width: 560, height: ASKER }),
     text(ASKS, { name: 'question', size: 38, ...label, y: 26 }),
     text(REST, { name: 'soundTime', size: 30, ...label, y: -26 }),
     sound,

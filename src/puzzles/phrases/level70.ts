@@ -4,7 +4,7 @@ import type { Node } from '../../stage';
 import { Caption } from './Caption';
 import { type Look, selected } from './looks';
 import { PhraseLevel } from './PhraseLevel';
-import { cellsOf } from './spelling';
+import { cellsOf, listed, mixed } from './spelling';
 
 /** In which the boards differ besides their phrases. */
 export interface Rules {
@@ -20,8 +20,6 @@ export interface Rules {
   runsOn?: boolean;
   /** Cards drop into the holes below them. */
   drops?: boolean;
-  /** What the tip says before the answers. */
-  advice?: string;
 }
 
 interface Parts {
@@ -48,9 +46,12 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
   private isTraced = false;
 
   protected override get answers(): string {
-    const { phrases, rules } = this.given;
+    return this.numbered('一笔划过一句话的每个字', mixed(this.given.phrases));
+  }
+
+  protected numbered(advice: string, phrases: readonly string[]): string {
     const answers = phrases.map((phrase, i) => `${i + 1}.${phrase}`);
-    return `${rules.advice ?? '一口气划过一句话的每个字'}#${answers.join(' ')}`;
+    return `${advice}#\n${listed(answers, ' ')}`;
   }
 
   override Init(levelInfo: LevelInfo): Promise<void> {
@@ -171,7 +172,7 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
     const voice = soundManager.playSound(rules.sounds + rules.clips[phrase]);
     const seconds = rules.lock ?? voice?.seconds ?? 0;
     if (seconds === 0) return;
-    caption.need(Caption).say(cellsOf(phrases[phrase]), voice?.seconds ?? seconds);
+    caption.need(Caption).say(cellsOf(phrases[phrase]), voice?.seconds ?? seconds, seconds);
     this.lock(seconds);
   }
 

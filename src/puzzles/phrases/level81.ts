@@ -36,6 +36,10 @@ export class level81 extends level70<{
     return super.Init(levelInfo);
   }
 
+  protected override get answers(): string {
+    return this.numbered('先点喇叭听问题，再划出答案', this.given.phrases);
+  }
+
   protected override get clips(): readonly string[] {
     const questions = this.given.questions.map(({ clip }) => this.given.rules.sounds + clip);
     return [...questions, ...super.clips];
