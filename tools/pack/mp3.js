@@ -2,12 +2,12 @@
 
 /** By the first bits of a frame: MPEG 1 for music and effects, MPEG 2 for voices. */
 const VERSIONS = {
-  0xfffa: {
+  65530: {
     kilobits: [0, 32, 40, 48, 56, 64, 80, 96, 112, 128, 160, 192, 224, 256, 320],
     rates: [44100, 48000, 32000],
     samplesPerFrame: 1152,
   },
-  0xfff2: {
+  65522: {
     kilobits: [0, 8, 16, 24, 32, 40, 48, 56, 64, 80, 96, 112, 128, 144, 160],
     rates: [22050, 24000, 16000],
     samplesPerFrame: 576,

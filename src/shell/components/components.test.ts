@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { Node, type Point, stage } from '../../stage';
+import { Node, type Point, stage, text } from '../../stage';
 import { reportPointers } from '../../stage/touch';
 import { steps } from '../../testing/steps';
-import { DragBase, Follow, Mass, TweenAnim, widgetNode } from '.';
+import { Drag, DragBase, Follow, Mass, TweenAnim, widgetNode } from '.';
 
 const show = (...nodes: Node[]) => stage.showScene(() => new Node('scene', {}, ...nodes));
 
@@ -10,18 +10,19 @@ beforeEach(() => {
   stage.visibleHeight = 1334;
 });
 
+const onScreen = ({ x, y }: Point) => ({ x: x + 375, y: y + 667 });
+
+async function drag(from: Point, to: Point): Promise<void> {
+  reportPointers({ pointer: 1, phase: 'down', ...onScreen(from) });
+  await steps(1);
+  reportPointers({ pointer: 1, phase: 'move', ...onScreen(to) });
+  await steps(1);
+  reportPointers({ pointer: 1, phase: 'up', ...onScreen(to) });
+  await steps(1);
+}
+
 describe('a node to be dragged', () => {
   const box = () => new Node('box', { x: 100, width: 80, height: 80 }).add(DragBase);
-  const onScreen = ({ x, y }: Point) => ({ x: x + 375, y: y + 667 });
-
-  async function drag(from: Point, to: Point): Promise<void> {
-    reportPointers({ pointer: 1, phase: 'down', ...onScreen(from) });
-    await steps(1);
-    reportPointers({ pointer: 1, phase: 'move', ...onScreen(to) });
-    await steps(1);
-    reportPointers({ pointer: 1, phase: 'up', ...onScreen(to) });
-    await steps(1);
-  }
 
   it('goes with the finger, goes on from there, and stays on the screen', async () => {
     const node = box();
@@ -39,6 +40,33 @@ describe('a node to be dragged', () => {
     await drag({ x: 370, y: 60 }, { x: 0, y: 0 });
     expect(node.worldPosition.x).toBe(375);
   });
+});
+
+it('snaps into its target for good, goes back from elsewhere, and says one thing at a time', async () => {
+  const node = new Node('card', { width: 80, height: 80 }).add(Drag, {
+    speakLabelPref: () => text(''),
+  });
+  await show(node);
+  await steps(1);
+  const card = node.need(Drag);
+  await drag({ x: 0, y: 0 }, { x: 90, y: 40 });
+  expect(node.position).toEqual({ x: 90, y: 40 });
+  card.setPrePos({ x: 0, y: 0 });
+  card.setTargetPos({ x: 200, y: 10 });
+  await drag({ x: 90, y: 40 }, { x: 150, y: 0 });
+  await steps(12);
+  expect(node.position).toEqual({ x: 0, y: 0 });
+  card.setIsInArea(true);
+  await drag({ x: 0, y: 0 }, { x: 180, y: 0 });
+  await steps(6);
+  await drag({ x: 200, y: 0 }, { x: 0, y: 0 });
+  expect(node.position).toEqual({ x: 200, y: 10 });
+  card.speak('early');
+  card.speak('late');
+  await steps(1);
+  expect(node.children).toHaveLength(1);
+  await steps(150);
+  expect(node.children).toHaveLength(0);
 });
 
 it('follows a target beside it, or from its mirror image', async () => {

@@ -1,3 +1,4 @@
+export { Drag } from './Drag';
 export { DragBase } from './DragBase';
 export { Follow } from './Follow';
 export { Mass } from './Mass';
