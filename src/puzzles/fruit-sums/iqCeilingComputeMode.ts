@@ -2,9 +2,10 @@ import { background, button, confetti, write } from '../../framework/parts';
 import { readRecord, writeRecord } from '../../framework/storage';
 import { badge } from '../../kit/badge';
 import { hop } from '../../kit/hop';
+import { freeRoom } from '../../kit/room';
 import { SceneLevel } from '../../kit/SceneLevel';
 import { type LevelInfo, task } from '../../shell/levels';
-import { click, Node, type Prefab, sprite, stage } from '../../stage';
+import { click, Node, type Prefab, sprite } from '../../stage';
 import { calculateItem, WHEEL_HEIGHT, wheel } from './calculateItem';
 import { cellsOf } from './cells';
 import { answerOf, slipsBehind, type Token, tokensOf } from './slips';
@@ -112,10 +113,9 @@ export class iqCeilingComputeMode extends SceneLevel<{ ones: Node; tens: Node; r
 }
 
 export const iqCeilingComputeModeScene: Prefab = () => {
-  const foot = 150 - stage.height / 2;
-  const top = stage.height / 2 - 220;
-  const y = foot + WHEEL_HEIGHT / 2;
-  const rows = new Node('rows', { width: 702, height: top - foot - WHEEL_HEIGHT - 10 });
+  const { top, bottom, height } = freeRoom();
+  const y = bottom + WHEEL_HEIGHT / 2;
+  const rows = new Node('rows', { width: 702, height: height - WHEEL_HEIGHT - 10 });
   rows.y = top - rows.height / 2;
   const tens = wheel('tens', { x: -262, y });
   const ones = wheel('ones', { x: -112, y });

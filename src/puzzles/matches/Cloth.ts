@@ -66,6 +66,17 @@ export class Cloth extends Component<{ pale: Node; glass: Node }> {
     });
   }
 
+  /** A wave goes through the matches, for they can be lifted. */
+  override start(): void {
+    this.matches.forEach(({ node }, i) => {
+      node
+        .tween()
+        .wait(0.5 + 0.04 * i)
+        .to(0.12, { scaleX: 1.16, scaleY: 1.16 }, 'sineOut')
+        .to(0.2, { scaleX: 1, scaleY: 1 }, 'sineInOut');
+    });
+  }
+
   get laid(): Laid {
     return laidIn(this.matches.map(({ slot }) => slot));
   }

@@ -3,6 +3,7 @@ import { background, colours, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { readNumber } from '../../framework/storage';
 import { hop } from '../../kit/hop';
+import { freeRoom } from '../../kit/room';
 import { SceneLevel } from '../../kit/SceneLevel';
 import type { LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
@@ -69,6 +70,8 @@ export class matchEquation extends SceneLevel<{
     }
     await this.fizzle(fault);
     matches.isLocked = false;
+    await this.wait(0.8);
+    if (!matches.isLocked) paintEquals(equals, colours.white);
   }
 
   /** Once a match is moved, the box asks for a light. */
@@ -124,8 +127,7 @@ export class matchEquation extends SceneLevel<{
       levelnum: `第${this.levelInfo.place}关`,
       state: '通关失败',
     });
-    await this.wait(1);
-    paintEquals(equals, colours.white);
+    await this.wait(0.4);
   }
 }
 
@@ -142,11 +144,10 @@ function shiver(node: Node): void {
 const CLOTH = 400;
 
 export const matchEquationScene: Prefab = () => {
-  const foot = 150 - stage.height / 2;
-  const head = stage.height / 2 - 220;
+  const { top, bottom } = freeRoom();
   const box = matchbox(click(matchEquation, 'onBtnOk'));
-  box.y = foot + box.height / 2 + 10;
-  const middle = (box.y + box.height / 2 + head) / 2;
+  box.y = bottom + box.height / 2 + 10;
+  const middle = (box.y + box.height / 2 + top) / 2;
   const pale = match();
   Object.assign(pale, { opacity: 120, active: false });
   const parts = { equals: equalsSign(), fire: new Node('fire', { order: 4 }).add(Fire) };

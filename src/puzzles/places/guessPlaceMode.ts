@@ -1,7 +1,8 @@
 import { background, colours, popIn, pressable } from '../../framework/parts';
 import { hop } from '../../kit/hop';
+import { freeRoom } from '../../kit/room';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { click, Node, type Prefab, placeInGrid, sprite, stage, text } from '../../stage';
+import { click, Node, type Prefab, placeInGrid, sprite, text } from '../../stage';
 import { letters, quizzes } from './quizzes';
 
 /** Seconds in which the player reads what he has chosen. */
@@ -79,12 +80,12 @@ function option(letter: string, i: number, height: number): Node {
 }
 
 export const guessPlaceModeScene: Prefab = () => {
-  const foot = 150 - stage.height / 2;
-  const top = stage.height / 2 - 264;
-  const pitch = Math.min(480, (top - foot) / 2);
+  // The title takes two lines.
+  const { middle, height } = freeRoom();
+  const pitch = Math.min(480, (height - 40) / 2);
   const options = letters.map((letter, i) => option(letter, i, pitch - 16));
   placeInGrid(options, 2, CARD + 20, pitch);
-  const SelectPage = new Node('SelectPage', { y: (top + foot) / 2 }, ...options);
+  const SelectPage = new Node('SelectPage', { y: middle - 20 }, ...options);
   return new Node('Canvas', {}, background('paper'), SelectPage).add(guessPlaceMode, {
     SelectPage,
   });

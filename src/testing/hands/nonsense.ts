@@ -71,6 +71,13 @@ const isThere = (name: string): boolean =>
     [...root.below()].some((node) => node.name === name && node.isLive),
   );
 
+/** The names of the buttons that the level itself shows. */
+const buttonsInLevel = (): string[] =>
+  stage.canvas
+    .getAllBelow(Button)
+    .filter(({ node }) => node.isLive)
+    .map(({ node }) => node.name);
+
 const inLevel = ({ x, y }: Point): Point => {
   const place = levelRoot().toLocal({ x, y });
   return { x: Math.round(place.x), y: Math.round(place.y) };
@@ -81,7 +88,7 @@ const inLevel = ({ x, y }: Point): Point => {
  * presses. Each move is made up only when it is asked for, of what can be touched by then.
  */
 export function* nonsense(solution: Solution, random: Random): Generator<Move> {
-  const buttons = solution.flatMap((move) => ('press' in move ? move.press : []));
+  const wanted = solution.flatMap((move) => ('press' in move ? move.press : []));
   const stroke = () => line(random).map(inLevel);
   const beat = 1 / (2 + 7 * random());
   for (const [i, move] of solution.entries()) {
@@ -90,7 +97,7 @@ export function* nonsense(solution: Solution, random: Random): Generator<Move> {
     else if ('watch' in move && 'tap' in (solution[i + 1] ?? {}))
       yield { wait: Math.max(0, beat - TAP + UNEVEN * (random() + random() + random() - 1.5)) };
     else if ('press' in move) {
-      const press = pick(random, buttons.filter(isThere));
+      const press = pick(random, [...new Set([...wanted.filter(isThere), ...buttonsInLevel()])]);
       if (press) yield { press };
     } else if ('tap' in move) yield { tap: inLevel(placeToTouch(random)) };
     else if ('draw' in move || 'watch' in move) yield { draw: stroke() };
