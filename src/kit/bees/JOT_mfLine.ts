@@ -10,10 +10,11 @@ export class JOT_mfLine extends Component implements ContactListener {
   MaxVelocityX: readonly [number, number] = [-300, 300];
   MaxVelocityY: readonly [number, number] = [-300, 300];
 
-  /** Whether it is `fast`, see `Body`. */
-  init(isbullet = true): void {
+  /** Whether it is `fast`, see `Body`. Only what is small needs that. */
+  init(isbullet = false): void {
     const body = this.node.need(Body);
     body.fast = isbullet;
+    body.bulky = !isbullet;
     body.linearDamping = 0.2;
     this.node.need(Collider).group = 'line';
   }

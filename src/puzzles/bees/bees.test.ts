@@ -1,3 +1,4 @@
+import { stats } from 'planck';
 import { beforeAll, describe, expect, it } from 'vitest';
 import { JOT_mafeng, mafengMan } from '../../kit/bees';
 import { LINE } from '../../kit/draw';
@@ -68,6 +69,21 @@ it('bees turn away from whoever has been saved', async () => {
   for (const { node } of bees)
     expect(distance(node.worldPosition, man.worldPosition)).toBeGreaterThan(300);
   expect(man.need(mafengMan).isHurt).toBe(false);
+});
+
+it('takes no more time for a step when a scribble is wedged in around the hive', async () => {
+  await game.openPrefab('Level_JOT_DrawLineMF17');
+  const corners = points([152, 300], [325, 357], [164, 398], [197, 391], [185, 495]);
+  corners.push(...points([337, 380], [195, 291], [274, 307], [179, 321], [370, 405]));
+  await game.play([{ draw: corners }]);
+  let most = 0;
+  for (let i = 0; i < 200; i++) {
+    const before = stats.toiCalls;
+    await game.steps(1);
+    most = Math.max(most, stats.toiCalls - before);
+  }
+  // How often the library asks when two things will meet.
+  expect(most).toBeLessThan(2000);
 });
 
 describe('the pen', () => {

@@ -5,7 +5,7 @@ import { guarded, log } from '../log';
 import type { Collider } from './collider';
 import { depthOf, type Place, placeOf, putAt } from './place';
 import { PIXELS, toDegrees, toMetres, toPixels, toRadians } from './units';
-import { bodies, wakeAround, world } from './world';
+import { bodies, bulky, wakeAround, world } from './world';
 
 /**
  * `static` never moves by itself, `kinematic` only by its velocity, `dynamic` by forces. Two
@@ -26,6 +26,11 @@ export interface BodyProps {
   fixedRotation?: boolean;
   /** For what is small and fast: it doesn't skip through other moving bodies. */
   fast?: boolean;
+  /**
+   * For a long line that many things push: wedged in somewhere, it would slow the game down. Nothing
+   * asks any more whether it skips through what it touches already.
+   */
+  bulky?: boolean;
   /** False: the components of its node hear of no contacts. */
   contacts?: boolean;
 }
@@ -114,6 +119,12 @@ export class Body extends Component<BodyProps> {
   set fast(fast: boolean) {
     this.change({ fast });
   }
+  get bulky(): boolean {
+    return this.given.bulky ?? false;
+  }
+  set bulky(bulky: boolean) {
+    this.change({ bulky });
+  }
   get contacts(): boolean {
     return this.given.contacts ?? true;
   }
@@ -135,6 +146,8 @@ export class Body extends Component<BodyProps> {
     core.setAngularDamping(this.angularDamping);
     core.setFixedRotation(this.fixedRotation);
     core.setBullet(this.fast);
+    if (this.bulky) bulky.add(core);
+    else bulky.delete(core);
     core.setAwake(true);
   }
 

@@ -11,6 +11,15 @@ export const ground = world.createBody();
 export const bodies: Body[] = [];
 export const joints = new Set<Joint>();
 
+/** Bodies that are `bulky`. */
+export const bulky = new WeakSet<LibraryBody>();
+
+/** Until the next step. The library would ask again and again what can't skip through any more. */
+world.on('post-solve', (contact) => {
+  const bodies = [contact.getFixtureA().getBody(), contact.getFixtureB().getBody()];
+  if (bodies.some((body) => bulky.has(body))) contact.setEnabled(false);
+});
+
 /** Brings the world in line with what levels did to their nodes since it was last looked at. */
 export function catchUp(): void {
   for (const body of bodies) body.followNode();
