@@ -63,12 +63,15 @@ export abstract class TurnLevel<
     else if (verdict === 'lost') this.Lose(...this.culprits());
   }
 
-  /** Who follows a known way can still win; anybody else's state has to be searched. */
+  /**
+   * Who follows a known way can still win; anybody else's state has to be searched. Where there are too
+   * many states for that, only who asks for a way waits for it.
+   */
   private lookAhead(turn: Turn): void {
     const isExpected = JSON.stringify(this.way?.[0]) === JSON.stringify(turn);
     this.way = isExpected ? this.way?.slice(1) : undefined;
     const isKnown = this.way || this.rules.verdict(this.now);
-    this.search = isKnown ? undefined : searchWin(this.rules, this.now);
+    this.search = isKnown || this.rules.danger ? undefined : searchWin(this.rules, this.now);
   }
 
   override update(): void {

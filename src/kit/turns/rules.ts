@@ -12,7 +12,16 @@ export interface Rules<State, Turn> {
   verdict(state: State): 'won' | 'lost' | undefined;
   /** Names a state; those that are as good as each other may share a name, which shortens the search. */
   key?(state: State): string;
+  /**
+   * How far from a win a state looks, where there are too many to look at all of them: then only the
+   * most promising ones are followed. What is found wins, but need not be the shortest way; that
+   * nothing is found proves nothing.
+   */
+  danger?(state: State): number;
 }
+
+/** So many promising states are followed. */
+const PROMISING = 40;
 
 interface Step<State, Turn> {
   state: State;
@@ -22,25 +31,40 @@ interface Step<State, Turn> {
 const turnsTo = <State, Turn>({ last }: Step<State, Turn>): Turn[] =>
   last ? [...turnsTo(last.before), last.turn] : [];
 
+/** Those that look least dangerous. */
+function promising<State, Turn>(
+  { danger }: Rules<State, Turn>,
+  steps: Step<State, Turn>[],
+): Step<State, Turn>[] {
+  if (!danger) return steps;
+  const judged = steps.map((step) => ({ step, worth: danger(step.state) }));
+  judged.sort((a, b) => a.worth - b.worth);
+  return judged.slice(0, PROMISING).map(({ step }) => step);
+}
+
 /** Looks for a shortest way to a win, one state at a time. It ends with null when there is none. */
 export function* searchWin<State, Turn>(
   rules: Rules<State, Turn>,
   from: State = rules.start,
 ): Generator<void, Turn[] | null> {
   const keyOf = (state: State) => rules.key?.(state) ?? JSON.stringify(state);
-  const queue: Step<State, Turn>[] = [{ state: from }];
   const seen = new Set([keyOf(from)]);
-  for (const before of queue) {
-    yield;
-    for (const turn of rules.turns(before.state)) {
-      const step = { state: rules.after(before.state, turn), last: { turn, before } };
-      const key = keyOf(step.state);
-      if (seen.has(key)) continue;
-      seen.add(key);
-      const verdict = rules.verdict(step.state);
-      if (verdict === 'won') return turnsTo(step);
-      if (!verdict) queue.push(step);
+  let steps: Step<State, Turn>[] = [{ state: from }];
+  while (steps.length > 0) {
+    const next: Step<State, Turn>[] = [];
+    for (const before of steps) {
+      yield;
+      for (const turn of rules.turns(before.state)) {
+        const step = { state: rules.after(before.state, turn), last: { turn, before } };
+        const verdict = rules.verdict(step.state);
+        if (verdict === 'won') return turnsTo(step);
+        const key = keyOf(step.state);
+        if (verdict === 'lost' || seen.has(key)) continue;
+        seen.add(key);
+        next.push(step);
+      }
     }
+    steps = promising(rules, next);
   }
   return null;
 }

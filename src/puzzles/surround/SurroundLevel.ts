@@ -1,0 +1,130 @@
+import { uiModule } from '../../framework/boxes';
+import { soundManager } from '../../framework/soundManager';
+import { Gaze } from '../../kit/gaze';
+import { hop, wriggle } from '../../kit/hop';
+import { TurnLevel } from '../../kit/turns';
+import { orderAt } from '../../kit/units';
+import type { Culprit, LevelInfo } from '../../shell/levels';
+import { minus, type Node, plus, times, unit } from '../../stage';
+import { HexBoard } from './hexBoard';
+
+const LEAP = 0.18;
+const RUN = 0.2;
+/** How far beyond the edge he is safe from everybody. */
+const AWAY = 74;
+
+export interface Scene {
+  board: Node;
+  runner: Node;
+  /** What the player sets, in a row; the last one is next. */
+  stock: Node;
+  /** Nobody comes after those. */
+  isScarce?: boolean;
+}
+
+/** Cell by cell the player blocks the way of somebody who always looks where he would go now. */
+export abstract class SurroundLevel<State, Turn, More extends object = object> extends TurnLevel<
+  State,
+  Turn | number,
+  Scene & More
+> {
+  /** Where the runner is, and where he would go now. */
+  protected abstract get at(): number;
+  protected abstract get goal(): number | undefined;
+  /** The cells to which he could go. */
+  protected abstract get open(): readonly number[];
+
+  protected readonly board = this.given.board.need(HexBoard);
+  protected readonly blockers: Node[] = [];
+
+  override Init(info: LevelInfo): Promise<void> {
+    const { board } = this.given;
+    board.onTouch({ start: (touch) => this.tap(this.board.cellAt(touch.in(board))) }, this);
+    this.look();
+    return super.Init(info);
+  }
+
+  private tap(cell: number): void {
+    if (cell >= 0) this.take(cell);
+  }
+
+  protected override refuse(turn: Turn | number): void {
+    // Above the board, which it would hide.
+    const { y, height } = this.given.board;
+    uiModule.showMessageBox('此位置不可放置', undefined, y + height / 2 + 70);
+    if (turn === this.at) wriggle(this.given.runner);
+  }
+
+  private get gaze(): Gaze {
+    return this.given.runner.need(Gaze);
+  }
+
+  /** He is afraid where he has little room. */
+  protected look(): void {
+    const { goal, at, board, gaze } = this;
+    gaze.look(goal === undefined ? undefined : minus(board.placeOf(goal), board.placeOf(at)));
+    gaze.feeling = this.open.length < 3 ? 'scared' : 'calm';
+  }
+
+  /** Whoever is next in the row jumps onto a cell. */
+  protected async block(cell: number): Promise<void> {
+    const { board, stock, isScarce } = this.given;
+    const next = stock.children[stock.children.length - 1];
+    const blocker = isScarce ? next : next.clone();
+    if (!isScarce) stock.append(blocker);
+    blocker.moveTo(board, { keepPlace: true });
+    blocker.order = 2000;
+    const place = this.board.placeOf(cell);
+    blocker.tween().to(LEAP, { scaleX: 1, scaleY: 1 });
+    await blocker
+      .tween()
+      .to(LEAP, { ...place })
+      .end();
+    blocker.order = orderAt(place.y);
+    this.blockers.push(blocker);
+    this.board.press(cell);
+    soundManager.playSound('luozi');
+  }
+
+  protected async run(): Promise<void> {
+    const { runner } = this.given;
+    const place = this.board.placeOf(this.at);
+    runner.order = 2000;
+    hop(runner);
+    soundManager.playSound('step');
+    await runner
+      .tween()
+      .to(RUN, { ...place })
+      .end();
+    runner.order = orderAt(place.y);
+    this.board.press(this.at);
+  }
+
+  /** He could burst with anger, and everybody around him is glad. */
+  protected giveUp(): void {
+    this.gaze.look();
+    this.gaze.feeling = 'cross';
+    soundManager.playSound('sulk');
+    for (const blocker of this.blockers) hop(blocker, 3);
+  }
+
+  /** Off the board, and gone. */
+  protected async escape(): Promise<void> {
+    const { runner } = this.given;
+    this.gaze.feeling = 'glad';
+    soundManager.playSound('boing');
+    runner.order = 2000;
+    const goal = plus(runner.position, times(unit(runner.position), AWAY));
+    await runner.tween().to(0.25, goal, 'quadOut').end();
+    hop(runner, 3);
+  }
+
+  protected mock(): void {
+    this.gaze.feeling = 'glad';
+    hop(this.given.runner, 4);
+  }
+
+  protected override culprits(): Culprit[] {
+    return [this.given.runner];
+  }
+}
