@@ -3,6 +3,7 @@ import { randomSortArray } from '../../framework/data_control';
 import { background, button, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
+import { Guide } from '../../kit/guide';
 import { inkStroke } from '../../kit/ink';
 import { pick } from '../../kit/pick';
 import { SceneLevel } from '../../kit/SceneLevel';
@@ -29,7 +30,15 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
     const page = super.Init(info);
     this.deal();
     this.listen();
+    if (info.place === 1) this.teach();
     return page;
+  }
+
+  /** A hand shows newcomers where the pieces go. */
+  private teach(): void {
+    const { charBroad, display } = this.given;
+    const [{ slot: start }] = this.pieces;
+    charBroad.add(Guide, { way: [start, display.position] });
   }
 
   private get puzzle() {

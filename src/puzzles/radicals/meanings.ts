@@ -23,7 +23,7 @@ function bring(character: Node, thing: Node): Node {
 }
 
 const show = (character: Node, picture: PictureName, place: NodeProps): Node =>
-  bring(character, sprite(picture, { height: 170, ...place }));
+  bring(character, sprite(picture, { height: 160, ...place }));
 
 /** One stroke after the other. */
 function dye(character: Node, color: number, seconds = 0.05): void {
@@ -78,7 +78,7 @@ const moustache = (): Node =>
 /** What each character does as soon as it is put together. */
 const acts: Readonly<Record<string, (character: Node) => void>> = {
   国(character) {
-    const flag = show(character, 'things/flag', { x: 190, y: 200, height: 200 });
+    const flag = show(character, 'things/flag', { x: 190, y: 200 });
     flag.tween().wait(0.3).to(0.3, { angle: 9 }).to(0.3, { angle: -5 }).forever();
     hop(character, 2, 24);
   },
