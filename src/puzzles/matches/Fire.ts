@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { Component, type Node, type Point, sprite, stage } from '../../stage';
+import { Component, drawing, type Node, type Point, sprite, stage } from '../../stage';
 
 /** Between two heads that catch fire. */
 const SPREAD = 0.06;
@@ -45,15 +45,16 @@ function flicker(flame: Node): void {
 
 /** Smoke that rises where a fire goes out. */
 export function smoke(layer: Node, place: Point): void {
-  for (let i = 0; i < 4; i++) {
-    const cloud = sprite('things/smoke', { height: 60, angle: 90, opacity: 0, ...place });
+  for (let i = 0; i < 6; i++) {
+    const circle = { circle: { x: 0, y: 0 }, radius: 22, fill: i % 2 ? 0xffffff : 0xe4dcf2 };
+    const cloud = drawing({ opacity: 0, scale: 0.5, ...place }, circle);
     layer.append(cloud);
-    const x = place.x + 70 * (stage.random() - 0.5);
+    const x = place.x + 80 * (stage.random() - 0.5);
     cloud
       .tween()
-      .wait(i * 0.12)
-      .to(0.12, { opacity: 230 })
-      .to(0.8, { x, y: place.y + 130, opacity: 0, scaleX: 1.6, scaleY: 1.6 }, 'quadOut')
+      .wait(i * 0.08)
+      .to(0.1, { opacity: 220 })
+      .to(0.8, { x, y: place.y + 140, opacity: 0, scaleX: 1.9, scaleY: 1.9 }, 'quadOut')
       .call(() => cloud.destroy());
   }
 }
