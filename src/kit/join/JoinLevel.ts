@@ -29,6 +29,8 @@ export interface JoinGiven {
 
 /** How near to an end a finger may begin or end a line. */
 const THUMB = 62;
+/** So far a finger moves that rests. */
+const STILL = 20;
 /** Px that a line normally keeps from somebody else. */
 export const BERTH = 29;
 /** Px from one point of a line to the next, and points from note to note. */
@@ -43,7 +45,7 @@ const isSameLetter = (a: JoinEnd, b: JoinEnd): boolean =>
 export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends LevelBase<Given> {
   protected readonly lines: JoinedLine[] = [];
   /** The line that is being drawn. */
-  protected stroke: { from: JoinEnd; points: Point[] } | null = null;
+  protected stroke: { from: JoinEnd; start: Point; points: Point[] } | null = null;
   /** How near a line may come to somebody else. */
   protected readonly berth: number = BERTH;
 
@@ -84,15 +86,16 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
   protected begin(at: Point): void {
     const from = this.hadEnd ? undefined : this.endAt(at, (end) => this.mayStart(end));
     if (!from) return;
-    this.stroke = { from, points: [from.at] };
+    this.stroke = { from, start: at, points: [from.at] };
     for (const end of this.given.ends) if (end === from || this.isPartner(end, from)) hop(end.node);
   }
 
   protected follow(at: Point): void {
     if (!this.stroke || this.hadEnd) return;
-    const { from, points } = this.stroke;
+    const { from, start, points } = this.stroke;
     // The finger may begin anywhere on an end.
-    if (points.length === 1 && distance(at, from.at) < THUMB / 2) return;
+    const isOnEnd = distance(at, from.at) < THUMB / 2 || distance(at, start) < STILL;
+    if (points.length === 1 && isOnEnd) return;
     const isStranger = (end: JoinEnd) => !isSameLetter(end, from);
     const stranger = this.given.ends.find(
       (end) => isStranger(end) && distance(at, end.at) < this.berth,

@@ -64,14 +64,15 @@ class Level_PIM_Boat extends LevelBase<{
   }
 
   private release(thing: Node, put: () => boolean): void {
-    if (this.hadEnd || this.aboard.has(thing)) return;
+    if (this.hadEnd) return;
     if (thing.y > TOO_FAR) thing.position = this.origins.get(thing) ?? thing.position;
     else put();
   }
 
-  /** From now on no finger moves it. */
+  /** From now on it answers no finger. */
   private fix(thing: Node): void {
     thing.get(DragBase)?.CanMove(false);
+    this.OffTouchMove(thing);
   }
 
   private board(thing: Node): boolean {

@@ -24,3 +24,10 @@ it.each<[string, string, Solution]>([
   await game.play(way);
   expect(await outcome(game)).toBe('lost');
 });
+
+it('what is afloat, aboard or handed over answers no more', async () => {
+  await game.openPrefab('Level_PIM_Boat1');
+  const moves = solutions.Level_PIM_Boat1;
+  await game.play([...moves.slice(0, -2), { tap: 'man' }, { tap: 'wood' }, ...moves.slice(-2)]);
+  expect(await outcome(game)).toBe('won');
+});

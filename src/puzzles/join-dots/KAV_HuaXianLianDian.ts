@@ -3,7 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { crossings, type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
 import type { Solution } from '../../shell/solution';
-import { distance, Node, type Point, stage } from '../../stage';
+import { distance, minus, Node, type Point, plus, stage } from '../../stage';
 import { type DotBoard, solutionOf } from './board';
 import { COLLIDER_IN, colliderInXXX } from './colliderInXXX';
 import { drawHold, HOLD } from './HoldLesson';
@@ -28,6 +28,8 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
   protected override readonly glad = this.given.ends.map(({ node }) => node);
   private readonly joined: Node[] = [];
   private dragged: JoinEnd | null = null;
+  /** From the finger to the dot that it drags. */
+  private grip: Point = { x: 0, y: 0 };
   /** For so many seconds the dot that can be moved has been held. */
   private held = -1;
 
@@ -52,6 +54,8 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
   }
 
   protected override stray(at: Point, culprit?: JoinEnd): void {
+    // The finger may come down beside a dot where the board has ended already.
+    if (!culprit && this.stroke?.points.length === 1) return;
     const { warning } = this.given;
     this.warn(at);
     this.Lose(culprit?.node ?? warning);
@@ -81,13 +85,14 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
     // Whoever moves before it is loose draws a line.
     if (stroke?.points.length !== 1) this.held = -1;
     else this.held += seconds;
-    if (stroke && this.held >= HOLD) this.loosen(stroke.from);
+    if (stroke && this.held >= HOLD) this.loosen(stroke.from, stroke.start);
     const { ring, CanMoveNode } = this.given;
     drawHold(ring, CanMoveNode?.at ?? ring.position, Math.max(0, this.held / HOLD));
   }
 
-  private loosen(end: JoinEnd): void {
+  private loosen(end: JoinEnd, finger: Point): void {
     this.held = -1;
+    this.grip = minus(end.at, finger);
     this.dragged = end;
     this.stroke = null;
     soundManager.playSound('ding');
@@ -105,10 +110,11 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
 
   protected override follow(at: Point): void {
     const { dragged } = this;
+    const place = plus(at, this.grip);
     if (!dragged) super.follow(at);
-    else if (this.given.holds(at)) {
-      dragged.at = at;
-      dragged.node.position = at;
+    else if (this.given.holds(place)) {
+      dragged.at = place;
+      dragged.node.position = place;
     }
   }
 

@@ -1,10 +1,12 @@
 import { beforeAll, expect, it } from 'vitest';
 import { LevelBase } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
+import type { Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { solutionOf } from './board';
 import { boards, round } from './boards';
+import { KAV_HuaXianLianDian } from './KAV_HuaXianLianDian';
 import rows from './levels.json';
 import { solutions } from './solutions';
 
@@ -34,6 +36,26 @@ it.each<[string, string, Solution]>([
   await game.openPrefab(prefab);
   await game.play(moves);
   expect(await outcome(game)).toBe('lost');
+});
+
+it('lets a line begin beside a dot, where the board has ended already', async () => {
+  await game.openPrefab('Level_KAV_HuaXianLianDian1');
+  const [{ draw, ...move }] = solutionOf(square) as { draw: Point[]; in: string }[];
+  const [dot, ...way] = draw;
+  const beside = [-60, -62, -68].map((x) => ({ x: dot.x + x, y: dot.y }));
+  await game.play([{ ...move, draw: [...beside, ...way] }, { wait: 0.5 }]);
+  expect(game.level.need(LevelBase).hadEnd).toBe(false);
+});
+
+it('moves a loose dot wherever on it the finger rests', async () => {
+  await game.openPrefab('Level_KAV_HuaXianLianDian2');
+  const { CanMoveNode } = game.level.need(KAV_HuaXianLianDian).given;
+  if (!CanMoveNode) throw new Error('all dots are fast');
+  const { x, y } = CanMoveNode.at;
+  const rest = Array.from({ length: 60 }, (_, i) => ({ x: x + 45 + (i % 2) * 10, y: y + 25 }));
+  await game.play([{ draw: [...rest, { x: x + 45, y: y + 125 }], in: 'GameArea', seconds: 7 }]);
+  expect(CanMoveNode.at.x).toBeCloseTo(x, 0);
+  expect(CanMoveNode.at.y).toBeCloseTo(y + 100, 0);
 });
 
 it('counts pairs, however often one of them is drawn', async () => {

@@ -106,8 +106,9 @@ export class Counter extends Component<Shop & Order> {
     }
   }
 
+  /** In its full size. */
   putBack(piece: cutItemAni): void {
-    piece.push(minus(this.given.board.worldPosition, piece.node.worldPosition));
+    piece.push(minus(this.given.board.worldPosition, piece.node.worldPosition), 1);
   }
 
   get weighed(): cutItemAni[] {

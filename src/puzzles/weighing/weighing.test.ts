@@ -134,17 +134,21 @@ describe('at the counter', () => {
     expect(x + width).toBeLessThan(376);
   });
 
-  it('draws a new loop on whole goods after a wrong one', async () => {
-    await game.open(18, 36);
-    const area = () => piecesIn(game.find('goods'))[0].area;
-    const whole = area();
-    await weight(draw(...circle(70)), carry(0, 0));
-    expect(area()).toBeLessThan(whole / 5);
-    await game.play([{ wait: 1.5 }]);
-    expect(area()).toBe(whole);
-    await game.play([...solutions.level_DrawMeat_2, { wait: 0.1 }]);
-    expect(isSold()).toBe(true);
-  });
+  // A large piece is shown smaller on the scale.
+  it.each([70, 165])(
+    'draws a new loop on whole goods after a wrong one of %i px',
+    async (radius) => {
+      await game.open(18, 36);
+      const box = () => piecesIn(game.find('goods'))[0].worldBox;
+      const whole = box();
+      await weight(draw(...circle(radius)), carry(0, 0));
+      expect(box()).not.toEqual(whole);
+      await game.play([{ wait: 1.5 }]);
+      expect(box()).toEqual(whole);
+      await game.play([...solutions.level_DrawMeat_2, { wait: 0.1 }]);
+      expect(isSold()).toBe(true);
+    },
+  );
 
   it('whatever is in the blind box, two pieces of fruit are worth 60', async () => {
     for (const chance of [0, 0.5, 0.9]) {
