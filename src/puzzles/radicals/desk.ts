@@ -6,8 +6,11 @@ import { SLOT } from './Piece';
 const BUTTON = 128;
 const TRAY = 176;
 const WIDTH = 702;
-/** Of the answer area the character fills so much. */
-const FILLED = 0.86;
+/**
+ * Of the answer area the character fills so much: the smaller it is, the more a hand may be off, and it
+ * may stand anywhere.
+ */
+const FILLED = 0.7;
 
 /** Where everything lies. The answer area is as large as the screen allows. */
 export function places() {
