@@ -133,12 +133,15 @@ describe('the pen', () => {
     },
   );
 
-  it('makes a closed band of what two fingers draw', async () => {
-    await game.openPrefab('Level_JOT_DrawLineMF1');
-    const [upper, lower] = [points([80, 600], [600, 600]), points([80, 500], [600, 500])];
-    await game.play([{ fingers: [upper, lower] }]);
-    const heights = outline().map(({ y }) => y);
-    expect(lines().length).toBe(1);
-    expect(Math.max(...heights) - Math.min(...heights)).toBeGreaterThan(90);
-  });
+  it.each(['Level_JOT_DrawLineMF1', 'Level_JOT_gazi'])(
+    'makes a closed band of what two fingers draw: %s',
+    async (prefab) => {
+      await game.openPrefab(prefab);
+      const [upper, lower] = [points([80, 600], [600, 600]), points([80, 500], [600, 500])];
+      await game.play([{ fingers: [upper, lower] }]);
+      const heights = outline().map(({ y }) => y);
+      expect(lines().length).toBe(1);
+      expect(Math.max(...heights) - Math.min(...heights)).toBeGreaterThan(90);
+    },
+  );
 });

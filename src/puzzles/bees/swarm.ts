@@ -56,5 +56,6 @@ export function chase(
   });
   const protectedMan = solidActor('dog', { ...dog, height: 160 }).add(JOT_gaizi_dog);
   const phyStage = drawStage(...things, hunter, protectedMan);
-  return new Node('chase', {}, phyStage).add(Level_JOT_gazi, { ...rules, phyStage, protectedMan });
+  const given = { isDoubleDraw: true, ...rules, phyStage, protectedMan };
+  return new Node('chase', {}, phyStage).add(Level_JOT_gazi, given);
 }

@@ -4,7 +4,7 @@ import { Actor } from '../../kit/actors';
 import { raise } from '../../kit/carry';
 import { hop, tipOver } from '../../kit/hop';
 import { LevelBase } from '../../shell/levels';
-import { distance, Label, type Node, type Point } from '../../stage';
+import { boxHolds, distance, Label, type Node, type Point } from '../../stage';
 import { Dragged } from './dragging';
 import { type Arrival, Lanes, type Mover } from './Lanes';
 
@@ -18,8 +18,8 @@ interface LaneGiven {
   okBtn: Node;
   /** Hide who will come, until all set off. */
   doors?: readonly Node[];
-  /** The lane onto which movers may be dropped; without one they can't be dragged. */
-  bridge?: number;
+  /** Lies in a lane, onto which movers may be dropped there; without one they can't be dragged. */
+  bridge?: Node;
   MoveSpeed?: number;
   receiveNum?: number;
 }
@@ -148,8 +148,8 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   drop(mover: Mover, { x, y }: Point): void {
     const { bridge } = this.given;
     mover.isHeld = false;
-    if (bridge !== undefined && Math.abs(x - laneX(bridge)) < WIDTH / 2) {
-      mover.lane = bridge;
+    if (bridge && boxHolds(bridge.box, { x, y })) {
+      mover.lane = this.lanes.hosts.findIndex((_, lane) => laneX(lane) === bridge.x);
       mover.gone = y - START;
     }
     this.lanes.sort();

@@ -88,8 +88,9 @@ const bridgeOver = (place: number): Node => {
     const box = { x: -80, y: -62 + 32 * i, width: 160, height: 28 };
     return { box, corner: 9, fill: i % 2 ? 0xdda972 : 0xe6b887 };
   });
-  const beam = { x: -84, y: -70, width: 168, height: 138 };
-  const node = drawing({ name: 'Bridge' }, { box: beam, corner: 14, fill: 0xa5633a }, ...planks);
+  const beam = { x: -84, y: -69, width: 168, height: 138 };
+  const look = { name: 'Bridge', width: 190, height: 190 };
+  const node = drawing(look, { box: beam, corner: 14, fill: 0xa5633a }, ...planks);
   return Object.assign(node, { x: laneX(place), y: -30 });
 };
 
@@ -122,14 +123,15 @@ function laneLevel(look: Street): Node {
       },
     }),
   );
+  const bridge = look.bridge === undefined ? undefined : bridgeOver(look.bridge);
   const MoveLayer = new Node(
     'MoveLayer',
     { y: PLAY_MIDDLE },
     drawing({}, ...kinds.flatMap((place) => lane(place, look))),
-    ...(look.bridge === undefined ? [] : [bridgeOver(look.bridge)]),
+    ...(bridge ? [bridge] : []),
     ...[...templates, ...doors, ...hosts, okBtn],
   );
-  const { order, bridge, MoveSpeed, receiveNum } = look;
+  const { order, MoveSpeed, receiveNum } = look;
   const rules = { order, bridge, MoveSpeed, receiveNum };
   const given = { MoveLayer, templates, hosts, okBtn, doors, ...rules };
   // On the first board a hand shows that hosts can be moved.

@@ -35,14 +35,17 @@ it('lets sheep be lifted onto the bridge, and forgets that bridge afterwards', a
   const { lanes } = game.level.need(JOT_ConenectLine);
   await game.play([{ press: 'okbtn' }, { wait: 0.5 }]);
   const [sheep] = lanes.movers;
-  const lift = (x: number): Solution => {
+  const lift = (lane: number, y: number): Solution => {
     const from = { x: laneX(sheep.lane), y: START + sheep.gone };
-    return [{ draw: [from, { x, y: from.y + 40 }], in: 'MoveLayer', seconds: 0.1 }];
+    return [{ draw: [from, { x: laneX(lane), y }], in: 'MoveLayer', seconds: 0.1 }];
   };
-  await game.play(lift(laneX(1)));
-  expect(sheep.lane).toBe(1);
+  const bridge = game.find('Bridge');
   const { gone } = sheep;
-  await game.play(lift(laneX(2)));
+  // Beside the bridge, and beyond it in its own lane.
+  await game.play([...lift(2, bridge.y), ...lift(1, bridge.y - 160), ...lift(1, bridge.y + 160)]);
+  expect(sheep.lane).toBe(0);
+  expect(sheep.gone).toBeLessThan(gone + 60);
+  await game.play(lift(1, bridge.y));
   expect(sheep.lane).toBe(1);
-  expect(sheep.gone).toBeLessThan(gone + 40);
+  expect(START + sheep.gone).toBeCloseTo(bridge.y, -1);
 });
