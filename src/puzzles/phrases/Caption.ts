@@ -1,22 +1,24 @@
 import { colours } from '../../framework/parts';
-import { Component, Label, Node, placeInRow, sprite, text } from '../../stage';
+import { hop } from '../../kit/hop';
+import { type Box, Component, Label, Node, placeInRow, sprite, text } from '../../stage';
 
 const SIZE = 44;
-const ROOM = 500;
+const MARGIN = 26;
 /** Of the time in which a phrase is spoken; the last character rings out. */
 const SPOKEN = 0.9;
 
 /** What is being said, above the board: the characters light up one after another. */
-export class Caption extends Component<{ words: Node }> {
+export class Caption extends Component<{ words: Node; room: number; speaker?: Node }> {
   /** It is spoken in so many seconds, and stays a little longer if need be. */
   say(signs: readonly string[], seconds: number, stays = seconds): void {
-    const { words } = this.given;
+    const { words, room, speaker } = this.given;
     this.hush();
+    hop(speaker ?? null, Math.ceil(signs.length / 2), 9);
     const marks = signs.map((sign) => text(sign, { size: SIZE, color: colours.lavender }));
     words.append(...marks);
     placeInRow(marks, 2);
     const last = marks[marks.length - 1];
-    words.scale = Math.min(1, ROOM / (2 * (last.x + last.width / 2)));
+    words.scale = Math.min(1, room / (2 * (last.x + last.width / 2)));
     this.node.active = true;
     marks.forEach((mark, i) => {
       mark
@@ -36,15 +38,11 @@ export class Caption extends Component<{ words: Node }> {
   };
 }
 
-export function caption({
-  height = 92,
-  ...place
-}: {
-  x: number;
-  y: number;
-  height?: number;
-}): Node {
+/** The speaker, if there is one, talks with his whole body. */
+export function caption({ x, y, width, height }: Box, speaker?: Node): Node {
   const words = new Node('words', { y: 5 });
-  const card = sprite('ui/card', { width: ROOM + 60, height });
-  return new Node('caption', { ...place, active: false }, card, words).add(Caption, { words });
+  const card = sprite('ui/card', { width, height });
+  return new Node('caption', { x, y, active: false }, card, words).add(Caption, {
+    ...{ words, speaker, room: width - 2 * MARGIN },
+  });
 }

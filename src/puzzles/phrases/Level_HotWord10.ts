@@ -1,5 +1,6 @@
 import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { hop } from '../../kit/hop';
 import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { Label, type Node, stage } from '../../stage';
 import { type Look, lookOf } from './looks';
@@ -11,7 +12,7 @@ export const TIME = 60;
 const LOCK = 0.5;
 
 /** All phrases of a board are to be found, each character by character, before the time is up. */
-export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node }> {
+export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node; speaker: Node }> {
   protected override readonly goesBack = true;
   private TimeCout = TIME;
   private isRuning = true;
@@ -94,6 +95,7 @@ export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node }>
 
   private find(way: number[]): void {
     soundManager.playSound('ding');
+    hop(this.given.speaker, 2);
     for (const card of this.cardsOf(way)) card.rightDelete(LOCK);
     this.drawn.push(way);
     if (this.drawn.length === this.given.phrases.length) this.Win({ x: 0, y: 0 });

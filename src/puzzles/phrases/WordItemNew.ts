@@ -11,6 +11,8 @@ export class WordItemNew extends Component<{
   pitch: number;
   card: Node;
 }> {
+  private dot?: Node;
+
   private paint(look: Look, neighbour?: Point): void {
     const { card, pitch } = this.given;
     this.node.stopTweens('blink');
@@ -52,6 +54,7 @@ export class WordItemNew extends Component<{
 
   /** Blinks twice in that time and keeps its colour. */
   rightDelete(seconds: number): void {
+    this.dot?.destroy();
     this.node
       .tween()
       .tagged('blink')
@@ -64,8 +67,10 @@ export class WordItemNew extends Component<{
   mark(): void {
     const { pitch, isFirst } = this.given;
     if (!isFirst) return;
-    const corner = { x: -pitch * 0.33, y: pitch * 0.33 };
-    this.node.append(drawing(corner, { circle: { x: 0, y: 0 }, radius: 8, fill: colours.violet }));
+    const corner = { x: -pitch * 0.34, y: pitch * 0.34 };
+    const dot = (radius: number, fill: number) => ({ circle: { x: 0, y: 0 }, radius, fill });
+    this.dot = drawing(corner, dot(13, colours.white), dot(9, colours.violet));
+    this.node.append(this.dot);
   }
 }
 

@@ -1,13 +1,10 @@
 import { nextTo, placeOf } from '../../kit/board';
 import type { Move, Solution } from '../../shell/solution';
 import { grids } from './grids';
-import layouts from './layouts.json';
 import { pitches } from './looks';
+import { layoutOf } from './phraseBoard';
 import { phrases } from './phrases';
-import { type Layout, readLayout, spell } from './spelling';
-
-export const layoutOf = (name: string): Layout =>
-  readLayout((layouts as Record<string, string>)[name]);
+import { type Layout, spell } from './spelling';
 
 /** A finger's way over cells. */
 export function over(name: string, cells: readonly number[]): Move {
