@@ -1,7 +1,7 @@
 import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase } from '../../shell/levels';
-import { drawing, type Node, type Point, type Shape } from '../../stage';
+import { boxAround, drawing, type Node, type Point, type Shape } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 
 /** A container seen from the side: its wall from one lip to the other. */
@@ -31,15 +31,24 @@ function glass({ wall, color }: Container): Shape[] {
   ];
 }
 
-export const container = (plan: Container): Node =>
-  drawing({ name: 'bg' }, ...glass(plan))
+export function container(plan: Container): Node {
+  const { x, y, width, height } = boxAround(plan.wall);
+  const area = { width, height, anchorX: -x / width, anchorY: -y / height };
+  return drawing({ name: 'bg', ...area }, ...glass(plan))
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { line: plan.wall, width: THICK }, friction: 0.25 });
+}
 
 /** Things fall into a container, and none may stick out of it in the end. */
 export abstract class FillLevel<Given extends object = object> extends LevelBase<
   Given & { plan: Container; bgNode: Node; GameArea: Node }
 > {
+  private isShaking = false;
+
+  override start(): void {
+    this.given.bgNode.onTouch({ start: () => this.shake() }, this);
+  }
+
   protected get things(): Node[] {
     return this.given.GameArea.children;
   }
@@ -78,13 +87,15 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
 
   /** A touch shakes the container a little; so does what can't be done. */
   protected shake(): void {
-    const { bgNode } = this.given;
-    bgNode.stopTweens('shake');
-    bgNode
+    if (this.isShaking || this.hadEnd) return;
+    this.isShaking = true;
+    this.given.bgNode
       .tween()
-      .tagged('shake')
       .to(0.1, { angle: 2 })
       .to(0.2, { angle: -2 })
-      .to(0.1, { angle: 0 });
+      .to(0.1, { angle: 0 })
+      .call(() => {
+        this.isShaking = false;
+      });
   }
 }

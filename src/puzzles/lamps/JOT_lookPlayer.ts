@@ -9,7 +9,10 @@ import { CELL, middleOf } from './places';
 import { covered, type Part, type Place, pointState, turned } from './rules';
 import type { UIBlock } from './UIBlock';
 
-/** A tap ends before a finger has lain so long (s), gone so far or moved so often. */
+/**
+ * A tap ends before a finger has gone so far. In the tray it must not rest so long (s) either, nor
+ * move so often; on the board whoever holds still wants the block back, however long that takes.
+ */
 const TAP = { seconds: 0.3, travelled: 24, moves: 10 };
 
 /** Where a held block is seen from the finger, and where the finger points from there. */
@@ -86,7 +89,7 @@ export class JOT_lookPlayer extends LevelBase<{
   private press(block: UIBlock, touch: Touch): void {
     if (this.grip || this.hadEnd) return;
     this.grip = { block, touch, moves: 0, isDrag: false, anchor: null };
-    this.after(TAP.seconds, this.drag);
+    if (!block.anchor) this.after(TAP.seconds, this.drag);
   }
 
   private readonly drag = (): void => {
@@ -101,7 +104,8 @@ export class JOT_lookPlayer extends LevelBase<{
     const { grip } = this;
     if (touch !== grip?.touch) return;
     grip.moves++;
-    if (grip.moves > TAP.moves || touch.travelled > TAP.travelled) this.drag();
+    const isRestless = !grip.block.anchor && grip.moves > TAP.moves;
+    if (isRestless || touch.travelled > TAP.travelled) this.drag();
     if (grip.isDrag) this.MoveDraw(grip);
   }
 

@@ -40,6 +40,9 @@ describe('blocks', () => {
     expect(laid()[1]).toBe(true);
     await game.play([{ tap: { x: -1.5 * CELL, y: -1.5 * CELL }, in: 'GameArea' }]);
     expect(laid().slice(0, 2)).toEqual([false, true]);
+    // However long the finger rests there.
+    await game.play([{ ...drag(over(0, 2), over(0, 2)), seconds: 0.8 }]);
+    expect(laid()).not.toContain(true);
   });
 
   it('can be moved on the board, and off it', async () => {

@@ -7,7 +7,7 @@ import { Level_JOT_DrawLine1, Level_JOT_DrawLineBall } from './Level_JOT_DrawLin
 /** The basketball rolls off its shelf, and must not fall among the cacti. */
 const bridge: Prefab = () => {
   const basketball = sprite('things/basketball', { name: 'carrier', x: 120, y: 760, width: 90 })
-    .add(Body, { velocity: { x: 90, y: 0 } })
+    .add(Body)
     .add(Collider, { shape: { circle: 44 }, density: 0.5 })
     .add(Level_JOT_DrawLineBall);
   const ball = sprite('things/ball-yellow', { name: 'ball', x: 660, y: 404, width: 90 })

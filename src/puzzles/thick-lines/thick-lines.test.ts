@@ -7,9 +7,12 @@ import { solutions } from './solutions';
 
 testLevels(rows, solutions, { forgiving: true });
 
-it('ends a stroke where it meets something, lets more lines follow, and loses against a wall', async () => {
+it('waits for a line, ends it where it meets something, lets more follow, and loses against a wall', async () => {
   const game = await startGame();
   await game.openPrefab('Level_JOT_DrawLine1');
+  const { position } = game.find('carrier');
+  await game.play([{ wait: 2 }]);
+  expect(game.find('carrier').position).toEqual(position);
   const lines = () => [...game.level.below()].filter(({ name }) => name === LINE).length;
   // The way goes on behind the shelf.
   const draw = [
