@@ -41,7 +41,8 @@ describe('blocks', () => {
     await game.play([{ tap: { x: -1.5 * CELL, y: -1.5 * CELL }, in: 'GameArea' }]);
     expect(laid().slice(0, 2)).toEqual([false, true]);
     // However long the finger rests there.
-    await game.play([{ ...drag(over(0, 2), over(0, 2)), seconds: 0.8 }]);
+    const quarter = { x: -0.5 * CELL, y: -0.5 * CELL };
+    await game.play([{ draw: [quarter, quarter], in: 'GameArea', seconds: 0.8 }]);
     expect(laid()).not.toContain(true);
   });
 
