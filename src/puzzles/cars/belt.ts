@@ -34,7 +34,12 @@ export function belt(): Node {
   const sill = bottom + 0.47 * height;
   const car = sprite('tricks/cabrio', { name: 'car', y: sill - 125 });
   const rob = sprite('tricks/thief', { name: 'rob', x: -115, y: sill + 138 });
-  const people = sprite('tricks/girl-scared', { name: 'people', x: 125, y: sill + 128 });
+  const people = sprite('tricks/girl-scared', {
+    name: 'people',
+    height: 366,
+    x: 125,
+    y: sill + 128,
+  });
   const screen = drawing(
     { x: -205, y: sill - 10 },
     {

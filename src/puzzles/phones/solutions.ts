@@ -1,0 +1,13 @@
+import type { Move, Solution } from '../../shell/solution';
+
+/** The handset to the girl. */
+const giveHandset: Move = {
+  watch: (level) => {
+    const [from, to] = ['PhoneRates', 'MenNode'].map((name) => level.find(name)?.worldPosition);
+    if (from && to) return { draw: [from, to] };
+  },
+};
+
+export const solutions: Record<string, Solution> = {
+  Level_REM_10: [giveHandset, { wait: 3.5 }, { tap: 'PhoneNode' }],
+};
