@@ -49,6 +49,26 @@ test('a page without its first file says so, and tries again', async () => {
   game.faults = []; // the missing file
 });
 
+test.each([
+  ['is too old', '这个浏览器太旧了', () => delete Array.prototype.at],
+  [
+    'has no graphics',
+    '这个浏览器画不出',
+    () => {
+      HTMLCanvasElement.prototype.getContext = () => null;
+    },
+  ],
+])('whoever comes with a browser that %s hears it at once', async (_, words, spoil) => {
+  const game = await openGame();
+  const { page } = game;
+  await game.sign({ scene: 'loading' });
+  await page.addInitScript(spoil);
+  await page.reload();
+  await page.getByText(words).waitFor({ timeout: 5000 });
+  await page.close();
+  game.faults = []; // what such a browser can't do
+});
+
 test('in the hall an old page gives way to a new version, and to nothing else', async () => {
   const game = await openGame();
   const { page } = game;
@@ -65,8 +85,11 @@ test('in the hall an old page gives way to a new version, and to nothing else', 
     await request.fulfill({ response: answer, body });
   });
   const file = await page.locator('script[src*="index-"]').getAttribute('src');
-  await page.route('**/index-new.js', async (request) =>
-    request.fulfill({ response: await request.fetch({ url: new URL(file, page.url()).href }) }),
+  await page.route('**/index-new.js', (request) =>
+    request.fulfill({
+      contentType: 'text/javascript',
+      body: `import ${JSON.stringify(new URL(file, page.url()).href)};`,
+    }),
   );
   await game.press('Mode4');
   await game.enter();

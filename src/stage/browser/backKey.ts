@@ -1,3 +1,5 @@
+import { isReloading, reload } from './reload';
+
 interface Way {
   readonly isOpen: boolean;
   take(): void;
@@ -17,7 +19,7 @@ export function followBackKey(way: Way): void {
   let isMoving = false;
 
   const follow = () => {
-    if (!hasStep || isMoving || way.isOpen === isAway()) return;
+    if (!hasStep || isMoving || isReloading() || way.isOpen === isAway()) return;
     isMoving = true;
     history.go(way.isOpen ? 1 : -1);
   };
@@ -30,6 +32,7 @@ export function followBackKey(way: Way): void {
   for (const type of ['touchend', 'mouseup']) addEventListener(type, makeStep, { capture: true });
   addEventListener('popstate', () => {
     isMoving = false;
+    if (isReloading()) reload(); // this step has stopped it
     if (way.isOpen && !isAway()) way.take();
     follow();
   });

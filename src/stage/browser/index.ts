@@ -9,11 +9,15 @@ import { fetchFile } from './files';
 import { MOST_STEPS, Pointers, Schedule } from './frame';
 import { listenToPointers } from './gestures';
 import { Page } from './page';
+import { reload } from './reload';
 import { renewPage } from './renew';
 import { WebSpeaker } from './speaker';
 
-/** Gives the stage a canvas in the page, fingers, a voice and a memory, and lets its clock run. */
-export function openStage(): void {
+/**
+ * Gives the stage a canvas in the page, fingers, a voice and a memory, and lets its clock run.
+ * Rejects where the browser can't draw.
+ */
+export function openStage(): Promise<void> {
   onLog((level, words) => {
     if (level === 'error' || level === 'warn') console[level](...words);
   });
@@ -35,6 +39,7 @@ export function openStage(): void {
   listenToPointers(page, pointers);
   runFrames(page, painter, pointers);
   giveWayToOtherTabs(storage.knows);
+  return painter.opened;
 }
 
 /** When the game went on in another tab, this one begins again as soon as nothing is lost by it. */
@@ -46,7 +51,7 @@ function giveWayToOtherTabs(isOurs: (key: string) => boolean): void {
   setInterval(() => {
     if (!isOutdated || !stage.isIdle || !document.hasFocus()) return;
     isOutdated = false;
-    location.reload();
+    reload();
   }, 250);
 }
 

@@ -1,4 +1,5 @@
 import { within } from '../patience';
+import { reload } from './reload';
 
 /** How the built page names the game's first file, which changes with any other. */
 const FIRST_FILE = /assets\/index-[\w-]+\.js/;
@@ -13,7 +14,7 @@ export async function renewPage(): Promise<boolean> {
   const offered = await fetchFirstFile().catch(() => undefined);
   const scripts = Array.from(document.scripts, ({ src }) => src);
   if (!offered || scripts.some((address) => address.endsWith(offered))) return false;
-  location.reload();
+  reload();
   return true;
 }
 

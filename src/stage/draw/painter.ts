@@ -6,7 +6,6 @@ import {
   ViewContainer,
   WebGLRenderer,
 } from 'pixi.js';
-import { log } from '../log';
 import type { Node } from '../node';
 import { Sprite } from '../pictures';
 import { roots, screen } from '../screen';
@@ -32,6 +31,8 @@ export class Painter implements View {
   private studio?: Studio;
   private isStale = false;
   private hasBegun = false;
+  /** Resolves when something can be drawn; rejects where that will never be. */
+  readonly opened: Promise<void>;
 
   /** `density`: pixels for each design unit. */
   constructor(
@@ -41,10 +42,7 @@ export class Painter implements View {
     this.begins();
     const opening = openRenderer(canvas, this.size);
     this.sheets = new Sheets(opening);
-    opening.then(
-      (renderer) => this.begin(renderer),
-      (fault) => log.error('this browser draws nothing', fault),
-    );
+    this.opened = opening.then((renderer) => this.begin(renderer));
   }
 
   /** Empty frames would only keep the chip from taking in the first pictures. */
