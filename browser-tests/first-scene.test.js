@@ -17,7 +17,9 @@ test('a tab starts afresh in the hall when the game went on in another one', asy
   const { page } = game;
   await game.enter();
   const other = await page.context().newPage();
-  await other.goto(page.url());
+  // The game itself would start afresh there, too, for what this tab stores.
+  await other.goto(new URL('credits.txt', page.url()).href);
+  await page.bringToFront();
   const store = (key) => other.evaluate((name) => localStorage.setItem(name, '7'), key);
   const isSame = () => page.evaluate(() => window.isSame === true);
 
