@@ -3,9 +3,10 @@ import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { Label, type Node, stage } from '../../stage';
+import { listed } from './answers';
 import { type Look, lookOf } from './looks';
 import { PhraseLevel } from './PhraseLevel';
-import { cellsOf, type Layout, listed } from './spelling';
+import { cellsOf, type Layout } from './spelling';
 
 /** Seconds for the whole board. */
 export const TIME = 60;

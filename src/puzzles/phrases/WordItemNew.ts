@@ -16,7 +16,7 @@ export class WordItemNew extends Component<{
   private paint(look: Look, neighbour?: Point): void {
     const { card, pitch } = this.given;
     this.node.stopTweens('blink');
-    this.node.opacity = 255;
+    Object.assign(this.node, { opacity: 255, angle: 0 });
     card
       .need(Drawing)
       .clear()

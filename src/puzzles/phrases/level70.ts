@@ -1,10 +1,11 @@
 import { soundManager } from '../../framework/soundManager';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
+import { listed, mixed } from './answers';
 import { Caption } from './Caption';
 import { type Look, selected } from './looks';
 import { PhraseLevel } from './PhraseLevel';
-import { cellsOf, listed, mixed } from './spelling';
+import { cellsOf } from './spelling';
 
 /** In which the boards differ besides their phrases. */
 export interface Rules {
