@@ -8,8 +8,8 @@ import { driftOf, girthOf, nearestTo, roomAt } from './gaps';
 import { type CoreBallNeedle, DEPTH, FAR, needle, needleIcon, READY } from './needle';
 import { type Task, tasks } from './tasks';
 
-/** Milliseconds between two throws at least. */
-const PAUSE = 120;
+/** Steps between two throws at least. */
+const PAUSE = 8;
 /** Of a flying needle, in px per step. */
 const SPEED = 40;
 
@@ -30,7 +30,7 @@ export class Level extends LevelBase<{
   /** Where they stick, in the same order. */
   private readonly angles: number[] = [];
   private isAsked = false;
-  private lastThrow = 0;
+  private sinceThrow = PAUSE;
 
   get isShooting(): boolean {
     return this.flying.length > 0;
@@ -74,7 +74,8 @@ export class Level extends LevelBase<{
   override update(seconds: number): void {
     if (this.hadEnd) return;
     this.cushion.turn((seconds * 360) / this.task.turn);
-    const isReady = this.flying.length < this.left && stage.now() - this.lastThrow >= PAUSE;
+    this.sinceThrow++;
+    const isReady = this.flying.length < this.left && this.sinceThrow >= PAUSE;
     if (this.isAsked && isReady) this.throw();
     for (const one of [...this.flying]) this.fly(one);
   }
@@ -87,7 +88,7 @@ export class Level extends LevelBase<{
 
   private throw(): void {
     this.isAsked = false;
-    this.lastThrow = stage.now();
+    this.sinceThrow = 0;
     if (this.placed === 0) this.cushion.duck();
     // A hasty finger doesn't wait until it has quite arrived.
     const { node } = this.ready;

@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { roomAt } from './gaps';
@@ -38,6 +39,13 @@ describe('the cushion', () => {
     await game.play([tap, tap, tap]);
     await game.steps(60);
     expect(stuck()).toBe(2);
+    // Even when the phone's clock is set back.
+    const { now } = stage;
+    stage.now = () => now() - 3600000;
+    await game.play([tap]);
+    await game.steps(60);
+    stage.now = now;
+    expect(stuck()).toBe(3);
   });
 
   it('stands still after a hit, and what still flies counts no more', async () => {

@@ -35,6 +35,8 @@ export class KAV_RedBlock extends LevelBase<{
   private held?: { touch: Touch; block: Block; grip: number; since: number; knockedAt?: number };
   /** Nothing stands between the red one and the exit. */
   private isFree = false;
+  /** The red one is out: nothing moves any more. */
+  private isOut = false;
 
   private get blocks(): Block[] {
     return this.given.board.getAllBelow(Block);
@@ -83,7 +85,7 @@ export class KAV_RedBlock extends LevelBase<{
   }
 
   private grab(block: Block, touch: Touch): void {
-    if (this.held || this.hadEnd) return;
+    if (this.held || this.isOut) return;
     block.node.stopTweens();
     block.lift(true);
     const grip = this.fingerOn(block, touch) - block.place;
@@ -183,6 +185,8 @@ export class KAV_RedBlock extends LevelBase<{
 
   private async leave(block: Block): Promise<void> {
     const { board } = this.given;
+    if (this.held) this.drop(this.held.touch);
+    this.isOut = true;
     soundManager.playSound('freed');
     await block.node.tween().to(0.3, { x: 1000 }, 'quadIn').end();
     this.Win({ x: 0, y: board.y + (board.scale * BOARD) / 2 });

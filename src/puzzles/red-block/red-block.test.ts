@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { LevelBase } from '../../shell/levels';
 import { levelRoot } from '../../shell/solution';
 import { type Box, boxesOverlap, type Point, plus, stage } from '../../stage';
 import { loseTouches, reportPointers } from '../../stage/touch';
@@ -67,6 +68,23 @@ describe('blocks', () => {
     expect([place > middleOf(4), place < 1000]).toEqual([true, true]);
     await game.play([{ tap: { x: 0, y: 0 }, in: node.name }]);
     expect(await outcome(game)).toBe('won');
+  });
+
+  it('may be held while the red one leaves, and let go when it dances', async () => {
+    await game.open(6, 10);
+    await game.play(solutions.Level_KAV_RedBlock10);
+    game.faults.length = 0;
+    // It stands in the lane of the red one, behind it.
+    const other = blocks().find(({ given }) => given.axis === 'y' && given.lane === 0) as Block;
+    const { x, y } = other.node.worldPosition;
+    const at = { x: x + 375, y: y + stage.height / 2 };
+    reportPointers({ pointer: 0, phase: 'down', ...at });
+    await game.until(() => game.level.need<LevelBase>(LevelBase).won, 3);
+    await game.steps(10);
+    reportPointers({ pointer: 0, phase: 'up', ...at });
+    await game.steps(30);
+    expect(game.faults).toEqual([]);
+    expect(other.place).toBe(middleOf(other.given.at));
   });
 
   it('are where the player left them when a tip has shown the way on', async () => {
