@@ -1,4 +1,16 @@
-import { type Component, minus, type Node, type Point, type Touch } from '../stage';
+import { soundManager } from '../framework/soundManager';
+import {
+  type Component,
+  clamp,
+  distance,
+  minus,
+  type Node,
+  type NodeProps,
+  type Point,
+  plus,
+  type Touch,
+  type Tween,
+} from '../stage';
 
 /** So far beside a thing a finger may begin. */
 const REACH = 44;
@@ -61,4 +73,69 @@ export function raise(node: Node, isHeld: boolean): void {
   node.stopTweens();
   node.order = isHeld ? 2000 : 1000;
   node.tween().to(0.1, { scaleX: scale, scaleY: scale });
+}
+
+/** Px per second, of what settles or goes home. */
+const GLIDE = 1500;
+
+/** Lets something lie down where it belongs. */
+export function glide(node: Node, place: Partial<NodeProps> & Point): Tween<Node> {
+  node.stopTweens();
+  const seconds = clamp(distance(node, place) / GLIDE, 0.1, 0.4);
+  return node
+    .tween()
+    .to(seconds, { scaleX: 1, scaleY: 1, ...place }, 'quadOut')
+    .set({ order: 0 });
+}
+
+/** What a finger does with things that settle somewhere, such as in a slot. */
+export interface Settling<Thing, Goal>
+  extends Pick<Carrying<Thing>, 'things' | 'away'>,
+    Partial<Pick<Carrying<Thing>, 'lift'>> {
+  nodeOf: (thing: Thing) => Node;
+  /** Where it would settle if it were dropped now. */
+  goalOf: (thing: Thing) => Goal | undefined;
+  /** Shows that to the player, whenever it changes; nowhere also means that it is carried no longer. */
+  foretell: (thing: Thing, goal?: Goal) => void;
+  /** It settles there, or goes home. */
+  settle: (thing: Thing, goal: Goal | undefined, way: Point) => void;
+}
+
+/** A finger carries things that show where they would land, and then settle there or go home. */
+export function hearSettling<Thing, Goal>(
+  node: Node,
+  owner: Component,
+  { things, away, nodeOf, goalOf, foretell, settle, lift }: Settling<Thing, Goal>,
+): void {
+  let from: Point = node.position;
+  let shown = '';
+  const look = (thing: Thing) => {
+    const goal = goalOf(thing);
+    const words = JSON.stringify(goal) ?? '';
+    if (words === shown) return;
+    shown = words;
+    foretell(thing, goal);
+  };
+  hearCarrying<Thing>(node, owner, {
+    things,
+    away,
+    lift(thing, place) {
+      const carried = nodeOf(thing);
+      soundManager.playSound('lift');
+      raise(carried, true);
+      lift?.(thing, place);
+      from = carried.position;
+      shown = '';
+      look(thing);
+    },
+    move(thing, _, way) {
+      nodeOf(thing).position = plus(from, way);
+      look(thing);
+    },
+    drop(thing, _, way) {
+      const goal = goalOf(thing);
+      foretell(thing);
+      settle(thing, goal, way);
+    },
+  });
 }

@@ -1,0 +1,97 @@
+import { soundManager } from '../../framework/soundManager';
+import { hop } from '../../kit/hop';
+import { remark } from '../../kit/remark';
+import { freeRoom } from '../../kit/room';
+import { drawing, Node, sprite, stage } from '../../stage';
+import type { SubPuzzle } from './SubPuzzle';
+import { areAcross } from './shape';
+
+const SPEED = 900;
+
+function dust(parent: Node, x: number, y: number): void {
+  const puff = drawing(
+    { x, y, opacity: 200 },
+    { circle: { x: 0, y: 0 }, radius: 16, fill: 0xfff3dc },
+  );
+  parent.append(puff);
+  puff
+    .tween()
+    .to(0.5, { opacity: 0, scaleX: 2.4, scaleY: 2.4, y: y + 26 }, 'quadOut')
+    .call(() => puff.destroy());
+}
+
+/** Rocks along on the spot, as horses do that gallop. */
+function gallop(horse: Node): void {
+  horse
+    .child('picture')
+    ?.tween()
+    .to(0.14, { angle: 7, y: 14 }, 'quadOut')
+    .to(0.14, { angle: -6, y: 0 }, 'quadIn')
+    .forever();
+}
+
+/** The riders see what they sit on; then one horse after the other leaps out of the picture. */
+export function ride(frame: Node, pieces: readonly SubPuzzle[]): number {
+  const isUpsideDown = Math.abs(pieces[2].laid.angle % 360) === 180;
+  const scale = frame.parent?.scale ?? 1;
+  const meadow = freeRoom().bottom / scale - frame.y;
+  frame.order = 1;
+  for (const { node } of pieces) node.tween().wait(0.4).to(0.1, { opacity: 0 });
+  soundManager.playSound('whinny');
+  (['tricks/gallop-man', 'tricks/gallop-girl'] as const).forEach((name, i) => {
+    const isTop = (i === 0) !== isUpsideDown;
+    const picture = sprite(name, { name: 'picture', width: 390, height: 237.5 });
+    const horse = new Node('horse', { y: isTop ? 131 : -131, angle: isTop ? 0 : 180 }, picture);
+    frame.append(horse);
+    gallop(horse);
+    horse
+      .tween()
+      .wait(isTop ? 1.3 : 0.9)
+      .to(0.2, { y: (isTop ? 131 : -131) + 60, scaleX: 0.9, scaleY: 0.9 }, 'quadOut')
+      .to(0.35, { x: isTop ? 100 : -60, y: meadow + (isTop ? 260 : 130), angle: 360 * i }, 'quadIn')
+      .call(() => setOff(horse));
+  });
+  return 1.9;
+}
+
+/** Across the screen again and again, in a cloud of dust. */
+function setOff(horse: Node): void {
+  const { parent, x, y } = horse;
+  const far = 640;
+  const stamp = () => {
+    if (!parent) return;
+    soundManager.playSound('step');
+    dust(parent, horse.x - 110, y - 95);
+  };
+  horse.tween().call(stamp).wait(0.28).repeat(18);
+  horse
+    .tween()
+    .to((far - x) / SPEED, { x: far }, 'quadIn')
+    .set({ x: -far })
+    .to((2 * far) / SPEED, { x: far })
+    .set({ x: -far })
+    .to((2 * far) / SPEED, { x: far });
+}
+
+/** Who puts the riders on a horse as it stands there learns how tired it is. */
+export function sigh(frame: Node, pieces: readonly SubPuzzle[]): void {
+  const [one, other, riders] = pieces;
+  const burdened = [one, other].find(({ piece }) => areAcross(piece, riders.piece));
+  if (!burdened) return;
+  const words = stage.random() < 0.5 ? '好累呀，驮不动…' : '我站着睡着了…';
+  remark(frame, words, { x: 0, y: burdened.node.y - frame.y });
+}
+
+/** The bar is whole: a wave goes through it, and somebody takes a bite. */
+export function treat(_: Node, pieces: readonly SubPuzzle[]): number {
+  pieces.forEach(({ node }, i) => {
+    node
+      .tween()
+      .wait(0.1 * i)
+      .call(() => {
+        soundManager.playSound(`line${[1, 3, 5, 6][i] as 1}`);
+        hop(node, 1, 26);
+      });
+  });
+  return 0.7;
+}

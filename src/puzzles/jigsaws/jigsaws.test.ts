@@ -1,0 +1,72 @@
+import { describe, expect, it } from 'vitest';
+import { testLevels } from '../../testing/levels';
+import { type Jigsaw, type JigsawPiece, jigsaws } from './jigsaws';
+import levels from './levels.json';
+import { isWhole, type Laid, type Piece } from './shape';
+import { solutions } from './solutions';
+
+testLevels(levels, solutions);
+
+const frameOf = ({ width, height }: Jigsaw) => ({ x: -width / 2, y: -height / 2, width, height });
+const range = (from: number, to: number, step: number) =>
+  Array.from({ length: Math.floor((to - from) / step) + 1 }, (_, i) => from + i * step);
+
+describe('the horses', () => {
+  const { Level_PIM_Puzzle3: jigsaw } = jigsaws;
+  const [one, , riders] = jigsaw.pieces;
+  const frame = frameOf(jigsaw);
+  const horse = (x: number, angle: number): Piece => ({
+    shape: one.shape,
+    laid: { x, y: 0, angle, mirrored: false },
+  });
+
+  /** Whether the riders find a place on two horses that stand side by side. */
+  const canRide = (left: number, right: number): boolean =>
+    range(0, 270, 90).some((angle) =>
+      range(-90, 90, 15).some((x) =>
+        range(-120, 120, 15).some((y) => {
+          const laid: Laid = { x, y, angle, mirrored: false };
+          const pieces = [horse(-97.5, left), horse(97.5, right), { shape: riders.shape, laid }];
+          return isWhole(frame, pieces);
+        }),
+      ),
+    );
+
+  it('carry the riders only back to back, one head up and one down', () => {
+    expect(canRide(-90, 90)).toBe(true);
+    expect([canRide(90, -90), canRide(90, 90), canRide(-90, -90)]).toEqual([false, false, false]);
+  });
+});
+
+describe('the chocolate', () => {
+  const { Level_PIM_Puzzle1: jigsaw } = jigsaws;
+  const frame = frameOf(jigsaw);
+
+  /** All ways in which a piece lies in the frame, by its corners. */
+  const waysOf = ({ shape }: JigsawPiece, isMirrored: boolean): Piece[] =>
+    range(0, 270, 90).flatMap((angle) =>
+      range(-275, 275, 55).flatMap((x) =>
+        range(-220, 220, 55).flatMap((y) => {
+          const piece = { shape, laid: { x, y, angle, mirrored: isMirrored } };
+          return isWhole(frame, [piece]) ? [piece] : [];
+        }),
+      ),
+    );
+
+  const canFill = (ways: Piece[][], laid: Piece[] = []): boolean =>
+    ways.length === 0 ||
+    ways[0].some(
+      (piece) => isWhole(frame, [...laid, piece]) && canFill(ways.slice(1), [...laid, piece]),
+    );
+
+  it('needs one piece the other way round', () => {
+    const fill = (turnOver: string) =>
+      canFill(
+        jigsaw.pieces.map((piece) =>
+          waysOf(piece, piece.tray.mirrored !== (piece.name === turnOver)),
+        ),
+      );
+    expect(fill('')).toBe(false);
+    expect(fill('Y')).toBe(true);
+  });
+});

@@ -1,0 +1,42 @@
+import { fromEach } from '../../kit/board';
+import type { Move, Solution } from '../../shell/solution';
+import type { Node } from '../../stage';
+import { type Jigsaw, type JigsawPiece, jigsaws } from './jigsaws';
+import { LevelPuzzle } from './LevelPuzzle';
+import { places, waiting } from './places';
+
+/** From the tray to its place; where both are depends on the screen. */
+const way = (jigsaw: Jigsaw, { tray, goal }: JigsawPiece): Move => ({
+  draw: [waiting(jigsaw, tray), { x: goal.x, y: goal.y + places(jigsaw).frame }],
+  in: 'levelNode',
+  seconds: 0.5,
+});
+
+/** Each piece is turned, then carried to its place. */
+const lay =
+  (jigsaw: Jigsaw) =>
+  (piece: JigsawPiece): Solution => {
+    const { tray, goal } = piece;
+    const isMirrored = tray.mirrored !== goal.mirrored;
+    const angle = isMirrored ? -tray.angle : tray.angle;
+    const turns = ((((goal.angle - angle) / 90) % 4) + 4) % 4;
+    return [
+      { tap: piece.name },
+      { wait: 0.4 },
+      ...(isMirrored ? [{ press: 'Inv' }, { wait: 0.5 }] : []),
+      ...Array.from({ length: turns }, () => [{ press: 'Rotate' }, { wait: 0.5 }]).flat(),
+      { watch: () => way(jigsaw, piece) },
+      { wait: 0.5 },
+    ];
+  };
+
+export const solutions = fromEach(jigsaws, (jigsaw) => [
+  { wait: 2 },
+  ...jigsaw.pieces.flatMap(lay(jigsaw)),
+]);
+
+/** The level itself shows how the pieces lie, so it is enough to say where each goes. */
+export function wayOn(level: Node): Solution | undefined {
+  const jigsaw = level.getBelow(LevelPuzzle)?.given.jigsaw;
+  return jigsaw?.pieces.map((piece) => way(jigsaw, piece));
+}
