@@ -9,7 +9,8 @@ import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 
 const HELP = `npm run seat -- [--as NAME] [--film 8] [--exact] [--size 390x844] "MOVES"
-MOVES: open 4:13; wait 0.5; tap 195,700; draw 100,600 200,500 in 0.4; down 90,80; move 90,80 95,200; up 95,200
+MOVES: open 4:13; wait 0.5; tap 195,700; draw 100,600 200,500 in 0.4; down 90,80; move 90,80 95,200; up 95,200;
+pair 150,400 150,300 150,500 150,600 (two fingers, each from one place to another)
 "open" alone begins as for a new player, "open 15" enters a mode without levels, "quit" ends the game.`;
 
 const { values, positionals } = parseArgs({

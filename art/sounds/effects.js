@@ -130,6 +130,22 @@ export const LEVELS = {
 // ---- The effects, by bundle ----------------------------------------------------------------------------
 
 const gameBundle = {
+  giggle: {
+    use: 'a thing that is teased, or teases',
+    level: 'small',
+    voices: speak(
+      [0, 0.11, 0.22, 0.33].map((at, i) => [at, 0.07, 'i', ['G5', 'A5', 'G5', 'E5'][i]]),
+      { size: 0.6 },
+    ),
+  },
+  rattle: {
+    use: 'something small knocks about in a doll',
+    level: 'small',
+    voices: [
+      { plays: 'celesta', notes: 'E6 A6 E6', every: 0.07, hold: 0.05, decibels: -4 },
+      ...[0, 0.07, 0.14].map((at) => tap('C5', { at, decibels: -5 })),
+    ],
+  },
   anNiu: { use: 'every button', level: 'touch', echo: 0, voices: [tap('E5')] },
   tanchuang: {
     use: 'a page or dialog pops up',
@@ -1047,14 +1063,6 @@ const normalMode = {
     use: 'a pony is glad to stand again',
     level: 'small',
     voices: speak([[0, 0.75, 'iea', 'A5', 'E5', 'A4']], { size: 0.8, wobble: [13, 1.6] }),
-  },
-  giggle: {
-    use: 'a thing that is teased, or teases',
-    level: 'small',
-    voices: speak(
-      [0, 0.11, 0.22, 0.33].map((at, i) => [at, 0.07, 'i', ['G5', 'A5', 'G5', 'E5'][i]]),
-      { size: 0.6 },
-    ),
   },
   check: {
     use: 'the ladle is shaken',

@@ -73,10 +73,10 @@ class Seat extends Fingers {
   }
 
   /** A place in the page's pixels. */
-  finger(phase: 'down' | 'move' | 'up', { x, y }: Point): void {
+  finger(phase: 'down' | 'move' | 'up', { x, y }: Point, pointer = 0): void {
     const place = toWorld({ clientX: x, clientY: y });
     const screen = { x: place.x + stage.width / 2, y: place.y + stage.height / 2 };
-    reportPointers({ pointer: 0, phase, ...screen });
+    reportPointers({ pointer, phase, ...screen });
   }
 
   /** Since it was last asked. */

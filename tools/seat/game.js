@@ -62,7 +62,7 @@ async function play(moves, count) {
   };
   for (const move of moves) {
     if (typeof move !== 'number') {
-      await page.evaluate(([phase, place]) => window.seat.finger(phase, place), move);
+      await page.evaluate(([...what]) => window.seat.finger(...what), move);
       continue;
     }
     const end = done + move;

@@ -31,9 +31,22 @@ export function readMoves(text, isExact) {
       if (verb === 'tap') return [['down', first], TAP, ['up', first], 1];
       if (verb === 'down' || verb === 'up') return [[verb, first], 1];
       if (verb === 'move') return along(points, seconds);
+      if (verb === 'pair') return pair(points, seconds);
       if (verb === 'draw') return [['down', first], 1, ...along(points, seconds), ['up', last], 1];
       throw new Error(`"${move}" is no move`);
     });
+}
+
+/** Two fingers, each from one place to another: what the second one does names it. */
+function pair([from, to, otherFrom, otherTo], seconds) {
+  const byTheOther = (move) => (typeof move === 'number' ? move : [...move, 1]);
+  const ways = along([from, to], seconds ?? 0.4);
+  const others = along([otherFrom, otherTo], seconds ?? 0.4).map(byTheOther);
+  return [
+    ...[['down', from], ['down', otherFrom, 1], 1],
+    ...ways.flatMap((move, i) => (typeof move === 'number' ? [move] : [move, others[i]])),
+    ...[['up', to], ['up', otherTo, 1], 1],
+  ];
 }
 
 const lengthOf = (from, to) => Math.hypot(to.x - from.x, to.y - from.y);

@@ -1,0 +1,93 @@
+import { invite, ProgressBar } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
+import { remark } from '../../kit/remark';
+import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
+import { clamp, Label, type Node } from '../../stage';
+
+/** Fingers that spread by more than this bend nothing. */
+const MOST = 50;
+
+/** A spoon bends by will alone, for whoever squeezes it with two fingers. */
+export class Level_DU_7 extends LevelBase<{
+  spoon: Node;
+  zigzagSpoon: Node;
+  /** Fingers are heard around the spoon, too. */
+  around: Node;
+  /** How strong the will is: one finger brings it to the half. */
+  power: Node;
+  percent: Node;
+  boy: Node;
+  waves: Node;
+}> {
+  private isBent = false;
+  /** From 0 to 1, and where it is going. */
+  private will = 0;
+  private wanted = 0;
+  protected override readonly glad = [this.given.boy];
+
+  override onLoad(): void {
+    const { around, zigzagSpoon } = this.given;
+    this.RegisterTouchMove(around, this.touchEvent);
+    around.onTouch({ start: ({ all }) => all.length === 1 && this.shiver() }, this);
+    zigzagSpoon.onTouch({ end: () => this.OnBtnWin() }, this);
+  }
+
+  /** One finger has half the strength. */
+  private shiver(): void {
+    if (this.isBent) return;
+    const { boy, spoon } = this.given;
+    soundManager.playSound('step');
+    spoon.stopTweens();
+    spoon
+      .tween()
+      .to(0.03, { angle: 1.5 })
+      .to(0.06, { angle: -1.5 })
+      .to(0.03, { angle: 0 })
+      .repeat(6);
+    boy.need(Actor).mood = 'scared';
+    this.wanted = 0.5;
+    this.cancelAll();
+    this.after(0.6, () => remark(this.node, '还差一半！', { x: 190, y: boy.y + 220 }, 1.2));
+    this.after(1.2, () => {
+      boy.need(Actor).mood = 'calm';
+      this.wanted = 0;
+    });
+  }
+
+  override update(seconds: number): void {
+    if (this.will === this.wanted) return;
+    const { percent, power, waves } = this.given;
+    const most = 1.5 * seconds;
+    this.will += clamp(this.wanted - this.will, -most, most);
+    waves.opacity = 255 * this.will;
+    power.need(ProgressBar).share = this.will;
+    percent.need(Label).text = `念力 ${Math.round(100 * this.will)}%`;
+  }
+
+  private readonly touchEvent: Gesture = (kind, ratio) => {
+    if (kind !== TOUCH_TYPE.DOUBLE_ZOOM || ratio.x > MOST || this.isBent) return;
+    const { boy, spoon, zigzagSpoon } = this.given;
+    this.isBent = true;
+    this.cancelAll();
+    this.wanted = 1;
+    soundManager.playSound('boing');
+    spoon.active = false;
+    zigzagSpoon.active = true;
+    zigzagSpoon.angle = -12;
+    zigzagSpoon
+      .tween()
+      .to(0.6, { angle: 0 }, 'elasticOut')
+      .call(() => invite(zigzagSpoon));
+    boy.need(Actor).mood = 'happy';
+  };
+
+  /** The bent spoon is the prize. */
+  OnBtnWin(): void {
+    if (!this.isBent || this.hadEnd) return;
+    const { boy, zigzagSpoon } = this.given;
+    invite(zigzagSpoon, false);
+    boy.need(Actor).hop();
+    this.Win();
+  }
+}

@@ -1,0 +1,155 @@
+import { popIn } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Face } from '../../kit/face';
+import { pick } from '../../kit/pick';
+import { remark } from '../../kit/remark';
+import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
+import { clamp, type Node, type Point, Sprite, sprite, stage } from '../../stage';
+
+/** A target that is wider can be hit. */
+const HITTABLE = 220;
+const LARGEST = 750;
+/** The finger goes down by more than the first and less than the second to draw the bow. */
+const DRAWN = [100, 180] as const;
+/** Where the arrow is on the bow. */
+const REST = 300;
+const BACK = 200;
+const STEP = 0.0166667;
+
+/** Steps in the air, the way to one side, and the way up. */
+const straight = { steps: 16, drift: 110, rise: 400 };
+const astray = { steps: 28, drift: 660, rise: 1200 };
+
+const excuses = ['嘻嘻，没射中！', '我这么小，你射不中！', '又飞走啦！'];
+
+/** No arrow hits a target that small. But two fingers make it larger. */
+export class Level_PIM_1 extends LevelBase<{
+  bow: Node;
+  target: Node;
+  face: Node;
+  winImg: Node;
+  /** Fingers that want something of the target are heard around it, too. */
+  around: Node;
+}> {
+  private currArrow: Node | null = null;
+  private canBow = false;
+  protected override readonly glad = [this.given.target];
+
+  override onLoad(): void {
+    const { around, bow } = this.given;
+    this.RegisterTouchMove(bow, this.OnTouchBow, () => this.OnReleaseBow());
+    this.RegisterTouchMove(around, this.OnTouchTarget);
+    around.onTouch({ start: ({ all }) => all.length === 1 && this.swell() }, this);
+    this.AddArrow();
+  }
+
+  private get face(): Face {
+    return this.given.face.need(Face);
+  }
+
+  AddArrow(): void {
+    const arrow = sprite('tricks/longbow-arrow', { y: REST });
+    this.given.bow.append(arrow);
+    this.currArrow = arrow;
+  }
+
+  /** One finger gets half an answer: it swells, and sinks back. */
+  private swell(): void {
+    const { target } = this.given;
+    if (this.hadEnd) return;
+    target.stopTweens();
+    target
+      .tween()
+      .to(0.12, { scaleX: 1.25, scaleY: 1.25 }, 'quadOut')
+      .to(0.35, { scaleX: 1, scaleY: 1 }, 'backOut');
+  }
+
+  private readonly OnTouchTarget: Gesture = (kind, _offset, change) => {
+    const { target } = this.given;
+    if (kind !== TOUCH_TYPE.DOUBLE_ZOOM || this.hadEnd || target.width > LARGEST) return;
+    this.node.child('remark')?.destroy();
+    target.width *= 1 + change.x;
+    target.height *= 1 + change.x;
+    this.face.look = target.width > HITTABLE ? 'wow' : 'calm';
+  };
+
+  private readonly OnTouchBow: Gesture = (kind, offset) => {
+    const { bow } = this.given;
+    if (kind !== TOUCH_TYPE.SINGLE || !this.currArrow || this.hadEnd) return;
+    const pull = -offset.y;
+    if (!this.canBow) this.currArrow.y = REST - clamp(pull, 0, DRAWN[0]) * 0.4;
+    if (this.canBow || pull <= DRAWN[0] || pull >= DRAWN[1]) return;
+    this.canBow = true;
+    soundManager.playSound('lagong');
+    this.show(bow, 'tricks/longbow-drawn');
+    this.currArrow.y = BACK;
+  };
+
+  private show(bow: Node, picture: 'tricks/longbow' | 'tricks/longbow-drawn'): void {
+    const shown = bow.getBelow(Sprite);
+    if (shown) shown.picture = picture;
+  }
+
+  OnReleaseBow(): void {
+    const arrow = this.currArrow;
+    if (!arrow || this.hadEnd) return;
+    if (!this.canBow) {
+      arrow.tween().to(0.15, { y: REST }, 'backOut');
+      return;
+    }
+    soundManager.playSound('shejian');
+    this.show(this.given.bow, 'tricks/longbow');
+    this.Shoot(arrow);
+  }
+
+  private get isHittable(): boolean {
+    return this.given.target.width > HITTABLE;
+  }
+
+  async Shoot(arrow: Node): Promise<void> {
+    this.canBow = false;
+    this.AddArrow();
+    const { drift, rise, steps } = this.isHittable ? straight : astray;
+    const side = stage.random() > 0.5 ? -drift : drift;
+    let step = 0;
+    const lean = () => {
+      arrow.angle = (-0.5 * Math.atan((side * step++) / (steps * rise)) * 180) / Math.PI;
+    };
+    lean();
+    this.every(0, lean, { times: steps });
+    await arrow
+      .tween()
+      .together(
+        (up) => up.by(STEP * steps, { y: rise }),
+        (aside) => aside.by(STEP * steps, { x: side }, 'quadIn'),
+      )
+      .end();
+    if (!this.isHittable) this.tease();
+    await this.wait(0.5);
+    if (this.isHittable) this.hit();
+    else arrow.destroy();
+  }
+
+  private tease(): void {
+    const { target } = this.given;
+    this.face.look = 'sly';
+    soundManager.playSound('giggle');
+    remark(this.node, pick(excuses), { x: 0, y: target.y + target.height / 2 + 60 });
+    this.swell();
+  }
+
+  private hit(): void {
+    const { target, winImg } = this.given;
+    this.face.look = 'dizzy';
+    target.tween().to(0.05, { angle: 5 }).to(0.08, { angle: -4 }).to(0.08, { angle: 0 });
+    winImg.active = true;
+    popIn(winImg);
+    this.Win();
+  }
+
+  override Win(position?: Point): void {
+    this.canBow = false;
+    for (const node of [this.given.bow, this.given.around]) this.OffTouchMove(node);
+    super.Win(position);
+  }
+}
