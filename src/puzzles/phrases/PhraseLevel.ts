@@ -1,7 +1,6 @@
-import { type Grid, nextTo, stepTo, WayLevel } from '../../kit/board';
+import { type Grid, WayLevel } from '../../kit/board';
 import type { LevelInfo } from '../../shell/levels';
-import type { Point } from '../../stage';
-import type { Look } from './looks';
+import { type Look, wayBack } from './looks';
 import { WordItemNew } from './WordItemNew';
 
 /** A board full of phrases: a finger draws over the characters of one after the other. */
@@ -57,16 +56,8 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
   }
 
   protected override show(): void {
-    const cell = this.way[this.way.length - 1];
-    this.cardOn(cell)?.setSelect(this.lookOf(this.way[0]), this.stepBack());
-  }
-
-  /** Where the cell before the last one lies, when the two are neighbours. */
-  private stepBack(): Point | undefined {
-    const [before, last] = this.way.slice(-2);
-    if (last === undefined || !nextTo(this.grid, last).includes(before)) return undefined;
-    const { x, y } = stepTo(this.grid, last, before);
-    return { x, y: -y };
+    const [last, before] = [...this.way].reverse();
+    this.cardOn(last)?.setSelect(this.lookOf(this.way[0]), wayBack(this.grid, last, before));
   }
 
   protected override giveBack(): void {

@@ -42,7 +42,7 @@ function grid(name: string): Node {
   const speaker = speakerOf(name, parts.board);
   const said = caption({ x: 26, y: HEAD_Y, width: 456, height: 92 }, speaker);
   return new Node('level', {}, speaker, parts.board, said, parts.chongwan).add(level70<object>, {
-    ...{ ...parts, caption: said },
+    ...{ ...parts, speaker, caption: said },
   });
 }
 

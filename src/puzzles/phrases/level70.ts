@@ -1,4 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
+import { hop } from '../../kit/hop';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
 import { listed, mixed } from './answers';
@@ -26,6 +27,8 @@ export interface Rules {
 interface Parts {
   rules: Rules;
   caption: Node;
+  /** Who says the phrases, or what they are about. */
+  speaker?: Node;
   /** Builds the full board again. */
   build: () => Node;
   /** To begin again; comes a moment later. */
@@ -167,9 +170,12 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
 
   /** The phrase is heard, and meanwhile it stands above the board. */
   private speak(phrase: number): void {
-    const { rules, phrases, caption } = this.given;
+    const { rules, phrases, caption, speaker } = this.given;
     if (rules.ding) soundManager.playSound(rules.ding);
-    if (!rules.clips) return;
+    if (!rules.clips) {
+      hop(speaker ?? null, 2);
+      return;
+    }
     const voice = soundManager.playSound(rules.sounds + rules.clips[phrase]);
     const seconds = rules.lock ?? voice?.seconds ?? 0;
     if (seconds === 0) return;
@@ -178,7 +184,13 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
   }
 
   protected clear(cells: readonly number[]): void {
-    for (const cell of cells) this.board.take(cell)?.destroy();
+    for (const cell of cells) {
+      const card = this.board.take(cell);
+      card
+        ?.tween()
+        .to(0.12, { scaleX: 0, scaleY: 0 }, 'quadIn')
+        .call(() => card.destroy());
+    }
     if (this.given.rules.drops) this.falldown();
     if (this.walkable.every((cell) => !this.board.thingOn(cell))) this.Win({ x: 0, y: 0 });
   }

@@ -1,3 +1,4 @@
+import { type Grid, nextTo, stepTo } from '../../kit/board';
 import type { Box, Point, Shape } from '../../stage';
 
 /** A card's face and its lower lip. */
@@ -35,6 +36,13 @@ export const pitches: Record<number, number> = { 6: 96, 8: 80, 9: 74 };
 
 const GAP = 8;
 const LIP = 6;
+
+/** Where the cell before lies, in columns to the right and rows up, when the two are neighbours. */
+export function wayBack(grid: Grid, cell: number, before = -1): Point | undefined {
+  if (!nextTo(grid, cell).includes(before)) return undefined;
+  const { x, y } = stepTo(grid, cell, before);
+  return { x, y: -y };
+}
 
 /** A card, with a bridge over the gap to its neighbour when it is joined to one. */
 export function cardShapes(pitch: number, [face, lip]: Look, neighbour?: Point): Shape[] {

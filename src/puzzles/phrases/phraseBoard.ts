@@ -1,6 +1,6 @@
-import { Board, board, fitted, placeOf } from '../../kit/board';
-import { Guide } from '../../kit/guide';
+import { Board, board, fitted } from '../../kit/board';
 import type { Node } from '../../stage';
+import { lesson } from './Lesson';
 import layouts from './layouts.json';
 import { pitches } from './looks';
 import { phrases } from './phrases';
@@ -30,8 +30,7 @@ export function phraseBoard(name: string): Node {
     node.need(Board).put(wordCard(sign, phrase, isFirst, pitch), cell);
   });
   const shown = lessons[name];
-  if (shown !== undefined)
-    node.add(Guide, { way: layout[shown].map((cell) => placeOf(grid, cell, pitch)) });
+  if (shown !== undefined) node.append(lesson(node.need(Board), layout[shown]));
   return node;
 }
 
