@@ -22,6 +22,18 @@ const remoteConfig = {
   },
 };
 
+/** What chats show beside a link. Most of them want its whole address, which only the host knows. */
+const linkPicture = {
+  name: 'link-picture',
+  transformIndexHtml: () => [
+    {
+      tag: 'meta',
+      attrs: { property: 'og:image', content: `${process.env.SITE ?? ''}link.png` },
+      injectTo: 'head',
+    },
+  ],
+};
+
 /** Fails the build when code meant for tests or level authors gets into the download. */
 const nothingButTheGame = {
   name: 'nothing-but-the-game',
@@ -99,6 +111,7 @@ export default defineConfig(({ mode }) => ({
   publicDir: '.packed',
   plugins: [
     remoteConfig,
+    linkPicture,
     mode === 'production' && nothingButTheGame,
     noPhysicsForBoards,
     mode === 'browser-tests' && withScript('/src/dev/taps.ts'),

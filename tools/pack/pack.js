@@ -1,9 +1,10 @@
 import fs from 'node:fs';
+import path from 'node:path';
 import { forgetOldEntries, writeWhole } from './cache.js';
 import { writeCredits } from './credits.js';
 import { packFonts } from './fonts.js';
 import { packPictures } from './pictures.js';
-import { TABLE } from './places.js';
+import { filesIn, PAGE_PICTURES, TABLE } from './places.js';
 import { Site } from './site.js';
 import { packSounds } from './sounds.js';
 import { writeTable } from './table.js';
@@ -33,6 +34,9 @@ export async function pack() {
     widths,
   });
   site.addNamed('credits.txt', writeCredits());
+  // The page's own pictures: on tabs, home screens and in chats.
+  for (const file of filesIn(PAGE_PICTURES))
+    site.addNamed(file, fs.readFileSync(path.join(PAGE_PICTURES, file)));
   site.write();
   // An unchanged table keeps its time, so that a dev server doesn't load the page again.
   if (!fs.existsSync(TABLE) || fs.readFileSync(TABLE, 'utf8') !== table) writeWhole(TABLE, table);

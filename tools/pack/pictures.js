@@ -28,7 +28,8 @@ export async function packPictures(usage) {
 function readPictures() {
   const slices = JSON.parse(fs.readFileSync(path.join(FOLDER, 'ui/slices.json'), 'utf8'));
   const pictures = new Map();
-  for (const file of filesIn(FOLDER).filter((file) => file.endsWith('.png'))) {
+  const files = filesIn(FOLDER).filter((file) => /^(?!site\/).*\.png$/.test(file));
+  for (const file of files) {
     const name = file.slice(0, -'.png'.length);
     const png = fs.readFileSync(path.join(FOLDER, file));
     const slice = slices[name.replace(/^ui\//, '')];

@@ -4,6 +4,7 @@ import { fileURLToPath } from 'node:url';
 
 export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
 export const ASSETS = path.join(ROOT, 'assets');
+export const PAGE_PICTURES = path.join(ASSETS, 'pictures/site');
 export const SOURCES = path.join(ROOT, 'src');
 export const CACHE = path.join(ROOT, '.cache/pack');
 export const DRAFTS = path.join(ROOT, '.cache/drafts');
