@@ -6,17 +6,29 @@ const SIZE = 44;
 const MARGIN = 26;
 /** Of the time in which a phrase is spoken; the last character rings out. */
 const SPOKEN = 0.9;
+/** Seconds in which a short phrase can be read, too. */
+const READ = 1.5;
+
+interface Speech {
+  signs: readonly string[];
+  /** In which they are spoken. */
+  seconds: number;
+  /** Seconds until they go, if that is later. */
+  stays?: number;
+  /** What was said before them. */
+  lead?: string;
+}
 
 /** What is being said, above the board: the characters light up one after another. */
 export class Caption extends Component<{ words: Node; room: number; speaker?: Node }> {
-  /** It is spoken in so many seconds, and stays a little longer if need be. */
-  say(signs: readonly string[], seconds: number, stays = seconds): void {
+  say({ signs, seconds, stays = seconds, lead = '' }: Speech): void {
     const { words, room, speaker } = this.given;
     this.hush();
     hop(speaker ?? null, Math.ceil(signs.length / 2), 9);
+    const first = text(lead, { size: SIZE, color: colours.ink });
     const marks = signs.map((sign) => text(sign, { size: SIZE, color: colours.lavender }));
-    words.append(...marks);
-    placeInRow(marks, 2);
+    words.append(first, ...marks);
+    placeInRow([first, ...marks], 2);
     const last = marks[marks.length - 1];
     words.scale = Math.min(1, room / (2 * (last.x + last.width / 2)));
     this.node.active = true;
@@ -28,7 +40,7 @@ export class Caption extends Component<{ words: Node; room: number; speaker?: No
         .to(0.08, { scaleX: 1.25, scaleY: 1.25 }, 'quadOut')
         .to(0.12, { scaleX: 1, scaleY: 1 }, 'quadIn');
     });
-    this.after(stays, this.hush);
+    this.after(Math.max(stays, READ), this.hush);
   }
 
   private readonly hush = (): void => {

@@ -177,10 +177,17 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
       return;
     }
     const voice = soundManager.playSound(rules.sounds + rules.clips[phrase]);
-    const seconds = rules.lock ?? voice?.seconds ?? 0;
-    if (seconds === 0) return;
-    caption.need(Caption).say(cellsOf(phrases[phrase]), voice?.seconds ?? seconds, seconds);
-    this.lock(seconds);
+    const stays = rules.lock ?? voice?.seconds ?? 0;
+    if (stays === 0) return;
+    const seconds = voice?.seconds ?? stays;
+    const signs = cellsOf(phrases[phrase]);
+    caption.need(Caption).say({ signs, seconds, stays, lead: this.lead });
+    this.lock(stays);
+  }
+
+  /** What a phrase answers. */
+  protected get lead(): string {
+    return '';
   }
 
   protected clear(cells: readonly number[]): void {

@@ -45,6 +45,10 @@ export class level81 extends level70<{
     return [...questions, ...super.clips];
   }
 
+  protected override get lead(): string {
+    return `${this.given.questions[this.asked].words}：`;
+  }
+
   /** The next question waits for a click. */
   private ask(question: number): void {
     this.asked = question;
