@@ -13,17 +13,18 @@ export interface CountTower {
 }
 
 export const countTowers: Record<string, CountTower> = {
-  // The stone carries the table, but the dog stands beside it.
+  // Only one leg may stay, so it must be the one below the dog.
   Level_PIM_Block1: {
     needNum: 4,
-    hint: 'd>',
+    hint: 'a<',
     drawing: `
-      .D...
-      .D...
+      ..D..
+      ..D..
       XXXXX
-      ab#cd
-      ab#cd
-      ef#gh
+      a.b.c
+      a.b.c
+      d.e.f
+      d.e.f
     `,
   },
   // Five legs, and the two that stay must not stand at one end.
@@ -40,17 +41,18 @@ export const countTowers: Record<string, CountTower> = {
       abcde
     `,
   },
-  // A heap on a cradle: it leans to where more is left.
+  // On a cradle: two from one side are too many.
   Level_PIM_Block2: {
     needNum: 4,
     place: 'meadow',
     drawing: `
       ..PP..
       ..PP..
-      .aaaa.
-      bbccdd
-      bbccdd
-      efgghi
+      XXXXXX
+      aabbcc
+      aabbcc
+      ddeeff
+      ddeeff
       UUUUUU
     `,
   },

@@ -4,17 +4,16 @@ import { pulls } from './solutions';
 /** What people pull first, tower by tower. */
 const first: Record<string, Record<string, string>> = {
   Level_PIM_Block1: {
-    'all on the right': 'd> c> h> g>',
-    'the outer ones': 'a< d> e< h>',
-    'all on the left': 'a< b< e< f<',
-    'from above': 'a< d> b< c>',
+    'the lower ones first': 'd< f> a< c>',
+    'one leg after the other': 'a< d< c> f>',
+    'all on the left': 'a< d< b<',
+    'the leg below him': 'b> e> a<',
   },
   Level_PIM_Block2: {
-    'the lower corners first': 'e< i> b< d>',
-    'one side, then the other': 'b< e< d> i>',
-    'all on one side': 'b< c< d<',
-    'three of the lowest': 'e< i> f< h>',
-    'what he stands on': 'a< b<',
+    'the lower corners first': 'd< f> a< c>',
+    'one side, then the other': 'a< d<',
+    crosswise: 'a< f> c> d<',
+    'from the middle': 'b< e<',
   },
   DragBlock_PIM_1: {
     'one by one from the left': 'a< b< c<',

@@ -36,7 +36,7 @@ describe('a tower', () => {
   it.each<[string, string, Solution]>([
     ['the dog falls', 'DragBlock_PIM_1', pulls('DragBlock_PIM_1', 'a< b< c<')],
     ['only a slack rope is left', 'DragBlock_PIM_4', pulls('DragBlock_PIM_4', 'd> c> b>')],
-    ['a cradle leans too far', 'Level_PIM_Block2', pulls('Level_PIM_Block2', 'b< c< d<')],
+    ['a cradle leans too far', 'Level_PIM_Block2', pulls('Level_PIM_Block2', 'a< d<')],
     ['the sheep misses the wolf', 'DragBlock_PIM_11', pulls('DragBlock_PIM_11', 'e< c>')],
     ['the ruler hits the bottle', 'Level_JOT_ChouJiMu', [{ draw: knockOver }]],
   ])('is lost when %s', async (_, prefab, moves) => {

@@ -20,9 +20,9 @@ export function pulls(name: string, plan: string): Solution {
 }
 
 const ways: Record<string, string> = {
-  Level_PIM_Block1: 'd> a< h> e<',
+  Level_PIM_Block1: 'a< c> d< f>',
   DragBlock_PIM_1: 'a< e> b<',
-  Level_PIM_Block2: 'b< d> e< i>',
+  Level_PIM_Block2: 'a< c> d< f>',
   Level_PIM_Block5: 'b<',
   Level_PIM_Block6: 'a>',
   DragBlock_PIM_4: 'a< b< c<',

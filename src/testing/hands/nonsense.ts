@@ -66,7 +66,7 @@ function line(random: Random): Point[] {
   return way;
 }
 
-const isThere = (name: string): boolean =>
+export const isThere = (name: string): boolean =>
   [stage.overlay, stage.canvas].some((root) =>
     [...root.below()].some((node) => node.name === name && node.isLive),
   );

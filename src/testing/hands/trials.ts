@@ -7,7 +7,7 @@ import { Body } from '../../stage/physics';
 import type { Manner } from '../fingers';
 import { type Player, seeded } from '../player';
 import { forgetCulprit, lostTo } from './culprit';
-import { nonsense } from './nonsense';
+import { isThere, nonsense } from './nonsense';
 
 const HANDS = 20;
 const RANDOM_PLAYS = 60;
@@ -138,6 +138,8 @@ export class Trials {
     const [steps, usage] = [clock.steps, process.cpuUsage()];
     for (const move of moves) {
       if (['won', 'lost'].includes(this.verdict(levels) ?? '')) break;
+      // What it is about may have been lost by then.
+      if ('in' in move && move.in && !isThere(move.in)) continue;
       made.push(move);
       await game.play([move], manner);
     }
