@@ -12,8 +12,8 @@ import {
 import { Body, Collider } from '../../stage/physics';
 import { WEIGHT } from './carNode';
 import { fish } from './fish';
-import { TAG } from './fishNode';
 import { hurl } from './hurl';
+import { TAG } from './tags';
 
 /** Blows up whoever it touches first: its target, the goal or the hero. */
 export class boobNode

@@ -5,8 +5,9 @@ import { bomb } from './boobNode';
 import { cart } from './carNode';
 import { fish } from './fish';
 import { pin } from './fishChaTouch';
-import { type fishNode, mouse, swimmer, TAG } from './fishNode';
+import { type fishNode, mouse, swimmer } from './fishNode';
 import { cupboard, exit, post, ramp, tower, water } from './house';
+import { TAG } from './tags';
 import {
   aim,
   booster,

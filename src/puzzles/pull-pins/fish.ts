@@ -1,16 +1,21 @@
-import { Actor } from '../../kit/actors';
+import { colours } from '../../framework/parts';
+import { Actor, type Mood } from '../../kit/actors';
+import { think } from '../../kit/thought';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
-import { distance, length, Node, type Point, stage } from '../../stage';
-import { Body } from '../../stage/physics';
+import { distance, length, Node, Overlap, type Point, stage, turned } from '../../stage';
+import { Body, physics } from '../../stage/physics';
 import { fishChaTouch } from './fishChaTouch';
+import { TAG } from './tags';
 
 /** Seconds of rest after which nothing more will happen by itself. */
 const PATIENCE = 3;
 const THINKING = 5.5;
 /** Px/s that nobody sees. */
 const CREEPING = 4;
-/** How far he must have come for his trip to have begun. */
-const FAR = 60;
+/** Seconds of rest after which the hero shows how he feels about it. */
+const SIGH = 0.7;
+/** Px around him within which a pin holds him. */
+const REACH = 62;
 
 /** A contraption that pins hold together; what moves in it tells how it ended. */
 export class fish extends LevelBase<{ hero: Node }> {
@@ -20,7 +25,8 @@ export class fish extends LevelBase<{ hero: Node }> {
   /** The first outcome holds. */
   private isEnd = false;
   private restedFor = 0;
-  private readonly origin = this.given.hero.position;
+  private sighs = false;
+  private isHopeless = false;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     stage.bus.on(fish.FISH_WIN, (place) => this.Win(place as Point), this);
@@ -52,8 +58,44 @@ export class fish extends LevelBase<{ hero: Node }> {
     villain.hop();
   }
 
-  private get hasLeft(): boolean {
-    return distance(this.given.hero.position, this.origin) > FAR;
+  /** What can still be pulled away from him, so that he moves on. */
+  private get isHeld(): boolean {
+    const { x, y } = this.given.hero.worldPosition;
+    return [0, 45, 90, 135, 180, 225, 270, 315].some((angle) => {
+      const away = turned({ x: REACH, y: 0 }, angle);
+      const hits = physics.castRay({ x, y }, { x: x + away.x, y: y + away.y });
+      return hits.some(({ collider }) => collider.node.get(fishChaTouch));
+    });
+  }
+
+  /** What he wants lies where he would be caught. */
+  private get isGoalLost(): boolean {
+    const cheese = this.node.child('cheese');
+    return (
+      !!cheese &&
+      this.node
+        .getAllBelow(Overlap)
+        .some(({ node, tag }) => tag === TAG.deadly && distance(node, cheese) < node.height / 2)
+    );
+  }
+
+  private get dreamer(): Node {
+    const { hero } = this.given;
+    return hero.getBelow(Actor)?.node ?? hero;
+  }
+
+  private set heroMood(mood: Mood) {
+    const figure = this.given.hero.getBelow(Actor);
+    if (figure) figure.mood = mood;
+  }
+
+  /** As soon as all rests he dreams of what he wants, or gives up. */
+  private sigh(isHopeless: boolean): void {
+    const { dreamer } = this;
+    const wish = this.node.child('cheese') ? 'things/cheese' : 'things/door-open';
+    this.heroMood = isHopeless ? 'sad' : 'calm';
+    if (isHopeless) think(dreamer, 'ui/sign-again', colours.green);
+    else think(dreamer, wish);
   }
 
   /** As long as the hero waits where he was, the player may only think. */
@@ -69,7 +111,20 @@ export class fish extends LevelBase<{ hero: Node }> {
     this.restedFor = moves ? 0 : this.restedFor + seconds;
     const pins = this.node.getAllBelow(fishChaTouch);
     const rests = this.restedFor > PATIENCE;
-    if (rests && pins.every(({ isOut }) => isOut)) this.Lose(this.given.hero);
-    else this.isStuck = rests && (this.hasLeft || this.isForgotten(pins));
+    if (rests && pins.every(({ isOut }) => isOut)) {
+      this.Lose(this.given.hero);
+      return;
+    }
+    const sighs = this.restedFor > SIGH && pins.some(({ isOut }) => isOut);
+    if (sighs !== this.sighs) {
+      this.sighs = sighs;
+      this.isHopeless = sighs && (this.isGoalLost || !this.isHeld);
+      if (sighs) this.sigh(this.isHopeless);
+      else {
+        think(this.dreamer);
+        this.heroMood = 'calm';
+      }
+    }
+    this.isStuck = this.isHopeless || this.isForgotten(pins);
   }
 }

@@ -15,6 +15,10 @@ import {
 } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 
+/** Px from which on a pin is half out, and seconds from one tug to the next. */
+const HALF = 12;
+const TUG = 1.1;
+
 /** A pin: it slides along its own axis only, and is out when it has slid far enough. */
 export class fishChaTouch extends Component<{ picture: Node; hideDis?: number }> {
   isOut = false;
@@ -28,13 +32,30 @@ export class fishChaTouch extends Component<{ picture: Node; hideDis?: number }>
 
   private readonly onGrab = () => {
     if (this.isOut) return;
+    this.cancel(this.tug);
     soundManager.playSound('glide');
     this.given.picture.tween().to(0.08, { scaleY: 1.15 });
   };
 
   private readonly onLetGo = () => {
     this.given.picture.tween().to(0.12, { scaleY: 1 });
+    if (!this.isOut && this.pulled > HALF) this.every(TUG, this.tug);
   };
+
+  /** Left half out, it wants to be pulled on. */
+  private readonly tug = () => {
+    const { picture } = this.given;
+    for (let i = 0; i < 3; i++)
+      picture
+        .tween()
+        .wait(0.16 * i)
+        .to(0.08, { x: 13 }, 'quadOut')
+        .to(0.08, { x: 0 }, 'quadIn');
+  };
+
+  private get pulled(): number {
+    return distance(this.node.position, this.curPos);
+  }
 
   private readonly onTouchMove = (touch: Touch) => {
     const { node } = this;
@@ -45,12 +66,13 @@ export class fishChaTouch extends Component<{ picture: Node; hideDis?: number }>
     const way = dot(moved, axis) > -1e-6 ? length(moved) : -length(moved);
     node.position = plus(node.position, times(axis, way));
     this.wasMoved = true;
-    if (distance(node.position, this.curPos) > (this.given.hideDis ?? 140)) this.comeOut();
+    if (this.pulled > (this.given.hideDis ?? 140)) this.comeOut();
   };
 
   private comeOut(): void {
     const { node } = this;
     this.isOut = true;
+    this.cancel(this.tug);
     soundManager.playSound('luozi');
     node.need(Collider).enabled = false;
     node

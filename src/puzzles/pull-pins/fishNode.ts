@@ -13,22 +13,7 @@ import {
 import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
 import { fish } from './fish';
 import { hurl } from './hurl';
-
-/** What the overlaps and colliders of a contraption's things mean to the hero. */
-export const TAG = {
-  /** They choose how hard he will jump. */
-  force1: 1,
-  force2: 2,
-  force3: 3,
-  /** Here he jumps off. */
-  jump: 4,
-  goal: 5,
-  deadly: 6,
-  /** There is no way out of it. */
-  trap: 7,
-  /** What a bomb is to hit. */
-  target: 10,
-} as const;
+import { TAG } from './tags';
 
 /** His body once he has left the cart. */
 const BALL = { circle: 30, at: { x: 0, y: 30 } };
@@ -54,6 +39,7 @@ export class fishNode
   implements OverlapListener, ContactListener
 {
   private look = true;
+  private falls = false;
   private ending = false;
   private force: Point = { x: 0, y: 0 };
 
@@ -62,7 +48,9 @@ export class fishNode
     if (!this.look || !targetNode) return;
     this.node.position = targetNode.position;
     this.node.angle = targetNode.angle;
-    if (!this.ending) this.feel(isFalling(targetNode) ? 'scared' : 'calm');
+    const falls = isFalling(targetNode);
+    if (!this.ending && falls !== this.falls) this.feel(falls ? 'scared' : 'calm');
+    this.falls = falls;
   }
 
   onOverlapEnter({ tag, node }: Overlap): void {

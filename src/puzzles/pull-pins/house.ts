@@ -2,7 +2,7 @@ import { background, beckon } from '../../framework/parts';
 import { chute, ground, plank, wooden } from '../../kit/bodies';
 import { drawing, Node, Overlap, type Point, type Shape, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
-import { TAG } from './fishNode';
+import { TAG } from './tags';
 
 /** Of a tower's inside, seen from the screen's middle. */
 export const FLOOR = -470;

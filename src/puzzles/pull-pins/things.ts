@@ -5,7 +5,7 @@ import { Component, drawing, Node, Overlap, type Point, plus, sprite, times } fr
 import { Body, Collider, type Contact, type ContactListener, physics } from '../../stage/physics';
 import { WEIGHT } from './carNode';
 import { pin } from './fishChaTouch';
-import { TAG } from './fishNode';
+import { TAG } from './tags';
 
 const SIZE = 80;
 
