@@ -31,6 +31,9 @@ const WIDTH = 224;
 export const laneX = (lane: number): number => (lane - 1) * WIDTH;
 export const endOf = (lane: number): Point => ({ x: laneX(lane), y: END });
 
+/** Px below a host where whoever came to the wrong one is seen beside him. */
+const CLEAR = 110;
+
 /** How near a host must be dropped to another one, and from where on he clings to him. */
 const NEAR = 40;
 const MAGNET = 110;
@@ -99,6 +102,9 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
     if (!node || this.hadEnd) return;
     if (host !== who.kind) {
       soundManager.playSound('Attack');
+      // He bounces off to where he can be seen.
+      node.order = 2500;
+      node.tween().by(0.2, { y: -CLEAR }, 'quadOut');
       tipOver(node);
       this.Lose(node, receiver);
       return;

@@ -144,6 +144,8 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
     const { guests, lines, scale, speaker } = this.given;
     const [away, sorry] = lines.more;
     this.isEnd = true;
+    // It takes a while until the level ends, but the scale tells already.
+    this.MarkLoss(this.given.reading.node);
     for (const guest of guests) guest.mood = 'scared';
     speaker.say([sorry]);
     this.speak('chibuqi', 2);

@@ -110,12 +110,16 @@ export abstract class FenceLevel extends StakeLevel<
     this.Win();
   }
 
-  /** Marks the hunter who stands beside his prey; without one it is the prey that can't get on. */
-  protected lose(prey: readonly Animal[], hunters: readonly Animal[]): void {
-    const reach = 2 * this.given.pitch;
-    const catcher = hunters.find(({ node }) =>
-      prey.some((one) => distance(one.node.position, node.position) < reach),
-    );
+  /** Who stands beside his prey; of several the nearest. */
+  protected catcherOf(prey: readonly Animal[], hunters: readonly Animal[]): Animal | undefined {
+    const away = (hunter: Animal) =>
+      Math.min(...prey.map(({ node }) => distance(node.position, hunter.node.position)));
+    const [nearest] = [...hunters].sort((a, b) => away(a) - away(b));
+    return nearest && away(nearest) < 2 * this.given.pitch ? nearest : undefined;
+  }
+
+  /** Marks who has caught somebody; without him it is the prey that can't get on. */
+  protected lose(prey: readonly Animal[], catcher?: Animal): void {
     for (const one of prey) one.Lose();
     if (catcher) catcher.Win();
     else prey[0].dream(this.given.wish);

@@ -15,8 +15,11 @@ export class JOT_Gongzhu extends FenceLevel {
     for (const one of sheep) one.show('scared');
     const prey = sheep.map(({ given }) => given.cell);
     const ways = wolves.map((wolf) => this.hunt(wolf, prey, () => STEP));
-    const lengths = ways.map(({ length }) => length).filter((length) => length > 0);
-    if (lengths.length > 0) this.after(Math.min(...lengths) * STEP, () => this.lose(sheep, wolves));
+    const [first] = wolves
+      .map((wolf, i) => ({ wolf, cells: ways[i].length }))
+      .filter(({ cells }) => cells > 0)
+      .sort((a, b) => a.cells - b.cells);
+    if (first) this.after(first.cells * STEP, () => this.lose(sheep, first.wolf));
     else this.after(RELIEF, () => this.win(sheep));
   }
 }

@@ -19,7 +19,9 @@ export class JOT_lrcm extends FenceLevel {
       this.follow(wolves, chain.wolves, TURN);
       if (!outcome) return;
       this.cancel(turn);
-      this.after(TURN, () => (outcome === 'won' ? this.win(sheep) : this.lose(sheep, wolves)));
+      this.after(TURN, () =>
+        outcome === 'won' ? this.win(sheep) : this.lose(sheep, this.catcherOf(sheep, wolves)),
+      );
     };
     this.every(TURN, turn, { first: 0 });
   }

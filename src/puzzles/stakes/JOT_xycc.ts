@@ -19,7 +19,7 @@ export class JOT_xycc extends FenceLevel {
       this.after(LOOK, () => {
         const sheep = this.given.GameArea.getAllBelow(yangNode);
         if (outcome === 'won') this.win(sheep);
-        else this.lose(sheep, this.freeWolves);
+        else this.lose(sheep, this.catcherOf(sheep, this.freeWolves));
       });
     };
     this.every(TURN, turn, { first: 0 });

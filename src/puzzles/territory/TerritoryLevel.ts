@@ -1,6 +1,18 @@
-import type { ProgressBar } from '../../framework/parts';
+import { colours, type ProgressBar } from '../../framework/parts';
 import { CutLevel } from '../../kit/cut';
-import { type Node, type Point, type Prefab, stage } from '../../stage';
+import {
+  distanceToSegment,
+  dot,
+  drawing,
+  minus,
+  type Node,
+  type Point,
+  type Prefab,
+  plus,
+  stage,
+  times,
+  unit,
+} from '../../stage';
 import type { Land } from './Land';
 import type { Scenery } from './Scenery';
 import { Thief } from './Thief';
@@ -18,6 +30,10 @@ export interface Territory {
 
 /** The land is small enough below this share. */
 const GOAL = 0.3;
+
+/** Px from the new fence within which somebody stood in its way, and half the gap that he leaves. */
+const ON_FENCE = 60;
+const GAP = 55;
 
 /** Thieves roam on fenced land. Strokes cut off what they don't need, until they are fenced in. */
 export abstract class TerritoryLevel extends CutLevel<Territory> {
@@ -76,8 +92,24 @@ export abstract class TerritoryLevel extends CutLevel<Territory> {
   private letGo(strays: readonly Thief[]): void {
     this.thieves = this.thieves.filter((thief) => !strays.includes(thief));
     for (const thief of strays) thief.runOff();
+    this.showGap(strays);
     this.given.scenery.mourn();
     this.Lose(...strays.map(({ node }) => node));
+  }
+
+  /** A fence can't be built through somebody: there it shines red. */
+  private showGap(strays: readonly Thief[]): void {
+    const gaps = this.land.newSides.flatMap(([from, to]) => {
+      const along = unit(minus(to, from));
+      return strays
+        .filter(({ node }) => distanceToSegment(node.position, from, to) < ON_FENCE)
+        .map(({ node }) => {
+          const at = plus(from, times(along, dot(minus(node.position, from), along)));
+          const line = [-GAP, GAP].map((aside) => plus(at, times(along, aside)));
+          return { line, stroke: { color: colours.harm, width: 26 } };
+        });
+    });
+    this.node.append(drawing({ name: 'gap', order: 87 }, ...gaps));
   }
 
   private giveBack(free: readonly Land[]): void {

@@ -41,7 +41,7 @@ export class Thief extends Component {
     actor.hop(1);
     const way = node.x < 0 ? -1000 : 1000;
     node.stopTweens();
-    node.tween().wait(0.5).by(2, { x: way });
-    node.tween().wait(0.8).to(0.5, { opacity: 0 });
+    node.tween().wait(1).by(2, { x: way });
+    node.tween().wait(1.3).to(0.5, { opacity: 0 });
   }
 }
