@@ -32,7 +32,10 @@ export function followBackKey(way: Way): void {
   for (const type of ['touchend', 'mouseup']) addEventListener(type, makeStep, { capture: true });
   addEventListener('popstate', () => {
     isMoving = false;
-    if (isReloading()) reload(); // this step has stopped it
+    if (isReloading()) {
+      reload(); // this step has stopped it
+      return;
+    }
     if (way.isOpen && !isAway()) way.take();
     follow();
   });
