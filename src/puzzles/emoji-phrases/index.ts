@@ -24,11 +24,11 @@ interface Riddle {
 const riddles: Record<string, Riddle> = {
   Level_72: {
     lines: ['狗嘴里吐', '不出象牙'],
-    missing: { 狗: 'figures/head-dog', 象: 'things/elephant', 牙: 'things/tooth' },
+    missing: { 狗: 'things/dog-face', 象: 'things/elephant', 牙: 'things/tooth' },
     choice: [
       'things/tooth',
       'things/frog',
-      'figures/head-dog',
+      'things/dog-face',
       'things/ham',
       'things/elephant',
       'things/shoe',
@@ -37,11 +37,11 @@ const riddles: Record<string, Riddle> = {
   // It sounds like a pig and a hen.
   Level_73: {
     lines: ['诸事大吉'],
-    missing: { 诸: 'figures/head-pig', 吉: 'things/hen' },
+    missing: { 诸: 'things/pig-face', 吉: 'things/hen' },
     choice: [
       'things/duck',
-      'figures/head-pig',
-      'figures/head-cow',
+      'things/pig-face',
+      'things/cow-face',
       'things/crab',
       'things/poo',
       'things/hen',
@@ -49,11 +49,11 @@ const riddles: Record<string, Riddle> = {
   },
   Level_74: {
     lines: ['鲜花插', '在牛粪上'],
-    missing: { 花: 'things/flower', 牛: 'figures/head-cow', 粪: 'things/poo' },
+    missing: { 花: 'things/flower', 牛: 'things/cow-face', 粪: 'things/poo' },
     choice: [
-      'figures/head-cow',
+      'things/cow-face',
       'things/ice-cream',
-      'figures/head-pig',
+      'things/pig-face',
       'things/flower',
       'things/cake',
       'things/poo',

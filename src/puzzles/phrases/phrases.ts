@@ -1,6 +1,9 @@
 /**
  * The phrases of each board. A capital letter has a cell of its own; a small Latin word or a number
  * stands on one. Nearly every board listens to one person.
+ *
+ * Where they lie is stored in `layouts.json`: after a change run `node tools/lay-phrases.js`. The
+ * voices of those that are spoken come from `art/voice`.
  */
 export const phrases: Record<string, readonly string[]> = {
   // Mother.
