@@ -1,0 +1,274 @@
+import { showNumber } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { glide, hearSettling } from '../../kit/carry';
+import { hop, wriggle } from '../../kit/hop';
+import { remark } from '../../kit/remark';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import type { Move } from '../../shell/solution';
+import {
+  Button,
+  Drawing,
+  type Label,
+  length,
+  minus,
+  type Node,
+  type Point,
+  stage,
+  times,
+} from '../../stage';
+import { CELL, sizeOf } from './cushion';
+import { deliverCommodity } from './deliverCommodity';
+import type { Pose } from './goods';
+import { COLUMNS, covered, type Packed, pack, ROWS } from './packing';
+
+/** Whose finger goes no farther taps. */
+const TAP = 20;
+/** So many cells from its place a good still slips into it. */
+const REACH = 0.72;
+const GAP = 18;
+const RIGHT = 345;
+const FITS = 0x91ccea;
+const UNFIT = 0xf24e4e;
+const KNOWN = 'First-delivers-click';
+
+/** Where a good would lie if it were dropped, and whether it fits there. */
+interface Aim extends Packed {
+  fits: boolean;
+}
+
+/** Goods that change their shape have to be packed into a box. */
+export class DeliverMode extends LevelBase<{
+  goods: readonly Node[];
+  /** Its middle is that of the cells. */
+  box: Node;
+  /** Shows which cells a good would take. */
+  cells: Node;
+  lid: Node;
+  counter: Label;
+  courier: Node;
+  complete: Node;
+  /** What is in the order, each ticked when it is packed. */
+  ticks: readonly Node[];
+  /** How high the row stands. */
+  row: number;
+}> {
+  private readonly all = this.given.goods.map((node) => node.need(deliverCommodity));
+  private isBusy = true;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init(info);
+    hearSettling<deliverCommodity, Aim>(this.node, this, {
+      things: () => (this.isBusy || this.hadEnd ? [] : this.inReach),
+      away: (one, place) => one.away(place),
+      nodeOf: ({ node }) => node,
+      lift: (one) => {
+        one.shrink(false);
+        this.node.child('hint')?.destroy();
+      },
+      goalOf: (one) => this.aim(one),
+      foretell: (_, aim) => this.foretell(aim),
+      settle: (one, aim, way) => this.drop(one, length(way) < TAP, aim?.fits ? aim.at : undefined),
+    });
+    return page;
+  }
+
+  /** The row slides in from the left. */
+  override start(): void {
+    this.lineUp(0);
+    for (const { node } of this.all) {
+      const { x } = node;
+      node.x = x - 750;
+      node.tween().to(0.9, { x }, 'quadOut');
+    }
+    this.after(0.95, () => {
+      this.isBusy = false;
+      this.teach();
+    });
+    this.count();
+  }
+
+  /** Once on each phone. */
+  private teach(): void {
+    if (stage.storage.get(KNOWN)) return;
+    stage.storage.set(KNOWN, '10');
+    const { node, size } = this.all[1];
+    wriggle(node);
+    const place = { x: node.x, y: node.y + size.height / 2 + 50 };
+    remark(this.node, '点击可变形', place, 6).name = 'hint';
+  }
+
+  private get waiting(): deliverCommodity[] {
+    return this.all.filter(({ at }) => !at);
+  }
+
+  private get inReach(): deliverCommodity[] {
+    const { children } = this.node;
+    return [...this.all].sort((a, b) => children.indexOf(a.node) - children.indexOf(b.node));
+  }
+
+  /** From right to left, each as wide as it is now. */
+  private homes(): Map<deliverCommodity, Point> {
+    let right = RIGHT;
+    return new Map(
+      this.waiting.map((one) => {
+        const { width } = one.size;
+        const place = { x: right - width / 2, y: this.given.row };
+        right -= width + GAP;
+        return [one, place];
+      }),
+    );
+  }
+
+  private lineUp(seconds = 0.3, held?: deliverCommodity): void {
+    for (const [one, place] of this.homes()) {
+      if (one === held) continue;
+      one.node.stopTweens();
+      if (seconds === 0) one.node.position = place;
+      else one.node.tween().to(seconds, { ...place, scaleX: 1, scaleY: 1 }, 'quadOut');
+    }
+  }
+
+  /** The middle of a pose in the box, in the level's space. */
+  private placeOf({ pose, at }: Packed): Point {
+    const { box } = this.given;
+    const { x, y } = sizeOf(pose);
+    return {
+      x: box.x + (at.x + x / 2 - COLUMNS / 2) * CELL,
+      y: box.y - (at.y + y / 2 - ROWS / 2) * CELL,
+    };
+  }
+
+  private taken(besides: deliverCommodity): Set<number> {
+    const others = this.all.filter((other) => other !== besides);
+    return new Set(others.flatMap(({ packed }) => (packed && covered(packed)) || []));
+  }
+
+  /** The nearest place where it fits; else the nearest of all, to show why it doesn't. */
+  private aim(one: deliverCommodity): Aim | undefined {
+    const taken = this.taken(one);
+    const near: { aim: Aim; far: number }[] = [];
+    for (let y = 0; y < ROWS; y++)
+      for (let x = 0; x < COLUMNS; x++) {
+        const packed = { pose: one.now, at: { x, y } };
+        const way = times(minus(one.node, this.placeOf(packed)), 1 / CELL);
+        if (Math.abs(way.x) > REACH || Math.abs(way.y) > REACH) continue;
+        const cells = covered(packed);
+        if (!cells) continue;
+        const fits = !cells.some((cell) => taken.has(cell));
+        near.push({ aim: { ...packed, fits }, far: length(way) + (fits ? 0 : 2) });
+      }
+    return near.sort((a, b) => a.far - b.far)[0]?.aim;
+  }
+
+  private foretell(aim?: Aim): void {
+    const shown = this.given.cells.need(Drawing).clear();
+    const cells = (aim && covered(aim)) ?? [];
+    shown.draw(
+      ...cells.map((cell) => ({
+        box: {
+          x: ((cell % COLUMNS) - COLUMNS / 2) * CELL + 3,
+          y: (ROWS / 2 - 1 - Math.floor(cell / COLUMNS)) * CELL + 3,
+          width: CELL - 6,
+          height: CELL - 6,
+        },
+        corner: 18,
+        fill: aim?.fits ? FITS : UNFIT,
+      })),
+    );
+  }
+
+  private drop(one: deliverCommodity, isTap: boolean, at?: Point): void {
+    if (at) this.settle(one, at);
+    else if (one.at) this.goHome(one, one.at);
+    else if (isTap) {
+      one.change();
+      soundManager.playSound('boing');
+      this.lineUp();
+    } else {
+      one.shrink(true);
+      this.lineUp();
+      soundManager.playSound('glide');
+    }
+  }
+
+  private settle(one: deliverCommodity, at: Point): void {
+    const isNew = !one.at;
+    one.at = at;
+    this.goHome(one, at);
+    if (!isNew) return;
+    this.lineUp();
+    this.count();
+    hop(this.given.courier);
+    this.isStuck = pack(this.movable) === null;
+    if (this.isStuck) remark(this.node, '剩下的装不下了…', this.overCourier);
+  }
+
+  private goHome(one: deliverCommodity, at: Point): void {
+    soundManager.playSound('plate');
+    glide(one.node, this.placeOf({ pose: one.now, at }));
+  }
+
+  private get overCourier(): Point {
+    const { courier } = this.given;
+    return { x: 130, y: courier.y + 130 };
+  }
+
+  private count(): void {
+    const { counter, ticks } = this.given;
+    const packed = this.all.filter(({ at }) => at).length;
+    showNumber(counter, `${packed}/${this.all.length}`);
+    for (const [i, one] of this.all.entries()) ticks[i].active = !!one.at;
+  }
+
+  /** What is packed may still be moved. */
+  private get movable(): { poses: readonly Pose[] }[] {
+    return this.all.map(({ poses }) => ({ poses }));
+  }
+
+  /** Leads on to a full box: a good is tapped into its shape, or carried to its place. */
+  get nextMove(): Move | undefined {
+    const plan = pack(this.all) ?? pack(this.movable);
+    const isRight = (one: deliverCommodity, { at }: Packed) =>
+      one.at?.x === at.x && one.at.y === at.y;
+    for (const [i, one] of this.all.entries()) {
+      const goal = plan?.[i];
+      if (!goal || isRight(one, goal)) continue;
+      const { position } = one.node;
+      if (one.now !== goal.pose) return { tap: position };
+      const taken = this.taken(one);
+      if (covered(goal)?.some((cell) => taken.has(cell))) continue;
+      return { draw: [position, this.placeOf(goal)] };
+    }
+    return undefined;
+  }
+
+  OnBtnSelectPeoPle(): void {
+    const left = this.waiting.length;
+    hop(this.given.courier);
+    remark(this.node, left === 0 ? '可以出发啦！' : `还有${left}件没装！`, this.overCourier);
+  }
+
+  /** The box is closed, with whatever is in it. */
+  async OnBtnComplet(): Promise<void> {
+    if (this.isBusy || this.hadEnd) return;
+    const { box, complete, courier, lid } = this.given;
+    const left = this.waiting.map(({ node }) => node);
+    this.isBusy = true;
+    complete.need(Button).enabled = false;
+    lid.active = true;
+    const { y } = lid;
+    Object.assign(lid, { y: y + 420, opacity: 0 });
+    lid.tween().to(0.4, { y, opacity: 255 }, 'bounceOut');
+    this.after(0.15, () => soundManager.playSound('rockDrop'));
+    await this.wait(0.8);
+    if (left.length > 0) {
+      this.Lose(...left.slice(0, 3));
+      return;
+    }
+    for (const { node } of this.all) node.active = false;
+    hop(courier, 3, 30);
+    box.active = false;
+    hop(lid, 2, 24);
+    this.Win();
+  }
+}

@@ -1,0 +1,71 @@
+import { Component, clamp, type Point, stage } from '../../stage';
+import { CELL, cushion, sizeOf } from './cushion';
+import { type GoodName, goods, type Pose } from './goods';
+import type { Packed } from './packing';
+
+/** How large a good waits in the row. */
+const SMALL = 0.75;
+
+/** A good: it waits in the row, where a tap changes its shape, or lies in the box and keeps it. */
+export class deliverCommodity extends Component<{ good: GoodName }> {
+  private pose = Math.floor(stage.random() * 2);
+  /** Its place in the box, by columns and rows. */
+  at?: Point;
+
+  get packed(): Packed | undefined {
+    return this.at && { pose: this.now, at: this.at };
+  }
+
+  get now(): Pose {
+    return goods[this.given.good].poses[this.pose];
+  }
+
+  /** The shapes that it may still take. */
+  get poses(): readonly Pose[] {
+    return this.at ? [this.now] : goods[this.given.good].poses;
+  }
+
+  /** On the screen. */
+  get size(): { width: number; height: number } {
+    const { x, y } = sizeOf(this.now);
+    const scale = this.at ? 1 : SMALL;
+    return { width: x * CELL * scale, height: y * CELL * scale };
+  }
+
+  override onLoad(): void {
+    this.show();
+    this.shrink(!this.at);
+  }
+
+  private show(): void {
+    this.node.destroyChildren();
+    this.node.append(cushion(goods[this.given.good], this.now));
+  }
+
+  shrink(isSmall: boolean): void {
+    const [shown] = this.node.children;
+    const scale = isSmall ? SMALL : 1;
+    shown.stopTweens();
+    shown.tween().to(0.12, { scaleX: scale, scaleY: scale }, 'quadOut');
+  }
+
+  /** It is squeezed, and pops up in its other shape. */
+  change(): void {
+    this.pose = 1 - this.pose;
+    this.show();
+    const [shown] = this.node.children;
+    Object.assign(shown, { scaleX: 1.05, scaleY: 0.35 });
+    shown.tween().to(0.3, { scaleX: SMALL, scaleY: SMALL }, 'backOut');
+  }
+
+  /** How far a place is from the good, in the space of its parent. */
+  away({ x, y }: Point): number {
+    const { width, height } = this.size;
+    const { node } = this;
+    const near = {
+      x: clamp(x, node.x - width / 2, node.x + width / 2),
+      y: clamp(y, node.y - height / 2, node.y + height / 2),
+    };
+    return Math.hypot(x - near.x, y - near.y);
+  }
+}
