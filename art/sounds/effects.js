@@ -130,6 +130,22 @@ export const LEVELS = {
 // ---- The effects, by bundle ----------------------------------------------------------------------------
 
 const gameBundle = {
+  squeak: {
+    use: 'a rusty wheel is turned',
+    level: 'touch',
+    echo: 0.05,
+    voices: [
+      {
+        wave: 'round',
+        pitch: ['A5', 'D6', 'C6'],
+        glide: 0.1,
+        attack: 0.02,
+        hold: 0.07,
+        fade: 0.03,
+      },
+      tap('D4', { decibels: -4 }),
+    ],
+  },
   giggle: {
     use: 'a thing that is teased, or teases',
     level: 'small',

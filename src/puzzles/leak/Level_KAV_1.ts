@@ -1,0 +1,222 @@
+import { invite, popIn } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Actor, type Mood } from '../../kit/actors';
+import { remark } from '../../kit/remark';
+import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
+import { boxesOverlap, clamp, type Node, type Point, plus, times } from '../../stage';
+import { Water } from './Water';
+
+/** How far the scene can be pushed to the right. */
+const ASIDE = 270;
+/** Where the cork shrinks into the hole, and where it comes to rest there. */
+const CorkChangePos = { x: -110.55483, y: 85.19215 };
+const CorkStayPos = { x: 41.07, y: -0.585 };
+/** Degrees for each px that a finger turns the valve down, and until it is shut. */
+const TURN = 0.5;
+const SHUT = 360;
+/** It creaks whenever it has been turned by so much. */
+const NOTCH = 30;
+
+/** Whatever is put on the hole: as long as water comes, it comes out. But every pipe begins somewhere. */
+export class Level_KAV_1 extends LevelBase<{
+  GameLayer: Node;
+  Bigflow: Node;
+  Smallflow: Node;
+  HoleBlock: Node;
+  Cork: Node;
+  Tape: Node;
+  Valve: Node;
+  /** Fingers turn it here: around the wheel, and on the arrow. */
+  grip: Node;
+  /** Says which way the valve turns. */
+  arrow: Node;
+  hole: Node;
+  CorkRepair: Node;
+  TapeRepair: Node;
+  /** Keeps all touches away while a repair is on show. */
+  Mask: Node;
+  Right: Node;
+  worker: Node;
+}> {
+  private IsThrough = false;
+  private isPlugged = false;
+  private isHeld = false;
+  protected override readonly glad = [this.given.worker];
+
+  override onLoad(): void {
+    const { Cork, GameLayer, HoleBlock, Tape, grip } = this.given;
+    GameLayer.onTouch({ start: () => GameLayer.stopTweens() }, this);
+    this.RegisterTouchMove(GameLayer, this.MoveGameLayer, () => this.EndMoveGameLayer());
+    for (const thing of [Cork, Tape]) this.RegisterTouchMove(thing, this.carry);
+    const corkHome = Cork.position;
+    const tapeHome = Tape.position;
+    Cork.onTouch({ lift: () => this.CancelCork(corkHome) }, this);
+    Tape.onTouch({ lift: () => this.CancelTape(tapeHome) }, this);
+    HoleBlock.onTouch({ start: () => this.hold(true), lift: () => this.hold(false) }, this);
+    this.RegisterTouchMove(grip, this.ValveRotate);
+    this.after(0, () => this.flow());
+  }
+
+  /** Nobody sees which way the valve turns before he has found it. */
+  override update(): void {
+    const { GameLayer, arrow } = this.given;
+    arrow.opacity = (255 * GameLayer.x) / ASIDE;
+  }
+
+  /** What runs follows from the valve and from what is on the hole. */
+  private flow(): void {
+    const { Bigflow, Smallflow } = this.given;
+    const runs = !this.IsThrough && !this.isPlugged;
+    Bigflow.need(Water).run(runs && !this.isHeld);
+    Smallflow.need(Water).run(runs && this.isHeld);
+  }
+
+  private say(words: string, mood: Mood = 'calm'): void {
+    const { worker } = this.given;
+    worker.need(Actor).mood = mood;
+    remark(this.node, words, {
+      x: clamp(worker.worldPosition.x, -180, 180),
+      y: worker.y + worker.height / 2 + 50,
+    });
+  }
+
+  private hold(isHeld: boolean): void {
+    this.isHeld = isHeld;
+    this.flow();
+    if (isHeld && !this.IsThrough) this.say('你要按到明天吗？');
+  }
+
+  private readonly MoveGameLayer: Gesture = (kind, _offset, delta) => {
+    if (kind !== TOUCH_TYPE.SINGLE) return;
+    const { GameLayer } = this.given;
+    GameLayer.x = clamp(GameLayer.x + delta.x, 0, ASIDE);
+  };
+
+  private EndMoveGameLayer(): void {
+    const { GameLayer } = this.given;
+    GameLayer.tween().to(0.5, { x: GameLayer.x > ASIDE / 2 ? ASIDE : 0 }, 'quadOut');
+  }
+
+  private readonly carry: Gesture = (kind, _offset, delta, node) => {
+    if (kind === TOUCH_TYPE.SINGLE) node.position = plus(node.position, delta);
+  };
+
+  private CancelCork(home: Point): void {
+    const { Cork, CorkRepair } = this.given;
+    if (boxesOverlap(Cork.worldBox, CorkRepair.worldBox)) this.ShowCorkRepair();
+    else Cork.tween().to(0.5, home, 'quadOut');
+  }
+
+  private async ShowCorkRepair(): Promise<void> {
+    const { Cork, CorkRepair, Mask } = this.given;
+    Mask.active = true;
+    this.OffTouchMove(Cork);
+    await Cork.tween()
+      .to(0.5, { ...CorkChangePos, angle: 65, scaleX: 0.4, scaleY: 0.4 })
+      .end();
+    Cork.active = false;
+    CorkRepair.opacity = 255;
+    const plug = CorkRepair.children[0];
+    soundManager.playSound('lineDrop');
+    await plug.tween().to(0.5, CorkStayPos).end();
+    this.isPlugged = true;
+    this.flow();
+    this.say('堵住了？', 'happy');
+    await this.wait(2);
+    await this.showCorkFly(plug);
+    Mask.active = false;
+  }
+
+  private async showCorkFly(plug: Node): Promise<void> {
+    await plug
+      .tween()
+      .by(0.1, { angle: -25 }, 'quartIn')
+      .by(0.1, { angle: 25 }, 'quartOut')
+      .by(0.1, { angle: 25 }, 'quartIn')
+      .by(0.1, { angle: -25 }, 'quartOut')
+      .repeat(4)
+      .end();
+    this.isPlugged = false;
+    this.flow();
+    this.given.CorkRepair.clip = false;
+    soundManager.playSound('boing');
+    this.say('水压太大啦！', 'sad');
+    const { x, y } = plug;
+    const way: Point[] = [
+      { x, y },
+      { x: x - 150, y: y + 100 },
+      { x: x - 300, y: y + 100 },
+      { x: x - 500, y: y + 70 },
+    ];
+    plug.tween().by(0.5, { angle: 360 });
+    const steps = 30;
+    for (let step = 1; step <= steps; step++) {
+      await this.wait(0);
+      plug.position = onCurve(way, step / steps);
+    }
+  }
+
+  private CancelTape(home: Point): void {
+    const { Tape, TapeRepair } = this.given;
+    if (boxesOverlap(Tape.worldBox, TapeRepair.worldBox)) this.ShowTapeRepair();
+    else Tape.tween().to(0.5, home, 'quadOut');
+  }
+
+  private async ShowTapeRepair(): Promise<void> {
+    const { Mask, Tape, TapeRepair, hole } = this.given;
+    Mask.active = true;
+    Tape.active = false;
+    soundManager.playSound('rub');
+    await TapeRepair.tween().to(1, { opacity: 255 }, 'quartIn').end();
+    this.isPlugged = true;
+    this.flow();
+    this.say('贴得真牢！', 'happy');
+    await this.wait(2);
+    TapeRepair.order = -1;
+    hole.opacity = 0;
+    TapeRepair.tween().wait(1).to(1, { opacity: 0 }, 'quartIn');
+    await hole.tween().to(0.5, { opacity: 255 }).end();
+    this.isPlugged = false;
+    this.flow();
+    this.say('湿了就不粘啦！', 'sad');
+    Mask.active = false;
+  }
+
+  private readonly ValveRotate: Gesture = (kind, _offset, { y }) => {
+    const { Valve } = this.given;
+    if (this.IsThrough || kind !== TOUCH_TYPE.SINGLE || y >= 0) return;
+    const notch = Math.floor(Valve.angle / NOTCH);
+    Valve.angle += TURN * y;
+    if (Math.floor(Valve.angle / NOTCH) !== notch) soundManager.playSound('squeak');
+    // There is less and less to come.
+    this.given.Bigflow.scaleX = 1 + (0.7 * Valve.angle) / SHUT;
+    if (Valve.angle > -SHUT) return;
+    Valve.angle = -SHUT;
+    this.GameOver();
+  };
+
+  private GameOver(): void {
+    const { Mask, Right, arrow } = this.given;
+    this.IsThrough = true;
+    this.flow();
+    Mask.active = true;
+    arrow.active = false;
+    invite(arrow, false);
+    Object.assign(Right, { active: true, opacity: 255 });
+    popIn(Right, 0.5);
+    Right.moveTo(this.node, { keepPlace: true });
+    this.say('总算关上了！', 'happy');
+    this.Win();
+  }
+}
+
+/** A place on the curve that two points between its ends attract. */
+function onCurve([a, b, c, d]: readonly Point[], t: number): Point {
+  const rest = 1 - t;
+  return [
+    times(a, rest ** 3),
+    times(b, 3 * rest ** 2 * t),
+    times(c, 3 * rest * t ** 2),
+    times(d, t ** 3),
+  ].reduce(plus);
+}
