@@ -1,4 +1,4 @@
-import { Component, clamp, Drawing, drawing, Node, type NodeProps, type Point } from '../../stage';
+import { Component, Drawing, drawing, Node, type NodeProps, type Point } from '../../stage';
 
 const BODY = 0x4db8f5;
 const LIGHT = 0xc4ecff;
