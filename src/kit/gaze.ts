@@ -31,9 +31,11 @@ export class Gaze extends Component<{ head: Node; eyes: Node; pupils: Node; size
   look(way: Point = { x: 0, y: 0 }): void {
     const { head, pupils, size } = this.given;
     const { x, y } = unit(way);
-    pupils.stopTweens();
-    pupils.tween().to(0.15, times({ x, y }, size * 0.45), 'quadOut');
-    head.stopTweens('look');
+    for (const part of [pupils, head]) part.stopTweens('look');
+    pupils
+      .tween()
+      .tagged('look')
+      .to(0.15, times({ x, y }, size * 0.45), 'quadOut');
     head
       .tween()
       .tagged('look')

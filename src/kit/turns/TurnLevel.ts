@@ -17,7 +17,7 @@ export abstract class TurnLevel<
   private current?: State;
   private isShowing = false;
   /** A way to win from here, as far as it is known. */
-  private way?: readonly Turn[] | null;
+  protected way?: readonly Turn[] | null;
   private search?: ReturnType<typeof searchWin<State, Turn>>;
 
   get now(): State {

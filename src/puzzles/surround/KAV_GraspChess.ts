@@ -1,5 +1,11 @@
+import { soundManager } from '../../framework/soundManager';
+import { hop } from '../../kit/hop';
+import { plus, times, unit } from '../../stage';
 import { type Chase, flight, type Hunt, hunting } from './runner';
 import { SurroundLevel } from './SurroundLevel';
+
+/** How far beyond the edge he is safe from everybody. */
+const AWAY = 74;
 
 /** He runs for the nearest way out until he can't take a step. */
 export class KAV_GraspChess extends SurroundLevel<Hunt, never, { chase: Chase }> {
@@ -16,12 +22,30 @@ export class KAV_GraspChess extends SurroundLevel<Hunt, never, { chase: Chase }>
   }
 
   protected async show(cell: number, before: Hunt): Promise<void> {
-    await this.block(cell);
-    const { end, runner } = this.now;
-    if (runner !== before.runner) await this.run();
-    if (end === 'caught') this.giveUp();
-    else if (end === 'out') await this.escape();
-    else if (end === 'late') this.mock();
-    else this.look();
+    await this.block(cell, 'luozi');
+    if (this.at !== before.runner) await this.run();
+    const { end } = this.now;
+    if (!end) this.look();
+    else if (end === 'caught') this.giveUp();
+    else await this.mock(end === 'out');
+  }
+
+  /** He could burst with anger, and everybody around him is glad. */
+  private giveUp(): void {
+    this.gaze.look();
+    this.gaze.feeling = 'cross';
+    soundManager.playSound('sulk');
+    for (const blocker of this.blockers) hop(blocker, 3);
+  }
+
+  /** If he is out, he first leaps off the board. */
+  private async mock(isOut: boolean): Promise<void> {
+    const { runner } = this.given;
+    this.gaze.feeling = 'glad';
+    soundManager.playSound('boing');
+    runner.order = 2000;
+    const goal = plus(runner.position, times(unit(runner.position), isOut ? AWAY : 0));
+    await runner.tween().to(0.25, goal, 'quadOut').end();
+    hop(runner, 3);
   }
 }

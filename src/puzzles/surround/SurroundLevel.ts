@@ -5,13 +5,11 @@ import { hop, wriggle } from '../../kit/hop';
 import { TurnLevel } from '../../kit/turns';
 import { orderAt } from '../../kit/units';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { minus, type Node, plus, times, unit } from '../../stage';
+import { minus, type Node } from '../../stage';
 import { HexBoard } from './hexBoard';
 
 const LEAP = 0.18;
 const RUN = 0.2;
-/** How far beyond the edge he is safe from everybody. */
-const AWAY = 74;
 
 export interface Scene {
   board: Node;
@@ -36,6 +34,7 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
 
   protected readonly board = this.given.board.need(HexBoard);
   protected readonly blockers: Node[] = [];
+  private isTaught = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const { board } = this.given;
@@ -55,8 +54,19 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
     if (turn === this.at) wriggle(this.given.runner);
   }
 
-  private get gaze(): Gaze {
+  protected get gaze(): Gaze {
     return this.given.runner.need(Gaze);
+  }
+
+  /** Who has bought a tip sees the next cell shine, as long as he follows the way. */
+  protected override Trace(): void {
+    this.isTaught = this.wayToWin !== null;
+    this.advise();
+  }
+
+  private advise(): void {
+    const next = this.isTaught ? this.way?.[0] : undefined;
+    this.board.advise(typeof next === 'number' ? next : undefined);
   }
 
   /** He is afraid where he has little room. */
@@ -64,10 +74,11 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
     const { goal, at, board, gaze } = this;
     gaze.look(goal === undefined ? undefined : minus(board.placeOf(goal), board.placeOf(at)));
     gaze.feeling = this.open.length < 3 ? 'scared' : 'calm';
+    this.advise();
   }
 
   /** Whoever is next in the row jumps onto a cell. */
-  protected async block(cell: number): Promise<void> {
+  protected async block(cell: number, sound: string): Promise<void> {
     const { board, stock, isScarce } = this.given;
     const next = stock.children[stock.children.length - 1];
     const blocker = isScarce ? next : next.clone();
@@ -83,7 +94,7 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
     blocker.order = orderAt(place.y);
     this.blockers.push(blocker);
     this.board.press(cell);
-    soundManager.playSound('luozi');
+    soundManager.playSound(sound);
   }
 
   protected async run(): Promise<void> {
@@ -98,30 +109,6 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
       .end();
     runner.order = orderAt(place.y);
     this.board.press(this.at);
-  }
-
-  /** He could burst with anger, and everybody around him is glad. */
-  protected giveUp(): void {
-    this.gaze.look();
-    this.gaze.feeling = 'cross';
-    soundManager.playSound('sulk');
-    for (const blocker of this.blockers) hop(blocker, 3);
-  }
-
-  /** Off the board, and gone. */
-  protected async escape(): Promise<void> {
-    const { runner } = this.given;
-    this.gaze.feeling = 'glad';
-    soundManager.playSound('boing');
-    runner.order = 2000;
-    const goal = plus(runner.position, times(unit(runner.position), AWAY));
-    await runner.tween().to(0.25, goal, 'quadOut').end();
-    hop(runner, 3);
-  }
-
-  protected mock(): void {
-    this.gaze.feeling = 'glad';
-    hop(this.given.runner, 4);
   }
 
   protected override culprits(): Culprit[] {

@@ -8,6 +8,7 @@ const tones = {
   steel: [0xf1edfb, 0xbdb2dc],
   grass: [0xbdea84, 0x85c656],
   gold: [0xeaf8b4, 0xa9cf6e],
+  advised: [0xffdf5e, 0xe0a52c],
 } as const;
 export type Tone = keyof typeof tones;
 
@@ -39,18 +40,21 @@ export class HexBoard extends Component<{
   /** By cell; null where the board has none. */
   places: readonly (Point | null)[];
   tiles: readonly (Node | null)[];
-  radius: number;
+  toneOf: (cell: number) => Tone;
+  look: Look;
 }> {
+  private advised = -1;
+
   placeOf(cell: number): Point {
     return this.given.places[cell] ?? { x: 0, y: 0 };
   }
 
   /** The cell that a thumb means, -1 beside the board. */
   cellAt(finger: Point): number {
-    const { places, radius } = this.given;
+    const { places, look } = this.given;
     const away = places.map((place) => (place ? distance(place, finger) : Infinity));
     const least = Math.min(...away);
-    return least < radius * 1.3 ? away.indexOf(least) : -1;
+    return least < look.radius * 1.3 ? away.indexOf(least) : -1;
   }
 
   /** Gives way under what lands on it. */
@@ -64,8 +68,17 @@ export class HexBoard extends Component<{
       .to(0.2, { y, scaleX: 1, scaleY: 1 }, 'backOut');
   }
 
-  paint(cell: number, look: Look, tone: Tone): void {
-    this.given.tiles[cell]
+  /** Shines, so that somebody sets something there; the one before no longer does. */
+  advise(cell = -1): void {
+    const { toneOf } = this.given;
+    if (this.advised >= 0) this.paint(this.advised, toneOf(this.advised));
+    if (cell >= 0) this.paint(cell, 'advised');
+    this.advised = cell;
+  }
+
+  private paint(cell: number, tone: Tone): void {
+    const { tiles, look } = this.given;
+    tiles[cell]
       ?.need(Drawing)
       .clear()
       .draw(...tile(look, tone));
@@ -99,6 +112,6 @@ export function hexBoard(
   const height = 2 * (Math.max(...ys) + wide.radius);
   const layers = [drawing({ name: 'tray' }, ...tray), ...tiles.filter((node) => node !== null)];
   return new Node('board', { width, height }, ...layers).add(HexBoard, {
-    ...{ places, tiles, radius: look.radius },
+    ...{ places, tiles, toneOf, look },
   });
 }

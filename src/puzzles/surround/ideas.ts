@@ -1,23 +1,44 @@
 import { fromEach } from '../../kit/board';
-import { playTurns } from '../../kit/turns';
+import { playTurns, type Rules } from '../../kit/turns';
 import type { Ideas } from '../../shell/solution';
 import { boards } from './boards';
-import { flight, hunting } from './runner';
-import { blocking } from './solutions';
+import { folds } from './folds';
+import { type Deed, type Fold, type Siege, sheltering, stroll } from './lamb';
+import { type Chase, flight, type Hunt, hunting } from './runner';
+import { blocking, fencing } from './solutions';
 
-/** Always the cell before his nose. */
-export function nosesOf(board: (typeof boards)[string]): number[] {
-  const rules = hunting(board);
-  const cells: number[] = [];
-  let hunt = rules.start;
-  while (!rules.verdict(hunt)) {
-    const cell = flight(rules.board, hunt) ?? 0;
-    cells.push(cell);
-    hunt = rules.after(hunt, cell);
+/** All that somebody does who always does what comes to his mind first. */
+function playedBy<State, Turn>(rules: Rules<State, Turn>, choose: (state: State) => Turn): Turn[] {
+  const turns: Turn[] = [];
+  let state = rules.start;
+  while (!rules.verdict(state)) {
+    const turn = choose(state);
+    turns.push(turn);
+    state = rules.after(state, turn);
   }
-  return cells;
+  return turns;
 }
 
-export const ideas: Ideas = fromEach(boards, (board) => ({
-  'before his nose': playTurns(hunting(board), nosesOf(board), blocking(board)),
-}));
+/** Always the cell before his nose. */
+export function nosesOf(chase: Chase): number[] {
+  const rules = hunting(chase);
+  return playedBy<Hunt, number>(rules, (hunt) => flight(rules.board, hunt) ?? 0);
+}
+
+/** The same for a lamb; who has let her come to a gate can do what he likes. */
+function lambsNosesOf(fold: Fold): Deed[] {
+  const rules = sheltering(fold);
+  return playedBy<Siege, Deed>(rules, (siege) => {
+    const [any] = [...rules.turns(siege)].filter((deed) => deed !== 'push');
+    return stroll(fold, siege).find((cell) => !siege.gates.includes(cell)) ?? any;
+  });
+}
+
+export const ideas: Ideas = {
+  ...fromEach(boards, (board) => ({
+    'before his nose': playTurns(hunting(board), nosesOf(board), blocking(board)),
+  })),
+  ...fromEach(folds, (fold) => ({
+    'before her nose': playTurns(sheltering(fold), lambsNosesOf(fold), fencing(fold)),
+  })),
+};

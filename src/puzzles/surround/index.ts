@@ -1,13 +1,17 @@
-import { fitted, fromEach } from '../../kit/board';
+import { cellWith, fitted, fromEach } from '../../kit/board';
 import { gazer } from '../../kit/gaze';
 import { Guide } from '../../kit/guide';
 import { freeRoom } from '../../kit/room';
 import { orderAt } from '../../kit/units';
-import { Node, type PictureName, type Prefab } from '../../stage';
+import { drawing, Node, type PictureName, type Point, type Prefab } from '../../stage';
 import { boards, casts } from './boards';
+import { folds } from './folds';
+import { gate } from './Gate';
 import { hexBoard } from './hexBoard';
 import { KAV_GraspChess } from './KAV_GraspChess';
-import { rowsLayout } from './layout';
+import { KAV_NewGraspChess } from './KAV_NewGraspChess';
+import { type Fold, sheltering, stroll } from './lamb';
+import { CELL, columnsLayout, rowsLayout } from './layout';
 import { flight, hexes, hunting } from './runner';
 
 /** For the row below the board. */
@@ -23,11 +27,14 @@ function stockOf(picture: PictureName, count: number, size: number): Node {
   return new Node('stock', {}, ...waiting);
 }
 
+/** The hexagon of the lamb's cells is shown as large as the page allows. */
+const FOLD_SCALE = 1.11;
+
 /** A board above the row of those who wait, in the middle of what the page leaves free. */
 function arranged(board: Node, stock: Node): void {
   const { middle } = freeRoom();
   board.y = middle + STOCK / 2;
-  stock.y = board.y - board.height / 2 - STOCK / 2;
+  stock.y = board.y - (board.height * board.scale) / 2 - STOCK / 2;
 }
 
 function chaseLevel({ cast, isFirst, ...chase }: (typeof boards)[string]): Node {
@@ -54,4 +61,42 @@ function chaseLevel({ cast, isFirst, ...chase }: (typeof boards)[string]): Node 
   });
 }
 
-export const prefabs: Record<string, Prefab> = fromEach(boards, (board) => () => chaseLevel(board));
+/** The rail on which a gate slides. */
+const railOf = (line: Point[]): Node =>
+  drawing(
+    { name: 'rail' },
+    { line, stroke: { color: 0xffffff, width: 26 } },
+    { line, stroke: { color: 0xa394cc, width: 16 } },
+    { line, stroke: { color: 0xffffff, width: 5, dash: [4, 14] } },
+  );
+
+function foldLevel(fold: Fold, isFirst: boolean): Node {
+  const { grid, gates } = fold;
+  const places = columnsLayout(grid);
+  const doors = gates.map(({ home }) => home);
+  const look = { radius: CELL / Math.sqrt(3), corner: 'aside' } as const;
+  const board = hexBoard(places, (cell) => (doors.includes(cell) ? 'gold' : 'grass'), look);
+  board.scale = FOLD_SCALE;
+  const placeOf = (cell: number) => places[cell] ?? { x: 0, y: 0 };
+  const put = (node: Node, cell: number) =>
+    Object.assign(node, { ...placeOf(cell), order: orderAt(placeOf(cell).y) });
+  const gateNodes = gates.map(({ home }, i) => put(gate(`gate ${i + 1}`, CELL * 0.92), home));
+  const runner = put(gazer('sheep', { height: CELL * 1.1 }), cellWith(grid, 'L'));
+
+  const rail = gates.flatMap(({ home, away = -1 }) => (away < 0 ? [] : [home, away]));
+  if (rail.length > 0) board.append(railOf(rail.map(placeOf)));
+  board.append(...gateNodes, runner);
+  // A hand shows what stops her, and later that a gate can be pushed.
+  const lesson = isFirst ? [stroll(fold, sheltering(fold).start)[0]] : rail;
+  if (lesson.length > 0) board.add(Guide, { way: lesson.map(placeOf) });
+  const stock = stockOf('things/fence', FEW, CELL);
+  arranged(board, stock);
+  return new Node('surround', {}, board, stock).add(KAV_NewGraspChess, {
+    ...{ fold, board, runner, stock, gates: gateNodes },
+  });
+}
+
+export const prefabs: Record<string, Prefab> = {
+  ...fromEach(boards, (board) => () => chaseLevel(board)),
+  ...fromEach(folds, (fold) => () => foldLevel(fold, fold === folds.Level_KAV_NewGraspChess)),
+};

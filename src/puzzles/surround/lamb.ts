@@ -79,10 +79,13 @@ function wayTo({ beside, spots }: Fold, { lamb, fences }: Siege, gate: number): 
   return [];
 }
 
-/** The way that the lamb takes now: the shortest of those to each gate. None when she is safe. */
+/** Her ways to all gates; empty where none is left. */
+export const waysOf = (fold: Fold, siege: Siege): number[][] =>
+  siege.gates.map((gate) => wayTo(fold, siege, gate));
+
+/** The shortest one, which she takes. None when she is safe. */
 export function stroll(fold: Fold, siege: Siege): number[] {
-  const ways = siege.gates.map((gate) => wayTo(fold, siege, gate));
-  const open = ways.filter((way) => way.length > 0);
+  const open = waysOf(fold, siege).filter((way) => way.length > 0);
   return open.reduce((best, way) => (way.length < best.length ? way : best), open[0] ?? []);
 }
 

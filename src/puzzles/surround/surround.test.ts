@@ -4,10 +4,12 @@ import { playTurns, TurnLevel } from '../../kit/turns';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { boards } from './boards';
-import { nosesOf } from './ideas';
+import { ideas, nosesOf } from './ideas';
+import { KAV_NewGraspChess } from './KAV_NewGraspChess';
+import { type Deed, readFold, type Siege, sheltering } from './lamb';
 import rows from './levels.json';
 import { flight, type Hunt, hunting } from './runner';
-import { blocking, solutions } from './solutions';
+import { blocking, fencing, solutions } from './solutions';
 
 testLevels(rows, solutions);
 
@@ -45,10 +47,52 @@ describe('a runner', () => {
   });
 });
 
+describe('a lamb', () => {
+  const rules = sheltering(
+    readFold(`
+      _ _ . _ _
+      _ 1 _ . _
+      . _ . _ .
+      _ a _ . _
+      . _ L _ .
+      _ . _ . _
+      . _ . _ .
+    `),
+  );
+  const play = (...deeds: Deed[]) => deeds.reduce<Siege>(rules.after, rules.start);
+
+  it('walks into the arms of the wolf when nobody shuts his gate', () => {
+    expect(play(32)).toMatchObject({ lamb: 16 });
+    expect(play(32, 30)).toMatchObject({ lamb: 6, end: 'eaten' });
+  });
+
+  it('is safe at once when the last gate is pushed onto a fence, and takes no step meanwhile', () => {
+    expect(play(16)).toEqual({ lamb: 12, fences: [16], gates: [6] });
+    expect(play(16, 'push')).toEqual({ lamb: 12, fences: [16], gates: [16], end: 'safe' });
+  });
+});
+
 describe('a hunt', () => {
   let game: Player;
   beforeAll(async () => {
     game = await startGame();
+  });
+
+  it('of a wolf for a lamb can be lost', async () => {
+    await game.openPrefab('Level_KAV_NewGraspChess2');
+    await game.play(ideas.Level_KAV_NewGraspChess2['before her nose']);
+    expect(await outcome(game)).toBe('lost');
+  });
+
+  it('hears of a gate that is pushed while she walks', async () => {
+    await game.openPrefab('Level_KAV_NewGraspChess4');
+    const level = game.level.need(KAV_NewGraspChess);
+    const { fold } = level.given;
+    const deeds: Deed[] = [40, 'push'];
+    const touches = deeds.map((deed) => fencing(fold)(deed, level.now)[0]);
+    await game.play([...touches, { wait: 1 }]);
+    expect(level.now.fences).toEqual([40]);
+    expect(level.now.gates[0]).toBe(fold.gates[0].away);
   });
 
   it.each(['Level_KAV_GraspChess3', 'Level_KAV_GraspChess11'])(
