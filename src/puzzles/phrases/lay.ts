@@ -16,11 +16,10 @@ const GOOD = 0.6;
 
 /** Nobody has time for bends where there are many phrases, nor where no cell can be given back. */
 function wishFor(name: string, count: number): Wish {
-  const isSearch = name.startsWith('Level_HotWord');
-  const later = Math.min(1, Object.keys(boards).indexOf(name) / Object.keys(boards).length);
-  return isSearch
-    ? { bends: 4 + Math.round((17 - count) * 1.1), backwards: Math.round(count * later * 0.3) }
-    : { bends: 5, backwards: Math.round(2 * later) };
+  const names = Object.keys(boards);
+  const later = names.indexOf(name) / names.length;
+  const bends = name.startsWith('Level_HotWord') ? 4 + Math.round((17 - count) * 1.1) : 5;
+  return { bends, backwards: Math.round(later * (count > 14 ? 2 : 3)) };
 }
 
 const sum = (numbers: readonly number[]): number => numbers.reduce((all, one) => all + one, 0);
@@ -113,7 +112,8 @@ function lay(phrases: readonly string[], wish: Wish, random: () => number): Layo
 
   // Each way can be read from either end.
   const ways = waysOf(best).map((way) => (way[way.length - 1] < way[0] ? way.reverse() : way));
-  for (let i = 0; i < wish.backwards; i++) ways[pick(ways.length)].reverse();
+  const forwards = [...ways];
+  for (let i = 0; i < wish.backwards; i++) forwards.splice(pick(forwards.length), 1)[0].reverse();
   return ways;
 }
 
