@@ -9,7 +9,7 @@ import { TAG } from './tags';
 
 /** Seconds of rest after which nothing more will happen by itself. */
 const PATIENCE = 3;
-const THINKING = 5.5;
+const THINKING = 3.6;
 /** Px/s that nobody sees. */
 const CREEPING = 4;
 /** Seconds of rest after which the hero shows how he feels about it. */

@@ -145,7 +145,7 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
     const [away, sorry] = lines.more;
     this.isEnd = true;
     // It takes a while until the level ends, but the scale tells already.
-    this.MarkLoss(this.given.reading.node);
+    this.MarkLoss(scale);
     for (const guest of guests) guest.mood = 'scared';
     speaker.say([sorry]);
     this.speak('chibuqi', 2);
