@@ -156,7 +156,7 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
 
   /** Takes all ways back and shows the cells that were missing. */
   protected startOver(): void {
-    const isTry = this.drawn.length > 0 || this.way.length > 1;
+    const isTry = this.drawn.length > 0 || this.way.length > 0;
     const missed = [...this.free];
     this.takeBack();
     if (isTry) this.board.miss(missed);

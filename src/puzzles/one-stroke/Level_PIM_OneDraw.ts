@@ -1,7 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { cellsWith, WayLevel } from '../../kit/board';
 import { sayLoose, wriggle } from '../../kit/hop';
-import type { LevelInfo } from '../../shell/levels';
+import type { Culprit, LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point } from '../../stage';
 
 /** A cover that is pushed farther than this is gone. */
@@ -50,11 +50,17 @@ export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
     return this.walkable.includes(cell);
   }
 
+  /** Where a stroke must begin, if that matters. */
+  protected get beginnings(): Culprit[] {
+    return [];
+  }
+
   protected OnTouchEnd(): void {
     if (this.free.size === 0) {
       this.Win();
     } else {
-      this.ShowWrong(...this.board.placesOf(this.free));
+      const hasBegun = this.way.length > 0;
+      this.ShowWrong(...(hasBegun ? this.board.placesOf(this.free) : this.beginnings));
       this.startOver();
       this.loose.forEach(wriggle);
     }

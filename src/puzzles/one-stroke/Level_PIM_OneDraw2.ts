@@ -1,6 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { isHole } from '../../kit/board';
-import type { LevelInfo } from '../../shell/levels';
+import type { Culprit, LevelInfo } from '../../shell/levels';
 import { distance, minus, type Node, plus } from '../../stage';
 import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
 
@@ -21,6 +21,10 @@ export class Level_PIM_OneDraw2<Given extends object = object> extends Level_PIM
   protected override freeAll(): void {
     super.freeAll();
     this.free.delete(this.lastHided);
+  }
+
+  protected override get beginnings(): Culprit[] {
+    return this.startElement === null ? [] : [this.board.culpritOn(this.startElement)];
   }
 
   protected override mayStart(cell: number): boolean {
