@@ -229,18 +229,21 @@ export const recipes = `
 
 /** The same for what hasty thumbs make of some of these strokes; none of it is another character's. */
 export const hastyRecipes = `
-血: 皿+丨 24 25
 压: 玉+丨 47 17
 产: 立+丨 47 77
 庄: 主+丨 47 57
 买: 头+𠃍 12 23
 末: 木+一 15 16 53
-夫: 大+一 15 43
+日: 口+一 45 46 56
+旦: 日+一 75 76
+玍: 王+丨 14 24
+泪: 汨+一 55
+夫: 大+一 15 16 43
+夭: 大+丿 24 31
 电: 日+乚 25
 厂: 一+丨 47
 干: 二+丨 28 48 57
 于: 二+亅 27 28 57
-泊: 汨+丨 22 25 35
 亏: 二+亅 47 48
 与: 二+㇉ 15 25 45 48
 `;

@@ -1,4 +1,4 @@
-import { between, direction, distance, type Point } from '../../stage';
+import { between, direction, distance, lengthOf, type Point } from '../../stage';
 
 /** Closer to the last point a finger only trembles, as thumbs do that rest before and after a stroke. */
 const GRAIN = 8;
@@ -29,18 +29,23 @@ const courses: Readonly<Record<string, readonly number[]>> = {
   '㇉': course([22, -97], [21, 0], [23, -97], [7, 135]),
 };
 
-/** What kind of stroke a finger has written, wherever it did. A tap is a dot. */
-export function kindOf(touched: readonly Point[]): string {
+/**
+ * A stroke may be of another kind, too, that it resembles hardly less: by so much for one of 1 px. The
+ * shorter it is, the less it tells.
+ */
+const DOUBT = 10;
+
+/** What kinds of stroke a finger may have meant, wherever it wrote, the likeliest first. */
+export function kindsOf(touched: readonly Point[]): string[] {
   const points = withoutTrembling(touched);
-  let best = '丶';
-  let most = -1;
-  for (const [kind, steps] of Object.entries(courses)) {
-    const likeness = likenessOf(spread(points, steps.length + 1), steps);
-    if (likeness <= most) continue;
-    most = likeness;
-    best = kind;
-  }
-  return best;
+  if (points.length === 1) return ['丶'];
+  const kinds = Object.entries(courses).map(([kind, steps]) => ({
+    kind,
+    likeness: likenessOf(spread(points, steps.length + 1), steps),
+  }));
+  kinds.sort((a, b) => b.likeness - a.likeness);
+  const least = kinds[0].likeness - DOUBT / lengthOf(points);
+  return kinds.filter(({ likeness }) => likeness >= least).map(({ kind }) => kind);
 }
 
 function withoutTrembling(touched: readonly Point[]): Point[] {

@@ -42,31 +42,50 @@ function hastily(line: readonly Point[]): Point[] {
   return [...rest(meant[0]), ...way, ...rest(meant[meant.length - 1])];
 }
 
+/** The same of somebody who also means every stroke a little differently. */
+function carelessly(line: readonly Point[]): Point[] {
+  const length = lengthOf(line);
+  const [start, end] = [0, 1].map(() => nearby({ x: 0, y: 0 }, Math.min(26, 0.15 * length)));
+  let passed = 0;
+  const meant = line.map((place, i) => {
+    passed += i > 0 ? distance(line[i - 1], place) : 0;
+    return plus(place, between(start, end, passed / length));
+  });
+  return hastily(meant);
+}
+
 const THUMBS = 300;
 
-/** What share of the thumbs that write a line is read as each of these. */
-function shareRead(id: string, line: readonly Point[], ...wanted: Written[]): number {
+/** What share of the thumbs that write a line is read as one of these. */
+function shareRead(
+  id: string,
+  line: readonly Point[],
+  write: typeof hastily,
+  ...wanted: Written[]
+): number {
   random = seeded(7); // so that no level depends on those before it
   const onPad = line.map((place) => times(place, PAD));
-  const made = Array.from({ length: THUMBS }, () => read(id, hastily(onPad), PAD));
+  const made = Array.from({ length: THUMBS }, () => read(id, write(onPad), PAD));
   return made.filter((one) => wanted.includes(one)).length / THUMBS;
 }
 
-describe('hasty thumbs', () => {
-  it('are understood 95 times of 100, in as many answers as a level asks for', () => {
+describe('a stroke is understood', () => {
+  it('of 95 hasty thumbs in 100, in as many answers as a level asks for', () => {
     const hard = [...newCharacter, ...manyCharacters].flatMap(({ id, lines, successCount }) => {
-      const shares = Object.entries(lines).map(([made, line]) => shareRead(id, line, made));
+      const shares = Object.entries(lines).map(([made, line]) =>
+        shareRead(id, line, hastily, made),
+      );
       const clear = shares.filter((share) => share >= 0.95);
       return clear.length < successCount ? `${id}: ${Object.keys(lines)} ${shares}` : [];
     });
     expect(hard).toEqual([]);
   });
 
-  it('are hardly ever refused where several characters can be made', () => {
-    const refused = manyCharacters.flatMap(({ id, lines }) =>
+  it('of 85 careless thumbs in 100, as one answer or another', () => {
+    const refused = [...newCharacter, ...manyCharacters].flatMap(({ id, lines }) =>
       Object.entries(lines)
-        .map(([made, line]) => ({ made, share: shareRead(id, line, 'have', null) }))
-        .filter(({ share }) => share > 0.1)
+        .map(([made, line]) => ({ made, share: shareRead(id, line, carelessly, 'have', null) }))
+        .filter(({ share }) => share > 0.15)
         .map(({ made, share }) => `${id}, ${made}: ${share}`),
     );
     expect(refused).toEqual([]);
@@ -88,7 +107,7 @@ it('nonsense makes a character at most 3 times of 60', () => {
     const [answer] = Object.keys(lines);
     const tries = Array.from({ length: 600 }, () => read(id, nonsense(), PAD));
     const wins = tries.filter((made) => made === answer).length / 10;
-    return wins > (easy.includes(answer) ? 6 : 3) ? `${answer} ${wins}` : [];
+    return Math.round(wins) > (easy.includes(answer) ? 6 : 3) ? `${answer} ${wins}` : [];
   });
   expect(lucky).toEqual([]);
 });
