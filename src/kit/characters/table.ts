@@ -227,23 +227,34 @@ export const recipes = `
 荼: 茶+一 55
 `;
 
-/** The same for what hasty thumbs make of some of these strokes; none of it is another character's. */
+/**
+ * What thumbs make of some of these strokes: hooks are left out, and what bends a little becomes
+ * straight. None of it is another character's.
+ */
 export const hastyRecipes = `
 压: 玉+丨 47 17
 产: 立+丨 47 77
+买: 头+𠃍 12 23; 头+丶 12 15; 头+一 12
 庄: 主+丨 47 57
-买: 头+𠃍 12 23
 末: 木+一 15 16 53
-日: 口+一 45 46 56
-旦: 日+一 75 76
-玍: 王+丨 14 24
-泪: 汨+一 55
+札: 木+𠃊 36 39
+日: 口+一 45 56; 口+丶 25 55 56
+巳: 口+𠃊 46 49 56 59; 口+㇏ 49 59
 夫: 大+一 15 16 43
 夭: 大+丿 24 31
-电: 日+乚 25
+电: 日+乚 25; 日+𠃊 25 26 28 29
+旦: 日+一 75 76
+癿: 白+𠃊 36 39
 厂: 一+丨 47
-干: 二+丨 28 48 57
+七: 一+𠃊 26 25 28 29 58 59
 于: 二+亅 27 28 57
+乙: 一+𠃊 69
+泪: 汨+一 55; 汨+丶 56 59
+甩: 月+𠃊 29 59 26 56
+干: 二+丨 18 27 28 47 48 57
 亏: 二+亅 47 48
 与: 二+㇉ 15 25 45 48
+玍: 王+丨 14 24
+玌: 王+𠃊 36 39
+轧: 车+𠃊 36 39
 `;

@@ -3,6 +3,9 @@ import { between, direction, distance, lengthOf, type Point } from '../../stage'
 /** Closer to the last point a finger only trembles, as thumbs do that rest before and after a stroke. */
 const GRAIN = 8;
 
+/** Px. */
+const HOOK = 16;
+
 /** So many steps in a direction, in degrees, or turning evenly from one to another. */
 type Run = readonly [steps: number, from: number, to?: number];
 
@@ -45,7 +48,15 @@ export function kindsOf(touched: readonly Point[]): string[] {
   }));
   kinds.sort((a, b) => b.likeness - a.likeness);
   const least = kinds[0].likeness - DOUBT / lengthOf(points);
-  return kinds.filter(({ likeness }) => likeness >= least).map(({ kind }) => kind);
+  const likely = kinds.filter(({ likeness }) => likeness >= least).map(({ kind }) => kind);
+  return likely[0] === '丨' && isHooked(points) ? ['亅', ...likely] : likely;
+}
+
+/** However short a hook is, it is meant. */
+function isHooked(points: readonly Point[]): boolean {
+  const ways = points.map((point) => distance(points[0], point));
+  const corner = ways.indexOf(Math.max(...ways));
+  return lengthOf(points.slice(corner)) >= HOOK;
 }
 
 function withoutTrembling(touched: readonly Point[]): Point[] {

@@ -21,19 +21,35 @@ function placeOn(line: readonly Point[], share: number): Point {
   return line[line.length - 1];
 }
 
+interface Thumb {
+  /** The most px in a second; it is up to a third as fast. */
+  speed: number;
+  /** Means every stroke a little differently: both ends wander by so much of its length. */
+  wander?: number;
+}
+
+const hasty: Thumb = { speed: 3000 };
+const calm: Thumb = { speed: 800 };
+const careless: Thumb = { speed: 3000, wander: 0.15 };
+
 /**
- * Writes a line as somebody does on the bus: some 12 px beside, 5 degrees tilted, a tenth too long or
- * too short, and often resting at both ends. One touched place for each step of the game.
+ * Writes a line as people do on the bus: some 12 px beside, 5 degrees tilted, a tenth too long or too
+ * short, and often resting at both ends. One touched place for each step of the game.
  */
-function hastily(line: readonly Point[]): Point[] {
+function write(line: readonly Point[], { speed, wander = 0 }: Thumb): Point[] {
+  const length = lengthOf(line);
   const middle = between(line[0], line[line.length - 1], 0.5);
   const [tilt, size, beside] = [5 * deviation(), 1 + 0.1 * deviation(), nearby({ x: 0, y: 0 }, 12)];
-  const meant = line.map((place) =>
-    plus(plus(middle, beside), times(turned(minus(place, middle), tilt), size)),
-  );
+  const [start, end] = [0, 1].map(() => nearby({ x: 0, y: 0 }, Math.min(26, wander * length)));
+  let passed = 0;
+  const meant = line.map((place, i) => {
+    passed += i > 0 ? distance(line[i - 1], place) : 0;
+    const other = plus(place, between(start, end, passed / length));
+    return plus(plus(middle, beside), times(turned(minus(other, middle), tilt), size));
+  });
   const rest = (place: Point) =>
     random() < 0.35 ? Array.from({ length: 2 + 6 * random() }, () => nearby(place, 2)) : [];
-  const seconds = 0.12 + lengthOf(meant) / (1200 + 1800 * random());
+  const seconds = 0.12 + length / (speed * (0.4 + 0.6 * random()));
   const steps = Math.ceil(60 * seconds);
   const way = Array.from({ length: steps + 1 }, (_, step) => {
     const share = step / steps;
@@ -42,51 +58,44 @@ function hastily(line: readonly Point[]): Point[] {
   return [...rest(meant[0]), ...way, ...rest(meant[meant.length - 1])];
 }
 
-/** The same of somebody who also means every stroke a little differently. */
-function carelessly(line: readonly Point[]): Point[] {
-  const length = lengthOf(line);
-  const [start, end] = [0, 1].map(() => nearby({ x: 0, y: 0 }, Math.min(26, 0.15 * length)));
-  let passed = 0;
-  const meant = line.map((place, i) => {
-    passed += i > 0 ? distance(line[i - 1], place) : 0;
-    return plus(place, between(start, end, passed / length));
-  });
-  return hastily(meant);
-}
-
 const THUMBS = 300;
 
 /** What share of the thumbs that write a line is read as one of these. */
-function shareRead(
-  id: string,
-  line: readonly Point[],
-  write: typeof hastily,
-  ...wanted: Written[]
-): number {
+function shareRead(id: string, line: readonly Point[], thumb: Thumb, ...wanted: Written[]): number {
   random = seeded(7); // so that no level depends on those before it
   const onPad = line.map((place) => times(place, PAD));
-  const made = Array.from({ length: THUMBS }, () => read(id, write(onPad), PAD));
+  const made = Array.from({ length: THUMBS }, () => read(id, write(onPad, thumb), PAD));
   return made.filter((one) => wanted.includes(one)).length / THUMBS;
 }
 
+/** Of a stroke that ends in a short piece after several others. */
+const withoutHook = (line: readonly Point[]): readonly Point[] =>
+  line.length > 4 && lengthOf(line.slice(-2)) < lengthOf(line) / 4 ? line.slice(0, -1) : line;
+
+const problems = [...newCharacter, ...manyCharacters];
+
 describe('a stroke is understood', () => {
-  it('of 95 hasty thumbs in 100, in as many answers as a level asks for', () => {
-    const hard = [...newCharacter, ...manyCharacters].flatMap(({ id, lines, successCount }) => {
-      const shares = Object.entries(lines).map(([made, line]) =>
-        shareRead(id, line, hastily, made),
-      );
+  it.each([
+    ['hasty', hasty],
+    ['calm', calm],
+  ])('of 95 %s thumbs in 100, in as many answers as a level asks for', (_, thumb) => {
+    const hard = problems.flatMap(({ id, lines, successCount }) => {
+      const shares = Object.entries(lines).map(([made, line]) => shareRead(id, line, thumb, made));
       const clear = shares.filter((share) => share >= 0.95);
       return clear.length < successCount ? `${id}: ${Object.keys(lines)} ${shares}` : [];
     });
     expect(hard).toEqual([]);
   });
 
-  it('of 85 careless thumbs in 100, as one answer or another', () => {
-    const refused = [...newCharacter, ...manyCharacters].flatMap(({ id, lines }) =>
+  it.each([
+    ['', (line: readonly Point[]) => line],
+    [' that leave out hooks', withoutHook],
+  ])('of 85 careless thumbs%s in 100, as one answer or another', (_, shape) => {
+    const refused = problems.flatMap(({ id, lines }) =>
       Object.entries(lines)
-        .map(([made, line]) => ({ made, share: shareRead(id, line, carelessly, 'have', null) }))
-        .filter(({ share }) => share > 0.15)
-        .map(({ made, share }) => `${id}, ${made}: ${share}`),
+        .map(([made, line]) => [made, shareRead(id, shape(line), careless, 'have', null)] as const)
+        .filter(([, share]) => share > 0.15)
+        .map(([made, share]) => `${id}, ${made}: ${share}`),
     );
     expect(refused).toEqual([]);
   });
@@ -102,11 +111,11 @@ function nonsense(): Point[] {
 
 it('nonsense makes a character at most 3 times of 60', () => {
   // Dots and slanting strokes fit in many places there.
-  const easy = ['治', '洗', '淮', '泌'];
+  const easy = ['治', '洗', '淮', '泌', '斥'];
   const lucky = newCharacter.flatMap(({ id, lines }) => {
     const [answer] = Object.keys(lines);
-    const tries = Array.from({ length: 600 }, () => read(id, nonsense(), PAD));
-    const wins = tries.filter((made) => made === answer).length / 10;
+    const tries = Array.from({ length: 1200 }, () => read(id, nonsense(), PAD));
+    const wins = tries.filter((made) => made === answer).length / 20;
     return Math.round(wins) > (easy.includes(answer) ? 6 : 3) ? `${answer} ${wins}` : [];
   });
   expect(lucky).toEqual([]);
