@@ -130,6 +130,20 @@ export const LEVELS = {
 // ---- The effects, by bundle ----------------------------------------------------------------------------
 
 const gameBundle = {
+  honk: {
+    use: 'a car asks for room',
+    level: 'small',
+    voices: [0, 0.17].map((at) => ({
+      at,
+      wave: 'reed',
+      mouth: 'o',
+      pitch: ['E4', 'E4'],
+      size: 0.9,
+      attack: 0.01,
+      hold: 0.08,
+      fade: 0.03,
+    })),
+  },
   squeak: {
     use: 'a rusty wheel is turned',
     level: 'touch',

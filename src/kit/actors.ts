@@ -69,6 +69,7 @@ const cast = {
   },
   fox: { calm: 'figures/fox' },
   huntsman: { calm: 'figures/hunter' },
+  oldMan: { calm: 'figures/old-man' },
   wolf: { calm: 'figures/wolf', happy: 'figures/wolf-happy', sad: 'figures/wolf-sad' },
   policeman: {
     calm: 'figures/policeman',

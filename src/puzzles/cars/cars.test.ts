@@ -13,3 +13,13 @@ it('throws the girl out, too, when she wears no belt', async () => {
   await game.play([{ draw: besideTheLock, in: 'box' }, { wait: 0.5 }, { press: 'brake' }]);
   expect(await outcome(game)).toBe('lost');
 });
+
+it('has no room for a long car before both small ones have left', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_DU_14');
+  const [red, blue, long] = solutions.Level_DU_14;
+  await game.play([red, long, { wait: 2 }]);
+  expect(game.find('carB').y).toBe(-40);
+  await game.play([blue, long]);
+  expect(await outcome(game)).toBe('won');
+});

@@ -1,4 +1,8 @@
 import type { Prefab } from '../../stage';
 import { belt } from './belt';
+import { parking } from './parking';
 
-export const prefabs: Record<string, Prefab> = { Level_DU_12: belt };
+export const prefabs: Record<string, Prefab> = {
+  Level_DU_12: belt,
+  Level_DU_14: parking,
+};

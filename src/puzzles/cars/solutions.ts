@@ -1,4 +1,5 @@
 import type { Move, Solution } from '../../shell/solution';
+import type { Point } from '../../stage';
 
 const buckle: Move = {
   watch: (level) => {
@@ -7,6 +8,18 @@ const buckle: Move = {
   },
 };
 
+const drive = (car: string, to: Point): Move => ({
+  watch: (level) => {
+    const from = level.find(car)?.position;
+    return from && { draw: [from, to] };
+  },
+});
+
 export const solutions: Record<string, Solution> = {
   Level_DU_12: [buckle, { wait: 0.3 }, { press: 'brake' }],
+  Level_DU_14: [
+    drive('car-top-red', { x: -230, y: -300 }),
+    drive('car-top-blue', { x: 230, y: -300 }),
+    drive('carB', { x: 0, y: 236 }),
+  ],
 };
