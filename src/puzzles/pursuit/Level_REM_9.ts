@@ -15,7 +15,7 @@ import {
   stage,
   type Touch,
 } from '../../stage';
-import { flights, placeAt, type Road, roadsFrom, type Town } from './rules';
+import { flights, huntersPlan, placeAt, type Road, roadsFrom, type Town } from './rules';
 import { type Chase, placeOf } from './towns';
 
 /** Seconds for a road, and to see whose turn it is. */
@@ -24,6 +24,8 @@ const PAUSE = 0.1;
 
 /** After so many moves in vain a hand shows what the loose road is good for. */
 const PATIENCE = 4;
+/** Where there is none, a hand leads him after so many moves. */
+const LONG = 7;
 
 /** So near must the loose road be let go to a place where it fits. */
 const NEAR = 110;
@@ -47,6 +49,8 @@ export class Level_REM_9 extends LevelBase<{
   private isFirstMove = true;
   private dragging: Touch | null = null;
   private movesInVain = 0;
+  private moves = 0;
+  private plan?: ReturnType<typeof huntersPlan>;
   private lesson?: Node;
 
   /** One should see it fall. */
@@ -93,6 +97,7 @@ export class Level_REM_9 extends LevelBase<{
     else if (!this.reach.includes(place)) uiModule.showMessageBox('无法到达当前选择的地点!');
     else {
       this.isHuntersTurn = false;
+      this.moves++;
       this.movesInVain = this.isOutOfStep ? this.movesInVain + 1 : 0;
       this.at.hunter = place;
       this.showHints();
@@ -144,6 +149,10 @@ export class Level_REM_9 extends LevelBase<{
   private teach(): void {
     this.lesson?.destroy();
     this.lesson = undefined;
+    if (!this.given.chase.hasLooseRoad) {
+      this.lead();
+      return;
+    }
     const isLost = this.isHuntersTurn && this.isOutOfStep && this.movesInVain >= PATIENCE;
     const { looseRoad, hints } = this.given;
     if (!isLost || !looseRoad.active || !hints.parent) return;
@@ -155,6 +164,15 @@ export class Level_REM_9 extends LevelBase<{
       ? [hunter, lies[0] === hunter ? lies[1] : lies[0]].map((place) => this.placeOf(place))
       : fits && [looseRoad.position, this.middleOf(fits)];
     if (way) this.lesson = demonstrate(hints.parent, way);
+  }
+
+  private lead(): void {
+    const { parent } = this.given.hints;
+    if (!parent || !this.isHuntersTurn || this.moves < LONG) return;
+    this.plan ??= huntersPlan(this.town);
+    const { hunter, prey } = this.at;
+    const way = [hunter, this.plan(hunter, prey)].map((place) => this.placeOf(place));
+    this.lesson = demonstrate(parent, way);
   }
 
   /** Rings around all places that the hunter can reach now. */

@@ -4,7 +4,7 @@ import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { Level_REM_9 } from './Level_REM_9';
 import rows from './levels.json';
-import { flights, type Road, roadsFrom } from './rules';
+import { flights, huntersPlan, type Road, roadsFrom } from './rules';
 import { round, solutions } from './solutions';
 import { placeOf, towns } from './towns';
 
@@ -31,6 +31,30 @@ it('lets the mouse run out of reach, never to the left at first, and past the ca
   expect(flights(police, 2, 0, true).sort()).toEqual([3, 6]);
   // Both ways out of the corner lie beside the policeman.
   expect(flights({ ...police, diagonals: [[1, 4]] }, 0, 5).sort()).toEqual([1, 4]);
+});
+
+it('has a plan that soon catches the mouse from wherever both are', () => {
+  const plan = huntersPlan(cats);
+  const places = Array.from({ length: cats.columns * cats.rows }, (_, place) => place);
+  // The mouse runs anywhere.
+  let chance = 1;
+  const choice = (of: number) => {
+    chance = (chance * 16807) % 2147483647;
+    return chance % of;
+  };
+  const movesFrom = (hunter: number, prey: number): number => {
+    for (let [cat, mouse, moves] = [hunter, prey, 1]; moves < 99; moves++) {
+      cat = plan(cat, mouse);
+      if (cat === mouse) return moves;
+      const ways = flights(cats, mouse, cat);
+      mouse = ways[choice(ways.length)];
+    }
+    return Infinity;
+  };
+  const all = places.flatMap((cat) =>
+    places.filter((mouse) => mouse !== cat).map((mouse) => movesFrom(cat, mouse)),
+  );
+  expect(all.reduce((sum, moves) => sum + moves) / all.length).toBeLessThan(5);
 });
 
 describe('the policeman', () => {

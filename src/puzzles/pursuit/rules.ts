@@ -60,3 +60,34 @@ export function flights(town: Town, prey: number, hunter: number, isFirst = fals
   const safe = open.filter((to) => !reach.has(to));
   return safe.length > 0 ? safe : open;
 }
+
+/** So often are all moves weighed; after that nothing changes any more. */
+const ROUNDS = 60;
+const FAR = 99;
+
+/** Where the hunter should go from any two places, if he wants to catch the prey soon. */
+export function huntersPlan(town: Town): (hunter: number, prey: number) => number {
+  const count = town.columns * town.rows;
+  // How many moves he needs on the average, by both places.
+  let needed = new Map<number, number>();
+  const after = (to: number, prey: number): number => {
+    if (to === prey) return 0;
+    const ways = flights(town, prey, to);
+    return ways.reduce((sum, way) => sum + (needed.get(to * count + way) ?? 0), 0) / ways.length;
+  };
+  const best = (hunter: number, prey: number): [place: number, moves: number] => {
+    const moves = [...roadsFrom(town, hunter).values()].map((to): [number, number] => [
+      to,
+      1 + after(to, prey),
+    ]);
+    return moves.reduce((a, b) => (b[1] < a[1] ? b : a), [hunter, FAR]);
+  };
+  for (let round = 0; round < ROUNDS; round++) {
+    const next = new Map<number, number>();
+    for (let hunter = 0; hunter < count; hunter++)
+      for (let prey = 0; prey < count; prey++)
+        if (prey !== hunter) next.set(hunter * count + prey, best(hunter, prey)[1]);
+    needed = next;
+  }
+  return (hunter, prey) => best(hunter, prey)[0];
+}
