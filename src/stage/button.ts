@@ -65,7 +65,7 @@ export class Button extends Component<{
   onLook: (look: ButtonLook) => void = () => {};
   /** Told after each tap, unless the button acts early. */
   onTap: () => void = () => {};
-  private pressed = false;
+  protected pressed = false;
   private refused = false;
 
   override onLoad(): void {
