@@ -1,0 +1,139 @@
+import { showNumber } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { glide, hearSettling } from '../../kit/carry';
+import { hop } from '../../kit/hop';
+import { remark } from '../../kit/remark';
+import { TurnLevel } from '../../kit/turns';
+import type { Culprit, LevelInfo } from '../../shell/levels';
+import { direction, distance, type Label, type Node, type Point, plus, times } from '../../stage';
+import { type Laid, type Move, MovedPieces, type Riddle, type Slot } from './rules';
+
+const notes = ['line1', 'line2', 'line3', 'line4', 'line5', 'line6'] as const;
+
+/** Some pieces have to be moved, no more than so many, and make another figure then. */
+export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
+  Laid,
+  Move,
+  Given & {
+    riddle: Riddle;
+    /** Holds the pieces, in the space of the slots. */
+    matchNodes: Node;
+    pieces: readonly Node[];
+    /** A pale piece that shows where the carried one would land. */
+    ghost: Node;
+    left: Label;
+    /** How far from a slot a piece still falls into it. */
+    reach: number;
+    cheer?: string;
+    isRing?: boolean;
+  }
+> {
+  readonly rules = this.makeRules();
+
+  protected makeRules(): MovedPieces {
+    return new MovedPieces(this.given.riddle);
+  }
+
+  override Init(info: LevelInfo): Promise<void> {
+    const { matchNodes, pieces } = this.given;
+    for (const [i, node] of pieces.entries()) Object.assign(node, this.placeOf(this.now.at[i]));
+    this.count();
+    hearSettling<number, number>(matchNodes, this, {
+      things: () => (this.isFree ? pieces.keys() : []),
+      away: (piece, place) => this.away(piece, place),
+      nodeOf: (piece) => pieces[piece],
+      goalOf: (piece) => this.slotUnder(piece),
+      foretell: (piece, slot) => this.foretell(piece, slot),
+      settle: (piece, slot) => this.settle(piece, slot),
+    });
+    return super.Init(info);
+  }
+
+  private placeOf(slot: number): Pick<Slot, 'x' | 'y' | 'angle'> {
+    const { x, y, angle } = this.given.riddle.slots[slot];
+    return { x, y, angle };
+  }
+
+  protected away(piece: number, place: Point): number {
+    return distance(place, this.given.pieces[piece]) - this.given.reach * 0.8;
+  }
+
+  /** The nearest free one, its own among them. */
+  private slotUnder(piece: number): number | undefined {
+    const { pieces, reach, riddle } = this.given;
+    const far = (slot: number) => distance(riddle.slots[slot], pieces[piece]);
+    return [...riddle.slots.keys()]
+      .filter((slot) => far(slot) < reach && this.rules.isFree(this.now, [piece, slot]))
+      .sort((a, b) => far(a) - far(b))[0];
+  }
+
+  protected foretell(_piece: number, slot?: number): void {
+    const { ghost } = this.given;
+    ghost.active = slot !== undefined;
+    if (slot !== undefined) Object.assign(ghost, this.placeOf(slot));
+  }
+
+  private settle(piece: number, slot: number | undefined): void {
+    const home = this.now.at[piece];
+    if (slot !== undefined && slot !== home) this.take([piece, slot]);
+    else {
+      soundManager.playSound('luozi');
+      glide(this.given.pieces[piece], this.placeOf(home));
+    }
+  }
+
+  /** The rules only name moves that help. */
+  protected override mayTake(move: Move): boolean {
+    return this.rules.isFree(this.now, move);
+  }
+
+  protected async show([piece, slot]: Move): Promise<void> {
+    soundManager.playSound('luozi');
+    this.count();
+    await glide(this.given.pieces[piece], this.placeOf(slot)).end();
+    if (this.rules.verdict(this.now) === 'won') await this.rejoice();
+  }
+
+  /** They hop, one row after the other, or dance in their ring. */
+  protected async rejoice(): Promise<void> {
+    const { cheer, isRing, matchNodes, pieces } = this.given;
+    const top = Math.max(...pieces.map(({ y }) => y));
+    if (cheer) remark(matchNodes, cheer, { x: 0, y: top + 110 });
+    if (isRing) return this.dance();
+    const rows = [...new Set(pieces.map(({ y }) => Math.round(y)))].sort((a, b) => b - a);
+    rows.forEach((row, i) => {
+      this.after(0.12 * i + 0.01, () => {
+        soundManager.playSound(notes[i]);
+        for (const node of pieces) if (Math.round(node.y) === row) hop(node, 2, 24);
+      });
+    });
+    await this.wait(0.7);
+  }
+
+  private async dance(): Promise<void> {
+    const { pieces } = this.given;
+    const middle = times(
+      pieces.reduce<Point>((sum, node) => plus(sum, node), { x: 0, y: 0 }),
+      1 / pieces.length,
+    );
+    const ring = [...pieces].sort((a, b) => direction(middle, a) - direction(middle, b));
+    const places = ring.map(({ position }) => position);
+    for (const note of notes) {
+      soundManager.playSound(note);
+      places.push(...places.splice(0, 1));
+      ring.forEach((node, i) => {
+        node.tween().to(0.2, { ...places[i] }, 'sineInOut');
+      });
+      await this.wait(0.2);
+    }
+  }
+
+  private count(): void {
+    const { left, riddle } = this.given;
+    showNumber(left, riddle.moves - this.now.moves);
+  }
+
+  protected override culprits(): Culprit[] {
+    return this.rules.culprits(this.now).map((piece) => this.given.pieces[piece]);
+  }
+}

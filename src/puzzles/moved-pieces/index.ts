@@ -1,0 +1,82 @@
+import { background, colours } from '../../framework/parts';
+import { fromEach } from '../../kit/board';
+import { face } from '../../kit/face';
+import { freeRoom } from '../../kit/room';
+import { boxAround, drawing, Label, Node, type Prefab, sprite, text } from '../../stage';
+import { Level_JOT_match } from './Level_JOT_match';
+import { Level_JOT_match2 } from './Level_JOT_match2';
+import { type Gathering, gatherings, LENGTH, sticks } from './riddles';
+import type { Riddle } from './rules';
+
+/** Says how many moves are left. */
+function movesLeft(left: Node): Node {
+  const place = { y: freeRoom().bottom + 52 };
+  const words = text('还能移', { size: 34, color: colours.ink, x: -22, y: 3 });
+  return new Node('moves', place, sprite('ui/pill', { width: 200, height: 72 }), words, left);
+}
+
+function stageFor(riddle: Riddle, pieces: readonly Node[], ghost: Node, below: readonly Node[]) {
+  const number = text('', { size: 44, color: colours.ink, x: 52, y: 3 });
+  const { middle, height } = freeRoom();
+  Object.assign(ghost, { name: 'ghost', active: false, opacity: 110 });
+  const size = { width: 750, height: height - 100, y: middle + 28 };
+  const matchNodes = new Node('matchNodes', size, ...below, ghost, ...pieces);
+  const left = number.need(Label);
+  return { moves: movesLeft(number), given: { riddle, matchNodes, pieces, ghost, left } };
+}
+
+const stick = (): Node => sprite('things/match', { height: LENGTH + 6 });
+
+function stickRiddle(riddle: Riddle): Node {
+  const pieces = riddle.start.split(' ').map((name) => Object.assign(stick(), { name }));
+  const isCup = riddle === sticks.Level_JOT_match1;
+  const pear = isCup
+    ? new Node(
+        'pear',
+        { y: LENGTH * 0.5 },
+        sprite('things/pear', { height: 150 }),
+        face({ size: 36, look: 'calm', y: -22 }),
+      )
+    : undefined;
+  const { moves, given } = stageFor(riddle, pieces, stick(), pear ? [pear] : []);
+  if (isCup) given.matchNodes.scale = 1.25;
+  return new Node('sticks', {}, background('wood'), moves, given.matchNodes).add(Level_JOT_match, {
+    ...{ ...given, pear, reach: 100 },
+  });
+}
+
+function gathering(riddle: Gathering): Node {
+  const { pitch, slots, piece, cheer, isRing } = riddle;
+  const isBall = piece === 'things/basketball';
+  const height = pitch * (piece === 'figures/chick' ? 1.2 : 0.86);
+  const picture = () => sprite(piece, { name: 'picture', height });
+  const pieces = riddle.start.split(' ').map((name) => new Node(name, {}, picture()));
+  const hollows = slots.map(({ x, y }) => ({ circle: { x, y }, radius: pitch * 0.3 }));
+  const { x, y, width, height: high } = boxAround(slots);
+  const room = pitch * 0.5 + 8;
+  const ground = {
+    box: { x: x - room, y: y - room, width: width + 2 * room, height: high + 2 * room },
+    corner: 48,
+  };
+  const [lip, floor] = isBall ? [0xb9743f, 0xf0c98f] : [0x58ad4b, 0xa9df78];
+  const holes = drawing(
+    {},
+    { ...ground, fill: lip, shift: { x: 0, y: -12 } },
+    { ...ground, fill: floor },
+    ...hollows.map((hole) => ({ ...hole, fill: 0xffffff, alpha: 0.45, shift: { x: 0, y: -4 } })),
+    ...hollows.map((hole) => ({ ...hole, fill: isBall ? 0xb98a5c : 0x4fa34a, alpha: 0.3 })),
+  );
+  const { moves, given } = stageFor(riddle, pieces, picture(), [holes]);
+  return new Node(
+    'gathering',
+    {},
+    background(isBall ? 'wood' : 'meadow'),
+    moves,
+    given.matchNodes,
+  ).add(Level_JOT_match2<object>, { ...given, cheer, isRing, reach: pitch * 0.6 });
+}
+
+export const prefabs: Record<string, Prefab> = {
+  ...fromEach(sticks, (riddle: Riddle) => () => stickRiddle(riddle)),
+  ...fromEach(gatherings, (riddle: Gathering) => () => gathering(riddle)),
+};

@@ -1,0 +1,71 @@
+import { describe, expect, it } from 'vitest';
+import { testLevels } from '../../testing/levels';
+import rows from './levels.json';
+import { gatherings, LENGTH, sticks } from './riddles';
+import { type Laid, MovedPieces, numbersOf, type Riddle, shareRoom } from './rules';
+import { solutions } from './solutions';
+
+testLevels(rows, solutions);
+
+/** Everything that so many moves can make, as names of slots. */
+function reachable(riddle: Riddle, length: number): Set<string> {
+  const rules = new MovedPieces(riddle, length);
+  let laid: Laid[] = [rules.start];
+  const slots = [...riddle.slots.keys()];
+  for (let i = 0; i < riddle.moves; i++)
+    laid = laid.flatMap((before) =>
+      before.at.flatMap((_, piece) =>
+        slots
+          .filter((slot) => rules.isFree(before, [piece, slot]))
+          .map((slot) => rules.after(before, [piece, slot])),
+      ),
+    );
+  const namesOf = ({ at }: Laid) => at.map((slot) => riddle.slots[slot].name).sort();
+  return new Set(laid.map((one) => namesOf(one).join(' ')));
+}
+
+const sorted = (names: string) => names.split(' ').sort().join(' ');
+
+describe('sticks', () => {
+  it('make four triangles in two ways only', () => {
+    const riddle = sticks.Level_JOT_match2;
+    const corners = [
+      ...new Set(riddle.slots.flatMap(({ name }) => name.match(/../g) ?? [])),
+    ].sort();
+    const countIn = (names: Set<string>) => {
+      const joined = (a: string, b: string) => names.has(a + b);
+      return corners.flatMap((a, i) =>
+        corners
+          .slice(i + 1)
+          .flatMap((b, j) =>
+            corners.slice(i + j + 2).filter((c) => joined(a, b) && joined(b, c) && joined(a, c)),
+          ),
+      ).length;
+    };
+    const found = [...reachable(riddle, LENGTH)].filter(
+      (names) => countIn(new Set(names.split(' '))) === 4,
+    );
+    expect(found.sort()).toEqual(riddle.wins.map(sorted).sort());
+  });
+
+  it('take the room of what lies along them, not of what meets their ends', () => {
+    const { slots } = sticks.Level_JOT_match1;
+    const share = (one: string, other: string) => {
+      const [a, b] = numbersOf({ slots }, `${one} ${other}`);
+      return shareRoom(slots[a], slots[b], LENGTH);
+    };
+    expect(share('middle1', 'middle2')).toBe(true);
+    expect(share('middle1', 'middle3')).toBe(false);
+    expect(share('up2', 'down2')).toBe(false);
+    expect(share('up2', 'middle2')).toBe(false);
+  });
+});
+
+it('dogs may join a row of three at either end', () => {
+  const { Level_SU_88: dogs } = gatherings;
+  const isWin = (names: string) => dogs.wins.map(sorted).includes(sorted(names));
+  expect(isWin('8 10 11 14 15 16 20 21 22 23')).toBe(true);
+  expect(isWin('8 10 11 14 15 16 19 20 21 22')).toBe(true);
+  expect(isWin('8 9 10 11 14 15 16 20 21 26')).toBe(true);
+  expect(isWin('8 9 10 14 15 16 17 20 21 22')).toBe(false);
+});
