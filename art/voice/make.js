@@ -1,5 +1,5 @@
 // Speaks the phrases of all boards, or of the named ones: node make.js Level_75
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { pinyin } from 'pinyin-pro';
@@ -25,10 +25,13 @@ const nameOf = (words) =>
     .join('')
     .replaceAll(' ', '');
 
-const spoken = (words) => {
+const ASKING = /(吗|没|干嘛|什么|哪里)$|是不是|还是|怎么/;
+
+/** With its readings, and the tone in which it is said: `end` where it doesn't ask. */
+const spoken = (words, end) => {
   const places = Object.keys(readings).sort((a, b) => b.length - a.length);
   const text = words.replace(new RegExp(places.join('|'), 'g'), (place) => readings[place]);
-  return `${text}${/[吗没]$/.test(words) ? '？' : '！'}`;
+  return text + (ASKING.test(words) ? '？' : end);
 };
 
 const wanted = process.argv.slice(2);
@@ -40,13 +43,15 @@ for (const [board, voice] of Object.entries(cast)) {
   const names = [];
   for (const words of isAsked ? questions : phrases[board]) {
     const name = begin + nameOf(words);
-    const { signs, readings: heard } = read(spoken(words));
+    const { signs, readings: heard } = read(spoken(words, isAsked ? '…' : '！'));
     const file = `${SOUNDS}${folder}${name}.mp3`;
     mkdirSync(dirname(file), { recursive: true });
     writeClip(file, await speak(signs, voice), RATE);
     console.log(folder + name, words, heard);
     names.push(name);
   }
+  for (const old of clips[board]?.split(' ') ?? [])
+    if (!names.includes(old)) rmSync(`${SOUNDS}${folder}${old}.mp3`, { force: true });
   clips[board] = names.join(' ');
 }
 writeFileSync(CLIPS, `${JSON.stringify(clips, null, 2)}\n`);
