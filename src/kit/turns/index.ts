@@ -1,3 +1,3 @@
 export { findWin, type Rules, searchWin } from './rules';
 export { TurnLevel } from './TurnLevel';
-export { playOn, playTurns, playWin, type Touches } from './touches';
+export { playLive, playOn, playTurns, playWin, type Touches } from './touches';

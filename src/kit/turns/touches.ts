@@ -41,3 +41,20 @@ export function playOn<State, Turn>(
   const { rules, now, wayToWin } = game;
   return wayToWin ? playTurns(rules, wayToWin, touches, now) : [{ press: 'RestartBtn' }];
 }
+
+/**
+ * Wins the running level where chance has a say: looks at it before each touch. A turn takes so many
+ * touches, and there are at most so many turns.
+ */
+export const playLive = <State, Turn>(
+  touches: Touches<State, Turn>,
+  { most, each }: { most: number; each: number },
+): Solution =>
+  Array.from({ length: most * each }, (_, i) => ({
+    watch(level) {
+      const game = level.getBelow(TurnLevel<State, Turn>);
+      if (!game || game.hadEnd) return { wait: 0 };
+      const [next] = (game.isFree && game.wayToWin) || [];
+      return next && touches(next, game.now)[i % each];
+    },
+  }));

@@ -1,0 +1,67 @@
+import { soundManager } from '../../framework/soundManager';
+import { Gaze } from '../../kit/gaze';
+import { hop } from '../../kit/hop';
+import { type Node, type Point, plus } from '../../stage';
+import { HerdingLevel } from './HerdingLevel';
+import type { Herd } from './herd';
+
+/** One animal, a pen, and exits. */
+export class KAV_FamerAndCattle extends HerdingLevel {
+  protected async finish(end: Herd['end']): Promise<void> {
+    const { animals, pen } = this.given;
+    const [animal] = animals;
+    if (end !== 'penned') return this.escape(animal);
+    animal.need(Gaze).look();
+    animal.need(Gaze).feeling = 'cross';
+    // The pen closes around it.
+    pen.order = 2000;
+    soundManager.playSound('rockDrop');
+    hop(pen, 1, 30);
+    this.feel('happy');
+  }
+
+  protected async escape(animal: Node): Promise<void> {
+    animal.need(Gaze).look();
+    animal.need(Gaze).feeling = 'glad';
+    soundManager.playSound('boing');
+    hop(animal, 4, 24);
+  }
+}
+
+/** A mouse disappears in its hole. */
+export class KAV_CAT_MOUSE extends KAV_FamerAndCattle {
+  protected override async escape(animal: Node): Promise<void> {
+    await super.escape(animal);
+    await animal
+      .tween()
+      .wait(0.4)
+      .to(0.3, { y: animal.y - 16, scaleX: 0.55, scaleY: 0.55 }, 'quadIn')
+      .end();
+  }
+}
+
+/** The same with farmers who never go down. */
+export class level_7 extends KAV_FamerAndCattle {}
+
+/** Cows who get in each other's way until they can't take a step. */
+export class level_3 extends HerdingLevel {
+  protected finish(end: Herd['end']): void {
+    for (const animal of this.given.animals) {
+      animal.need(Gaze).look();
+      animal.need(Gaze).feeling = end === 'penned' ? 'cross' : 'glad';
+    }
+    if (end === 'penned') this.feel('happy');
+    else this.feel('sad');
+  }
+}
+
+/** Three of them against three. */
+export class level_4_NOTUSE extends level_3 {}
+
+/** Cows that are caught wait beside each other in the pen. */
+export class level_6 extends level_3 {
+  protected override berth(): Point {
+    const isFirst = this.now.animals.some((at) => at >= 0);
+    return plus(this.given.pen.position, { x: isFirst ? -66 : 66, y: 12 });
+  }
+}

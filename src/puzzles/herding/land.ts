@@ -1,0 +1,45 @@
+import { readGrid, spotOf } from '../../kit/board';
+import type { Point } from '../../stage';
+
+/** Points and the paths between them. */
+export interface Land {
+  /** Columns and rows from the upper left. */
+  spots: readonly Point[];
+  /** Where paths lead from each point. What comes first in the alphabet is tried first. */
+  next: readonly (readonly number[])[];
+  pens: readonly number[];
+  exits: readonly number[];
+  herders: readonly number[];
+  animals: readonly number[];
+}
+
+interface Drawn {
+  /** The points as letters, from A on. */
+  drawing: string;
+  /** Words along the paths: ABC joins A to B, and B to C. */
+  paths: string;
+  pens?: string;
+  exits?: string;
+  herders: string;
+  animals: string;
+}
+
+export function readLand({ drawing, paths, pens, exits, herders, animals }: Drawn): Land {
+  const grid = readGrid(drawing);
+  const letters = grid.signs.filter((sign) => sign !== '.').sort();
+  const pointsOf = (word = '') => Array.from(word, (letter) => letters.indexOf(letter));
+  const joined = letters.map(() => new Set<number>());
+  for (const word of paths.trim().split(/\s+/)) {
+    const points = pointsOf(word);
+    for (const [i, to] of points.slice(1).entries()) {
+      joined[points[i]].add(to);
+      joined[to].add(points[i]);
+    }
+  }
+  return {
+    spots: letters.map((letter) => spotOf(grid, grid.signs.indexOf(letter))),
+    next: joined.map((others) => [...others].sort((a, b) => a - b)),
+    ...{ pens: pointsOf(pens), exits: pointsOf(exits) },
+    ...{ herders: pointsOf(herders), animals: pointsOf(animals) },
+  };
+}
