@@ -1,6 +1,5 @@
 import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { hop } from '../../kit/hop';
 import { GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { Label, type Node, stage } from '../../stage';
 import { listed } from './answers';
@@ -13,7 +12,7 @@ export const TIME = 60;
 const LOCK = 0.5;
 
 /** All phrases of a board are to be found, each character by character, before the time is up. */
-export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node; speaker: Node }> {
+export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node }> {
   protected override readonly goesBack = true;
   private TimeCout = TIME;
   private isRuning = true;
@@ -96,7 +95,7 @@ export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node; s
 
   private find(way: number[]): void {
     soundManager.playSound('ding');
-    hop(this.given.speaker, 2);
+    this.nod();
     for (const card of this.cardsOf(way)) card.rightDelete(LOCK);
     this.drawn.push(way);
     if (this.drawn.length === this.given.phrases.length) this.Win({ x: 0, y: 0 });
@@ -105,6 +104,7 @@ export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node; s
 
   private refuse(way: readonly number[]): void {
     soundManager.playSound('cuo');
+    this.shakeHead();
     for (const card of this.cardsOf(way)) card.setError(LOCK);
     this.isLocked = true;
     this.after(LOCK, () => {

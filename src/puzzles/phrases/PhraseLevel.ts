@@ -1,11 +1,17 @@
 import { type Grid, WayLevel } from '../../kit/board';
+import { hop } from '../../kit/hop';
 import type { LevelInfo } from '../../shell/levels';
+import type { Node } from '../../stage';
 import { type Look, wayBack } from './looks';
 import { WordItemNew } from './WordItemNew';
 
 /** A board full of phrases: a finger draws over the characters of one after the other. */
 export abstract class PhraseLevel<Given extends object = object> extends WayLevel<
-  Given & { phrases: readonly string[] }
+  Given & {
+    phrases: readonly string[];
+    /** Who says the phrases, or what they are about. */
+    speaker?: Node;
+  }
 > {
   /** Nothing can be drawn for a moment. */
   protected isLocked = false;
@@ -42,6 +48,19 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
   /** Nobody knows 17 phrases by heart: it shows where each one begins that is not found yet. */
   protected override Trace(): void {
     for (const card of this.cardsOf(this.walkable)) card.mark();
+  }
+
+  protected nod(): void {
+    hop(this.given.speaker ?? null, 2);
+  }
+
+  protected shakeHead(): void {
+    this.given.speaker
+      ?.tween()
+      .to(0.06, { angle: 9 })
+      .to(0.12, { angle: -9 })
+      .to(0.06, { angle: 0 })
+      .repeat(2);
   }
 
   protected override mayStart(cell: number): boolean {

@@ -1,5 +1,4 @@
 import { soundManager } from '../../framework/soundManager';
-import { hop } from '../../kit/hop';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
 import { listed, mixed } from './answers';
@@ -27,8 +26,6 @@ export interface Rules {
 interface Parts {
   rules: Rules;
   caption: Node;
-  /** Who says the phrases, or what they are about. */
-  speaker?: Node;
   /** Builds the full board again. */
   build: () => Node;
   /** To begin again; comes a moment later. */
@@ -147,6 +144,7 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
     const cells = this.way;
     this.way = [];
     soundManager.playSound(`${this.given.rules.sounds}selceterror`);
+    this.shakeHead();
     for (const card of this.cardsOf(cells)) card.setError(FAILED);
     for (const cell of cells) this.free.add(cell);
     this.lock(FAILED);
@@ -170,10 +168,10 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
 
   /** The phrase is heard, and meanwhile it stands above the board. */
   private speak(phrase: number): void {
-    const { rules, phrases, caption, speaker } = this.given;
+    const { rules, phrases, caption } = this.given;
     if (rules.ding) soundManager.playSound(rules.ding);
     if (!rules.clips) {
-      hop(speaker ?? null, 2);
+      this.nod();
       return;
     }
     const voice = soundManager.playSound(rules.sounds + rules.clips[phrase]);
