@@ -1,2 +1,2 @@
-export { cellDistance, findWay } from './findWay';
+export { cellDistance, findWay, wayOver } from './findWay';
 export { orderAt, Walker } from './Walker';

@@ -29,8 +29,8 @@ export const inOrder = (points: readonly number[]): number[] =>
   [...points.keys()].filter((i) => points[i] >= 0).sort((a, b) => points[a] - points[b]);
 
 /**
- * One that can goes to the first free point. They give up when `enough` of them can't move, and win
- * when no herder can.
+ * One that can goes to the first free point. Whether they give up depends on how many of them are
+ * stuck; they win when all herders are.
  */
 export const jostle =
   (isOver: (stuck: number, all: number) => boolean): Answer =>

@@ -22,6 +22,8 @@ export interface Field {
   exit?: PictureName;
   pen?: PictureName;
   task: string;
+  /** Players learn on it what they can do. */
+  isFirst?: boolean;
 }
 
 const cows = { herder: 'farmer', called: '农民', animal: 'cow', ground: 'meadow' } as const;
@@ -35,6 +37,7 @@ const frame = {
     B C D
     . A .
   `,
+  wide: 1.6,
   paths: 'AB AC AD BCD EFG HIJ BEH CFI DGJ BFJ HFD HK IK JK',
 };
 
@@ -45,6 +48,7 @@ export const fields: Readonly<Record<string, Field>> = {
     ...{ herder: 'cat', called: '猫', animal: 'mouse', ground: 'barn' },
     ...{ exit: 'things/hole', pen: 'things/cage' },
     task: '猫抓老鼠，每次只能控制一只猫移动一格，老鼠走到出口则游戏失败',
+    isFirst: true,
   },
   Level_KAV_FamerAndCattle: {
     land: readLand({
@@ -57,6 +61,7 @@ export const fields: Readonly<Record<string, Field>> = {
         . . . . .
         . J . K .
       `,
+      wide: 1.3,
       paths: 'ABC DEF GHI ADG BEH CFI GJHKI',
       ...{ pens: 'E', exits: 'DF', herders: 'JK', animals: 'B' },
     }),
@@ -93,6 +98,7 @@ export const fields: Readonly<Record<string, Field>> = {
         . . . . .
         . . E . .
       `,
+      wide: 1.1,
       paths: 'ABCA BDC BEC DE',
       ...{ herders: 'CD', animals: 'AB' },
     }),
@@ -109,6 +115,7 @@ export const fields: Readonly<Record<string, Field>> = {
         . F . H .
         . . G . .
       `,
+      wide: 1.15,
       paths: 'ABCA ADFA CEHC FGHF',
       ...{ exits: 'DE', herders: 'BF', animals: 'AE' },
     }),
@@ -132,6 +139,7 @@ export const fields: Readonly<Record<string, Field>> = {
         E . F
         . G .
       `,
+      wide: 1.6,
       paths: 'ABEGFCA BDC EDF',
       ...{ herders: 'ACF', animals: 'BDE' },
     }),

@@ -3,7 +3,7 @@ import type { Point } from '../../stage';
 
 /** Points and the paths between them. */
 export interface Land {
-  /** Columns and rows from the upper left. */
+  /** Where they lie, to the right and down from the upper left; a row is 1 high. */
   spots: readonly Point[];
   /** Where paths lead from each point. What comes first in the alphabet is tried first. */
   next: readonly (readonly number[])[];
@@ -16,6 +16,8 @@ export interface Land {
 interface Drawn {
   /** The points as letters, from A on. */
   drawing: string;
+  /** How wide a column is. */
+  wide?: number;
   /** Words along the paths: ABC joins A to B, and B to C. */
   paths: string;
   pens?: string;
@@ -24,7 +26,8 @@ interface Drawn {
   animals: string;
 }
 
-export function readLand({ drawing, paths, pens, exits, herders, animals }: Drawn): Land {
+export function readLand(drawn: Drawn): Land {
+  const { drawing, wide = 1, paths, pens, exits, herders, animals } = drawn;
   const grid = readGrid(drawing);
   const letters = grid.signs.filter((sign) => sign !== '.').sort();
   const pointsOf = (word = '') => Array.from(word, (letter) => letters.indexOf(letter));
@@ -37,7 +40,10 @@ export function readLand({ drawing, paths, pens, exits, herders, animals }: Draw
     }
   }
   return {
-    spots: letters.map((letter) => spotOf(grid, grid.signs.indexOf(letter))),
+    spots: letters.map((letter) => {
+      const { x, y } = spotOf(grid, grid.signs.indexOf(letter));
+      return { x: x * wide, y };
+    }),
     next: joined.map((others) => [...others].sort((a, b) => a - b)),
     ...{ pens: pointsOf(pens), exits: pointsOf(exits) },
     ...{ herders: pointsOf(herders), animals: pointsOf(animals) },

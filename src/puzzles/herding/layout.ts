@@ -13,6 +13,7 @@ export function placesOf(field: Field): Point[] {
   const columns = Math.max(...spots.map(({ x }) => x));
   const rows = Math.max(...spots.map(({ y }) => y));
   const height = ROOM.height - (hasYard(field) ? YARD : 0);
-  const pitch = { x: ROOM.width / columns, y: Math.min(height / rows, 175) };
-  return spots.map(({ x, y }) => ({ x: (x - columns / 2) * pitch.x, y: (rows / 2 - y) * pitch.y }));
+  // What is nearer to an exit must also look it.
+  const pitch = Math.min(ROOM.width / columns, height / rows);
+  return spots.map(({ x, y }) => ({ x: (x - columns / 2) * pitch, y: (rows / 2 - y) * pitch }));
 }

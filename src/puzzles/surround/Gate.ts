@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { Component, Node, sprite } from '../../stage';
+import { Component, drawing, Node, type Point, sprite } from '../../stage';
 
 /** A door, through which a wolf peeks as long as a way leads there. */
 export class Gate extends Component<{ open: Node; shut: Node; wolf: Node }> {
@@ -38,3 +38,12 @@ export function gate(name: string, size: number): Node {
     ...{ open, shut, wolf },
   });
 }
+
+/** On which a gate slides. */
+export const railOf = (line: Point[]): Node =>
+  drawing(
+    { name: 'rail' },
+    { line, stroke: { color: 0xffffff, width: 26 } },
+    { line, stroke: { color: 0xa394cc, width: 16 } },
+    { line, stroke: { color: 0xffffff, width: 5, dash: [4, 14] } },
+  );

@@ -14,6 +14,8 @@ const RUN = 0.2;
 export interface Scene {
   board: Node;
   runner: Node;
+  /** Those who stand there already. */
+  blockers: Node[];
   /** What the player sets, in a row; the last one is next. */
   stock: Node;
   /** Nobody comes after those. */
@@ -33,7 +35,7 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
   protected abstract get open(): readonly number[];
 
   protected readonly board = this.given.board.need(HexBoard);
-  protected readonly blockers: Node[] = [];
+  protected readonly blockers = [...this.given.blockers];
   private isTaught = false;
 
   override Init(info: LevelInfo): Promise<void> {
@@ -49,8 +51,8 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
 
   protected override refuse(turn: Turn | number): void {
     // Above the board, which it would hide.
-    const { y, height } = this.given.board;
-    uiModule.showMessageBox('此位置不可放置', undefined, y + height / 2 + 70);
+    const { y, height, scale } = this.given.board;
+    uiModule.showMessageBox('此位置不可放置', undefined, y + (height * scale) / 2 + 70);
     if (turn === this.at) wriggle(this.given.runner);
   }
 

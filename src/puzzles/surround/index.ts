@@ -1,12 +1,12 @@
-import { cellWith, fitted, fromEach } from '../../kit/board';
+import { cellsWith, cellWith, fitted, fromEach } from '../../kit/board';
 import { gazer } from '../../kit/gaze';
 import { Guide } from '../../kit/guide';
 import { freeRoom } from '../../kit/room';
 import { orderAt } from '../../kit/units';
-import { drawing, Node, type PictureName, type Point, type Prefab } from '../../stage';
+import { Node, type PictureName, type Prefab } from '../../stage';
 import { boards, casts } from './boards';
 import { folds } from './folds';
-import { gate } from './Gate';
+import { gate, railOf } from './Gate';
 import { hexBoard } from './hexBoard';
 import { KAV_GraspChess } from './KAV_GraspChess';
 import { KAV_NewGraspChess } from './KAV_NewGraspChess';
@@ -46,29 +46,18 @@ function chaseLevel({ cast, isFirst, ...chase }: (typeof boards)[string]): Node 
   const board = hexBoard(places, (cell) => (rim.includes(cell) ? edge : floor), look);
   const put = (node: Node, cell: number) =>
     Object.assign(node, { ...places[cell], order: orderAt(places[cell].y) });
-  grid.signs.forEach((sign, cell) => {
-    if (sign === '#') board.append(put(fitted(blocker, pitch * 0.9), cell));
-  });
-  const runner = put(gazer(who, { height: pitch * 1.2 }), grid.signs.indexOf('S'));
-  board.append(runner);
+  const blockers = cellsWith(grid, '#').map((cell) => put(fitted(blocker, pitch * 0.9), cell));
+  const runner = put(gazer(who, { height: pitch * 1.2 }), cellWith(grid, 'S'));
+  board.append(...blockers, runner);
   const stock = stockOf(blocker, most ?? FEW, pitch * 0.9);
   arranged(board, stock);
   const { board: cells, start } = hunting(chase);
   // A hand shows what stops him.
   if (isFirst) board.add(Guide, { way: [places[flight(cells, start) ?? 0]] });
   return new Node('surround', {}, board, stock).add(KAV_GraspChess, {
-    ...{ chase, board, runner, stock, isScarce: most !== undefined },
+    ...{ chase, board, runner, blockers, stock, isScarce: most !== undefined },
   });
 }
-
-/** The rail on which a gate slides. */
-const railOf = (line: Point[]): Node =>
-  drawing(
-    { name: 'rail' },
-    { line, stroke: { color: 0xffffff, width: 26 } },
-    { line, stroke: { color: 0xa394cc, width: 16 } },
-    { line, stroke: { color: 0xffffff, width: 5, dash: [4, 14] } },
-  );
 
 function foldLevel(fold: Fold, isFirst: boolean): Node {
   const { grid, gates } = fold;
@@ -82,7 +71,6 @@ function foldLevel(fold: Fold, isFirst: boolean): Node {
     Object.assign(node, { ...placeOf(cell), order: orderAt(placeOf(cell).y) });
   const gateNodes = gates.map(({ home }, i) => put(gate(`gate ${i + 1}`, CELL * 0.92), home));
   const runner = put(gazer('sheep', { height: CELL * 1.1 }), cellWith(grid, 'L'));
-
   const rail = gates.flatMap(({ home, away = -1 }) => (away < 0 ? [] : [home, away]));
   if (rail.length > 0) board.append(railOf(rail.map(placeOf)));
   board.append(...gateNodes, runner);
@@ -92,7 +80,7 @@ function foldLevel(fold: Fold, isFirst: boolean): Node {
   const stock = stockOf('things/fence', FEW, CELL);
   arranged(board, stock);
   return new Node('surround', {}, board, stock).add(KAV_NewGraspChess, {
-    ...{ fold, board, runner, stock, gates: gateNodes },
+    ...{ fold, board, runner, blockers: [], stock, gates: gateNodes },
   });
 }
 

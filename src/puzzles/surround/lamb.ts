@@ -1,5 +1,6 @@
 import { cellIn, cellsWith, cellWith, type Grid, isHole, readGrid, spotOf } from '../../kit/board';
 import type { Rules } from '../../kit/turns';
+import { wayOver } from '../../kit/units';
 import { distance, type Point, plus } from '../../stage';
 import { riskOf } from './risk';
 
@@ -51,37 +52,17 @@ export interface Siege {
   end?: 'safe' | 'eaten';
 }
 
-/** Weights that only rounding tells apart are equal. */
-const GRAIN = 1e-9;
-
-/**
- * Her way to a gate from the first step on, empty when there is none. She tries next what strays least
- * from the straight line, so it need not be the shortest one.
- */
-function wayTo({ beside, spots }: Fold, { lamb, fences }: Siege, gate: number): number[] {
-  const before = new Map([[lamb, lamb]]);
-  const heads = [{ cell: lamb, weight: 0 }];
-  while (heads.length > 0) {
-    const next = heads.reduce((best, head) => (head.weight < best.weight - GRAIN ? head : best));
-    heads.splice(heads.indexOf(next), 1);
-    if (next.cell === gate) {
-      const way: number[] = [];
-      for (let cell = gate; cell !== lamb; cell = before.get(cell) ?? lamb) way.unshift(cell);
-      return way;
-    }
-    for (const cell of beside[next.cell]) {
-      if (before.has(cell) || fences.includes(cell)) continue;
-      before.set(cell, next.cell);
-      const weight = distance(spots[lamb], spots[cell]) + distance(spots[cell], spots[gate]);
-      heads.push({ cell, weight });
-    }
-  }
-  return [];
-}
+/** Distances that only rounding tells apart are equal. */
+const GRAIN = 1e6;
 
 /** Her ways to all gates; empty where none is left. */
-export const waysOf = (fold: Fold, siege: Siege): number[][] =>
-  siege.gates.map((gate) => wayTo(fold, siege, gate));
+export const waysOf = ({ beside, spots }: Fold, { lamb, fences, gates }: Siege): number[][] => {
+  const terrain = {
+    beside: (cell: number) => beside[cell].filter((next) => !fences.includes(next)),
+    away: (a: number, b: number) => Math.round(distance(spots[a], spots[b]) * GRAIN),
+  };
+  return gates.map((gate) => wayOver(terrain, lamb, gate));
+};
 
 /** The shortest one, which she takes. None when she is safe. */
 export function stroll(fold: Fold, siege: Siege): number[] {
