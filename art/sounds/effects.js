@@ -144,6 +144,24 @@ const gameBundle = {
       fade: 0.03,
     })),
   },
+  trumpet: {
+    use: 'an elephant is not amused',
+    level: 'full',
+    voices: [
+      ...speak([[0, 0.12, 'a', 'G4', 'C5']], { size: 1.3 }),
+      ...speak([[0.16, 0.5, 'ae', 'E5', 'A5', 'G5']], { size: 1.1, wobble: [26, 0.4] }),
+    ],
+  },
+  moo: {
+    use: 'a cow turns something down',
+    level: 'small',
+    voices: speak([[0, 0.6, 'uo', 'C3', 'E3', 'A2']], { size: 1.4 }),
+  },
+  crack: {
+    use: 'an eggshell breaks',
+    level: 'small',
+    voices: [tap('A5', { decibels: -3 }), ...crunch(0.03, { decibels: -2 }), ...crunch(0.13)],
+  },
   squeak: {
     use: 'a rusty wheel is turned',
     level: 'touch',
@@ -1341,6 +1359,21 @@ const lineNotes = Object.fromEntries(
   ]),
 );
 
+/** Water runs into a glass: the fuller it is, the higher it sounds. */
+const fillNotes = Object.fromEntries(
+  ['C4', 'E4', 'G4', 'A4', 'C5', 'E5', 'G5', 'A5'].map((note, i) => [
+    `fill${i + 1}`,
+    {
+      use: `water runs into a glass that is filled to ${i + 1} eighths`,
+      level: 'touch',
+      voices: [
+        ...gurgle(3, 0.13, hertz(note), { decibels: -3 }),
+        whoosh(2.6 * hertz(note), 3.2 * hertz(note), 0.15, { decibels: -9 }),
+      ],
+    },
+  ]),
+);
+
 /** Word boards: each has its own instrument and note, for the cell that joins and for the phrase that was none. */
 const wordBoard = (plays, note, lower) => ({
   slide: {
@@ -1598,7 +1631,7 @@ function inFolders(folders) {
 }
 
 export const effects = {
-  gameBundle: { ...gameBundle, ...lineNotes },
+  gameBundle: { ...gameBundle, ...lineNotes, ...fillNotes },
   normalMode,
   connectMode,
   newConenectLine,

@@ -1,0 +1,264 @@
+import { uiModule } from '../../framework/boxes';
+import { soundManager } from '../../framework/soundManager';
+import { glide, hearSettling } from '../../kit/carry';
+import { offerHurry } from '../../kit/hurry';
+import { shake } from '../../kit/shake';
+import { TurnLevel } from '../../kit/turns';
+import type { Culprit, LevelInfo } from '../../shell/levels';
+import { between, boxesOverlap, distance, type Node, type Point, plus, turned } from '../../stage';
+import { advise } from './advice';
+import { type Glass, type Pour, type Refusal, refusalOf, type Waters } from './pour';
+import { Stream } from './Stream';
+import { Vessel } from './Vessel';
+
+/** Whoever is dropped nearer to his place than that wanted nothing. */
+const FAR = 100;
+/** Seconds to the other glass, and back. */
+const WAY = 0.45;
+/** Seconds in which water runs, at the least, and more for each part of a full glass. */
+const FLOW = { least: 0.45, more: 0.9 };
+/** How much faster a tap makes it, and after how many pours players are told so. */
+const QUICK = 4;
+const PATIENCE = 4;
+/** Above the rim of the glass that gets the water. */
+const GAP = 26;
+
+export interface PourScene {
+  vessels: Node[];
+  stream: Node;
+  /** Tells that a tap saves the player the rest. */
+  hurry: Node;
+  advice: Node;
+}
+
+/** One glass is carried to another and poured into it. */
+export abstract class PourLevel<
+  State extends Waters,
+  Turn = never,
+  More extends object = object,
+> extends TurnLevel<State, Turn | Pour, PourScene & More> {
+  private readonly homes: readonly Point[] = this.given.vessels.map(({ position }) => position);
+  protected abstract readonly glasses: readonly Glass[];
+  /** What a finger holds: nothing else begins meanwhile. */
+  protected held: number | null = null;
+  private pace = 1;
+  private count = 0;
+  private isTaught = false;
+  private advised?: Turn | Pour;
+  protected readonly full: string = '瓶中水满了';
+  protected readonly empty: string = '瓶中没水，倒不了水';
+
+  override Init(info: LevelInfo): Promise<void> {
+    const { vessels } = this.given;
+    this.node.onTouch({ start: () => this.hurry() }, this);
+    hearSettling<number, string>(this.node, this, {
+      things: () => (this.isFree ? this.movable : []),
+      away: (i, place) => this.awayFrom(vessels[i], place),
+      nodeOf: (i) => vessels[i],
+      lift: (i) => {
+        this.held = i;
+      },
+      goalOf: (i) => this.goalOf(i),
+      foretell: (i, goal) => this.foretell(i, goal),
+      settle: (i, goal) => {
+        this.held = null;
+        this.settle(i, goal);
+      },
+    });
+    return super.Init(info);
+  }
+
+  override get isFree(): boolean {
+    return super.isFree && this.held === null;
+  }
+
+  private get movable(): number[] {
+    return [...this.given.vessels.keys()].filter((i) => !this.glasses[i].isFixed);
+  }
+
+  /** Inside it is nearest to its middle. */
+  private awayFrom({ position, width, height }: Node, place: Point): number {
+    const x = Math.abs(place.x - position.x) - width / 2;
+    const y = Math.abs(place.y - position.y) - height / 2;
+    return Math.max(x, y);
+  }
+
+  // ---- Where something goes that is carried
+
+  /** The glass that would get the water now, or another place where the carried one could settle. */
+  protected goalOf(carried: number): string | undefined {
+    const { vessels } = this.given;
+    const source = vessels[carried];
+    if (distance(source.position, this.homeOf(carried)) <= FAR) return undefined;
+    const box = source.worldBoxWithChildren;
+    let nearest: number | undefined;
+    for (const [i, node] of vessels.entries()) {
+      if (i === carried || !boxesOverlap(box, node.worldBoxWithChildren)) continue;
+      const away = distance(node.position, source.position);
+      if (nearest === undefined || away < distance(vessels[nearest].position, source.position))
+        nearest = i;
+    }
+    return nearest === undefined ? undefined : String(nearest);
+  }
+
+  protected foretell(_carried: number, goal?: string): void {
+    for (const [i, node] of this.given.vessels.entries())
+      node.need(Vessel).isMeant = String(i) === goal;
+  }
+
+  protected settle(carried: number, goal?: string): void {
+    if (goal === undefined) this.goHome(carried);
+    else this.take({ from: carried, to: Number(goal) });
+  }
+
+  /** Where a glass stands while nobody carries it. */
+  protected homeOf(i: number): Point {
+    return this.homes[i];
+  }
+
+  protected goHome(i: number): Promise<void> {
+    return glide(this.given.vessels[i], this.homeOf(i)).end();
+  }
+
+  protected override refuse(turn: Turn | Pour): void {
+    if (!isPour(turn)) return;
+    const refusal = this.refusalOf(turn);
+    if (refusal) uiModule.showMessageBox(refusal === 'full' ? this.full : this.empty);
+    if (refusal) shake(this.given.vessels[refusal === 'full' ? turn.to : turn.from]);
+    this.goHome(turn.from);
+  }
+
+  protected refusalOf(pour: Pour): Refusal | undefined {
+    return refusalOf(this.glasses, this.now, pour);
+  }
+
+  // ---- The tip
+
+  protected override Trace(): void {
+    this.isTaught = this.wayToWin !== null;
+  }
+
+  override update(): void {
+    super.update();
+    const next = this.isTaught && this.isFree ? this.way?.[0] : undefined;
+    if (next === this.advised) return;
+    this.advised = next;
+    advise(this.given.advice, next === undefined ? [] : this.wayOf(next));
+  }
+
+  /** What a finger does for a turn: it carries something from the first place to the second, or taps. */
+  wayOf(turn: Turn | Pour): Point[] {
+    if (!isPour(turn)) return [];
+    return [turn.from, turn.to].map((i) => this.given.vessels[i].position);
+  }
+
+  // ---- The pour
+
+  private hurry(): void {
+    if (this.isFree || this.held !== null || this.hadEnd || this.pace > 1) return;
+    this.pace = QUICK;
+    this.count = -Infinity;
+    offerHurry(this.given.hurry, false);
+  }
+
+  /** Shows something from 0 to 1, in fewer seconds for who taps. */
+  protected act(seconds: number, show: (share: number) => void): Promise<void> {
+    let share = 0;
+    return new Promise((resolve) => {
+      const step = () => {
+        share = Math.min(1, share + this.pace / (60 * seconds));
+        show(share);
+        if (share < 1) return;
+        this.cancel(step);
+        resolve();
+      };
+      this.every(0, step);
+    });
+  }
+
+  protected override async show(turn: Turn | Pour, before: State): Promise<void> {
+    if (isPour(turn)) await this.showPour(turn, before);
+  }
+
+  private async showPour({ from, to }: Pour, before: State): Promise<void> {
+    const { vessels, hurry } = this.given;
+    const [source, target] = [vessels[from], vessels[to]];
+    this.pace = 1;
+    if (++this.count >= PATIENCE) offerHurry(hurry);
+    source.stopTweens();
+    source.order = 2000;
+    source.scale = 1;
+    const pouring = new Tilt(source, target);
+    const start = source.position;
+    const first = pouring.at(before.water[from]);
+    await this.act(WAY, (share) => {
+      const eased = share * share * (3 - 2 * share);
+      source.position = between(start, first, eased);
+      source.angle = first.angle * eased;
+    });
+    await this.flow({ from, to }, before, pouring);
+    const [last, tilt] = [source.position, source.angle];
+    await this.act(WAY, (share) => {
+      const eased = share * share * (3 - 2 * share);
+      source.position = between(last, this.homeOf(from), eased);
+      source.angle = tilt * (1 - eased);
+    });
+    source.order = 0;
+    offerHurry(hurry, false);
+  }
+
+  /** The one gets as much as the other loses, unless it runs over. */
+  private async flow({ from, to }: Pour, before: State, pouring: Tilt): Promise<void> {
+    const { vessels, stream } = this.given;
+    const [source, target] = [vessels[from].need(Vessel), vessels[to].need(Vessel)];
+    const lost = before.water[from] - this.now.water[from];
+    const { capacity } = this.glasses[to];
+    const water = stream.need(Stream);
+    water.liquid = source.liquid;
+    await this.act(FLOW.least + (FLOW.more * lost) / capacity, (share) => {
+      source.amount = before.water[from] - lost * share;
+      target.amount = Math.min(capacity, before.water[to] + lost * share);
+      Object.assign(source.node, pouring.at(source.amount));
+      const { x, y } = pouring.mouth;
+      water.run({ x, y }, target.node.y + target.surface, target.share);
+      if (before.water[to] + lost * share > capacity) water.spill(target.node);
+    });
+    source.amount = this.now.water[from];
+    target.amount = this.now.water[to];
+    water.stop();
+    if (target.isReached) soundManager.playSound('ding');
+  }
+
+  protected override culprits(): Culprit[] {
+    const { spilled } = this.now;
+    return spilled === undefined ? [] : [this.given.vessels[spilled]];
+  }
+}
+
+const isPour = (turn: unknown): turn is Pour =>
+  typeof turn === 'object' && turn !== null && 'from' in turn;
+
+/** A glass held over another one so that its lip stays above the other's mouth. */
+class Tilt {
+  readonly mouth: Point;
+  /** 1 when it comes from the right and turns to the left. */
+  private readonly side: 1 | -1;
+
+  constructor(
+    private readonly source: Node,
+    target: Node,
+  ) {
+    const { x } = target;
+    // It needs its whole length beside the other one.
+    this.side = Math.abs(x) > 60 ? (x > 0 ? -1 : 1) : source.x > x ? 1 : -1;
+    this.mouth = plus(target.position, { x: this.side * 8, y: target.height / 2 + GAP });
+  }
+
+  /** As far over as it must be to keep just that much. */
+  at(amount: number): Point & { angle: number } {
+    const { width, height } = this.source;
+    const angle = this.side * this.source.need(Vessel).angleFor(amount);
+    const lip = turned({ x: (-this.side * width) / 2, y: height / 2 }, angle);
+    return { x: this.mouth.x - lip.x, y: this.mouth.y - lip.y, angle };
+  }
+}
