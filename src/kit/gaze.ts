@@ -13,20 +13,31 @@ import {
   times,
   unit,
 } from '../stage';
+import { wriggle } from './hop';
+import { remark } from './remark';
 
-/** Where the right eye sits and how large it is, in widths of the head from its middle. */
+/** Where the right eye sits and how large it is, in widths of the head from its middle; and a voice. */
 const heads = {
-  mouse: { picture: 'figures/head-mouse', x: 0.165, y: -0.1, eye: 0.165 },
-  thief: { picture: 'figures/head-thief', x: 0.15, y: -0.13, eye: 0.145 },
-  sheep: { picture: 'figures/head-sheep', x: 0.135, y: 0.0, eye: 0.135 },
-  cow: { picture: 'figures/head-cow', x: 0.155, y: 0.09, eye: 0.15 },
-} satisfies Record<string, { picture: PictureName; x: number; y: number; eye: number }>;
+  mouse: { picture: 'figures/head-mouse', x: 0.165, y: -0.1, eye: 0.165, voice: '吱!' },
+  thief: { picture: 'figures/head-thief', x: 0.15, y: -0.13, eye: 0.145, voice: '嘿嘿!' },
+  sheep: { picture: 'figures/head-sheep', x: 0.135, y: 0.0, eye: 0.135, voice: '咩!' },
+  cow: { picture: 'figures/head-cow', x: 0.155, y: 0.09, eye: 0.15, voice: '哞!' },
+} satisfies Record<
+  string,
+  { picture: PictureName; x: number; y: number; eye: number; voice: string }
+>;
 
 export type Gazer = keyof typeof heads;
 type Feeling = 'calm' | 'scared' | 'glad' | 'cross';
 
 /** Looks where he wants to go, with his eyes and with his whole head. */
-export class Gaze extends Component<{ head: Node; eyes: Node; pupils: Node; size: number }> {
+export class Gaze extends Component<{
+  head: Node;
+  eyes: Node;
+  pupils: Node;
+  size: number;
+  voice: string;
+}> {
   /** A way from where he is; straight ahead without one. */
   look(way: Point = { x: 0, y: 0 }): void {
     const { head, pupils, size } = this.given;
@@ -40,6 +51,13 @@ export class Gaze extends Component<{ head: Node; eyes: Node; pupils: Node; size
       .tween()
       .tagged('look')
       .to(0.2, { x: x * size * 0.6, y: y * size * 0.6, angle: -9 * x }, 'backOut');
+  }
+
+  /** Answers whoever pokes him. */
+  answer(): void {
+    const { node } = this;
+    wriggle(node);
+    remark(node, this.given.voice, { x: 0, y: node.height * 1.05 }, 0.9);
   }
 
   /** Pupils shrink with fear; who is glad or cross shuts his eyes. */
@@ -95,7 +113,7 @@ export class Gaze extends Component<{ head: Node; eyes: Node; pupils: Node; size
 
 /** A head with big eyes, for whoever is to be foretold; x and y are its middle. */
 export function gazer(who: Gazer, { height = 90, ...place }: NodeProps = {}): Node {
-  const { picture, ...eye } = heads[who];
+  const { picture, voice, ...eye } = heads[who];
   const face = sprite(picture, { height });
   const size = face.width * eye.eye;
   const middle = { y: face.width * eye.y };
@@ -109,6 +127,6 @@ export function gazer(who: Gazer, { height = 90, ...place }: NodeProps = {}): No
   const pupils = new Node('pupils', {}, pupil(-1), pupil(1));
   const head = new Node('picture', {}, face, eyes, new Node('sight', middle, pupils));
   return new Node(who, { ...place, width: face.width, height }, head).add(Gaze, {
-    ...{ head, eyes, pupils, size },
+    ...{ head, eyes, pupils, size, voice },
   });
 }

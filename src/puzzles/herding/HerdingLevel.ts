@@ -3,7 +3,7 @@ import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { Gaze } from '../../kit/gaze';
-import { hop, wriggle } from '../../kit/hop';
+import { hop } from '../../kit/hop';
 import { freeRoom } from '../../kit/room';
 import { TurnLevel } from '../../kit/turns';
 import { orderAt, Walker } from '../../kit/units';
@@ -70,7 +70,10 @@ export abstract class HerdingLevel extends TurnLevel<
     if (!this.isFree || point < 0) return;
     if (herder >= 0) this.choose(herder);
     else if (this.chosen !== undefined) this.take([this.chosen, point]);
-    else this.say(`请选择当前需要操作的${this.given.field.called}`);
+    else {
+      this.say(`请选择当前需要操作的${this.given.field.called}`);
+      for (const one of this.given.herders) hop(one, 2);
+    }
   }
 
   private say(words: string): void {
@@ -121,8 +124,7 @@ export abstract class HerdingLevel extends TurnLevel<
 
   protected override refuse([, point]: Step): void {
     this.say('无法前往这个地方');
-    const animal = this.given.animals[this.now.animals.indexOf(point)];
-    if (animal) wriggle(animal);
+    this.given.animals[this.now.animals.indexOf(point)]?.need(Gaze).answer();
   }
 
   /** Each animal looks where it would go now; who has hardly any room is afraid. */

@@ -20,6 +20,9 @@ export class KAV_GraspChess extends SurroundLevel<Hunt, never, { chase: Chase }>
   protected get open(): number[] {
     return this.rules.board.beside[this.at].filter((cell) => !this.now.blocked.includes(cell));
   }
+  protected get exits(): readonly number[] {
+    return this.rules.board.edge;
+  }
 
   protected async show(cell: number, before: Hunt): Promise<void> {
     await this.block(cell, 'luozi');

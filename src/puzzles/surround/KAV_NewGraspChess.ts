@@ -26,6 +26,9 @@ export class KAV_NewGraspChess extends SurroundLevel<Siege, 'push', { fold: Fold
   protected get open(): number[] {
     return this.given.fold.beside[this.at].filter((cell) => !this.now.fences.includes(cell));
   }
+  protected get exits(): readonly number[] {
+    return this.now.gates;
+  }
 
   override Init(info: LevelInfo): Promise<void> {
     this.given.gates[this.sliding]?.onTouch(

@@ -1,7 +1,7 @@
 import { uiModule } from '../../framework/boxes';
 import { soundManager } from '../../framework/soundManager';
 import { Gaze } from '../../kit/gaze';
-import { hop, wriggle } from '../../kit/hop';
+import { hop } from '../../kit/hop';
 import { TurnLevel } from '../../kit/turns';
 import { orderAt } from '../../kit/units';
 import type { Culprit, LevelInfo } from '../../shell/levels';
@@ -31,8 +31,9 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
   /** Where the runner is, and where he would go now. */
   protected abstract get at(): number;
   protected abstract get goal(): number | undefined;
-  /** The cells to which he could go. */
+  /** The cells to which he could go, and those that he must not reach. */
   protected abstract get open(): readonly number[];
+  protected abstract get exits(): readonly number[];
 
   protected readonly board = this.given.board.need(HexBoard);
   protected readonly blockers = [...this.given.blockers];
@@ -53,7 +54,7 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
     // Above the board, which it would hide.
     const { y, height, scale } = this.given.board;
     uiModule.showMessageBox('此位置不可放置', undefined, y + (height * scale) / 2 + 70);
-    if (turn === this.at) wriggle(this.given.runner);
+    if (turn === this.at) this.gaze.answer();
   }
 
   protected get gaze(): Gaze {
@@ -68,7 +69,7 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
 
   private advise(): void {
     const next = this.isTaught ? this.way?.[0] : undefined;
-    this.board.advise(typeof next === 'number' ? next : undefined);
+    this.board.mark('advised', typeof next === 'number' ? next : undefined);
   }
 
   /** He is afraid where he has little room. */
@@ -76,6 +77,8 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
     const { goal, at, board, gaze } = this;
     gaze.look(goal === undefined ? undefined : minus(board.placeOf(goal), board.placeOf(at)));
     gaze.feeling = this.open.length < 3 ? 'scared' : 'calm';
+    // A step more, and he is out.
+    board.mark('danger', goal !== undefined && this.exits.includes(goal) ? goal : undefined);
     this.advise();
   }
 

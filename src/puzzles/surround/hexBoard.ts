@@ -9,6 +9,7 @@ const tones = {
   grass: [0xbdea84, 0x85c656],
   gold: [0xeaf8b4, 0xa9cf6e],
   advised: [0xffdf5e, 0xe0a52c],
+  danger: [0xffb9c0, 0xda7f89],
 } as const;
 export type Tone = keyof typeof tones;
 
@@ -43,7 +44,7 @@ export class HexBoard extends Component<{
   toneOf: (cell: number) => Tone;
   look: Look;
 }> {
-  private advised = -1;
+  private readonly marks = new Map<Tone, number>();
 
   placeOf(cell: number): Point {
     return this.given.places[cell] ?? { x: 0, y: 0 };
@@ -68,12 +69,14 @@ export class HexBoard extends Component<{
       .to(0.2, { y, scaleX: 1, scaleY: 1 }, 'backOut');
   }
 
-  /** Shines, so that somebody sets something there; the one before no longer does. */
-  advise(cell = -1): void {
-    const { toneOf } = this.given;
-    if (this.advised >= 0) this.paint(this.advised, toneOf(this.advised));
-    if (cell >= 0) this.paint(cell, 'advised');
-    this.advised = cell;
+  /** At most one cell has such a tone; without one none has. */
+  mark(tone: 'advised' | 'danger', cell = -1): void {
+    const before = this.marks.get(tone) ?? -1;
+    this.marks.set(tone, cell);
+    for (const one of [before, cell]) {
+      const [marked] = [...this.marks].find(([, at]) => at === one) ?? [];
+      if (one >= 0) this.paint(one, marked ?? this.given.toneOf(one));
+    }
   }
 
   private paint(cell: number, tone: Tone): void {
