@@ -5,7 +5,7 @@ import { hop } from '../../kit/hop';
 import { TurnLevel } from '../../kit/turns';
 import { orderAt } from '../../kit/units';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { minus, type Node } from '../../stage';
+import { minus, type Node, type Touch } from '../../stage';
 import { HexBoard } from './hexBoard';
 
 const LEAP = 0.18;
@@ -41,13 +41,16 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
 
   override Init(info: LevelInfo): Promise<void> {
     const { board } = this.given;
-    board.onTouch({ start: (touch) => this.tap(this.board.cellAt(touch.in(board))) }, this);
+    // Cells are smaller than thumbs: whoever has missed his can still slide onto it.
+    const aim = (touch: Touch) => this.board.mark('aimed', this.board.cellAt(touch.in(board)));
+    const end = (touch: Touch) => {
+      const cell = this.board.cellAt(touch.in(board));
+      if (cell >= 0) this.take(cell);
+    };
+    const lift = () => this.board.mark('aimed');
+    board.onTouch({ start: aim, move: aim, end, lift }, this);
     this.look();
     return super.Init(info);
-  }
-
-  private tap(cell: number): void {
-    if (cell >= 0) this.take(cell);
   }
 
   protected override refuse(turn: Turn | number): void {

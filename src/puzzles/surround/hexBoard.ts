@@ -10,6 +10,7 @@ const tones = {
   gold: [0xeaf8b4, 0xa9cf6e],
   advised: [0xffdf5e, 0xe0a52c],
   danger: [0xffb9c0, 0xda7f89],
+  aimed: [0xb894ff, 0x7a3ff2],
 } as const;
 export type Tone = keyof typeof tones;
 
@@ -70,11 +71,11 @@ export class HexBoard extends Component<{
   }
 
   /** At most one cell has such a tone; without one none has. */
-  mark(tone: 'advised' | 'danger', cell = -1): void {
+  mark(tone: 'advised' | 'danger' | 'aimed', cell = -1): void {
     const before = this.marks.get(tone) ?? -1;
     this.marks.set(tone, cell);
     for (const one of [before, cell]) {
-      const [marked] = [...this.marks].find(([, at]) => at === one) ?? [];
+      const [marked] = [...this.marks].filter(([, at]) => at === one).pop() ?? [];
       if (one >= 0) this.paint(one, marked ?? this.given.toneOf(one));
     }
   }
