@@ -39,20 +39,6 @@ export const boards: Readonly<Record<string, Board>> = {
   Level_KAV_GraspChess9: board(
     'mouse',
     `
-    . . . . . . .
-     . . . # # . .
-    . . # # . # .
-     . . . . . . .
-    . # . S . . .
-     # . . . # . .
-    . . # # . # .
-     . . . # . . .
-    . . . . . . .
-    `,
-  ),
-  Level_KAV_GraspChess7: board(
-    'mouse',
-    `
     . . . . . . . . .
      . . . # . . . . .
     . . . # . # . . .
@@ -64,7 +50,7 @@ export const boards: Readonly<Record<string, Board>> = {
     . . . . . . . . .
     `,
   ),
-  Level_KAV_GraspChess8: board(
+  Level_KAV_GraspChess7: board(
     'mouse',
     `
     . . . . . . .
@@ -74,6 +60,20 @@ export const boards: Readonly<Record<string, Board>> = {
     . . . S . . .
      # # . . . # .
     . . . . . # .
+     . . . # . . .
+    . . . . . . .
+    `,
+  ),
+  Level_KAV_GraspChess8: board(
+    'mouse',
+    `
+    . . . . . . .
+     . . . # # . .
+    . . # # . # .
+     . . . . . . .
+    . # . S . . .
+     # . . . # . .
+    . . # # . # .
      . . . # . . .
     . . . . . . .
     `,
