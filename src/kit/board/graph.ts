@@ -10,10 +10,19 @@ export interface Graph {
 /** What a graph may fill, in the space of its board. */
 const ROOM = { width: 295, height: 320 };
 
-/**
- * Reads a graph: its points as letters in a drawing, its edges as words along the lines, so that
- * 'ABC' joins A to B and B to C.
- */
+/** What words along lines join: 'ABC' joins A to B and B to C. */
+export const joinsIn = (
+  lines: string,
+  point: (letter: string) => number,
+): (readonly [number, number])[] =>
+  lines
+    .trim()
+    .split(/\s+/)
+    .flatMap((word) =>
+      [...word].slice(1).map((letter, i) => [point(word[i]), point(letter)] as const),
+    );
+
+/** Reads a graph: its points as letters in a drawing, its edges as words along the lines. */
 export function readGraph(drawing: string, lines: string): Graph {
   const grid = readGrid(drawing);
   const pitch = Math.min(ROOM.width / (grid.columns - 1), ROOM.height / (grid.rows - 1));
@@ -24,12 +33,7 @@ export function readGraph(drawing: string, lines: string): Graph {
   };
   return {
     places: letters.map((letter) => placeOf(grid, grid.signs.indexOf(letter), pitch)),
-    edges: lines
-      .trim()
-      .split(/\s+/)
-      .flatMap((word) =>
-        [...word].slice(1).map((letter, i): [number, number] => [point(word[i]), point(letter)]),
-      ),
+    edges: joinsIn(lines, point),
   };
 }
 

@@ -1,4 +1,4 @@
-import { readGrid, spotOf } from '../../kit/board';
+import { joinsIn, readGrid, spotOf } from '../../kit/board';
 import type { Point } from '../../stage';
 
 /** Points and the paths between them. */
@@ -31,20 +31,15 @@ export function readLand(drawn: Drawn): Land {
   const grid = readGrid(drawing);
   const letters = grid.signs.filter((sign) => sign !== '.').sort();
   const pointsOf = (word = '') => Array.from(word, (letter) => letters.indexOf(letter));
-  const joined = letters.map(() => new Set<number>());
-  for (const word of paths.trim().split(/\s+/)) {
-    const points = pointsOf(word);
-    for (const [i, to] of points.slice(1).entries()) {
-      joined[points[i]].add(to);
-      joined[to].add(points[i]);
-    }
-  }
+  const joins = joinsIn(paths, (letter) => letters.indexOf(letter));
+  const besides = (point: number) =>
+    joins.flatMap(([a, b]) => (a === point ? [b] : b === point ? [a] : []));
   return {
     spots: letters.map((letter) => {
       const { x, y } = spotOf(grid, grid.signs.indexOf(letter));
       return { x: x * wide, y };
     }),
-    next: joined.map((others) => [...others].sort((a, b) => a - b)),
+    next: letters.map((_, point) => [...new Set(besides(point))].sort((a, b) => a - b)),
     ...{ pens: pointsOf(pens), exits: pointsOf(exits) },
     ...{ herders: pointsOf(herders), animals: pointsOf(animals) },
   };
