@@ -1,0 +1,142 @@
+import { soundManager } from '../../framework/soundManager';
+import { shortestChain } from '../../kit/board';
+import { hearCarrying } from '../../kit/carry';
+import { Face } from '../../kit/face';
+import { hop, wriggle } from '../../kit/hop';
+import { TurnLevel } from '../../kit/turns';
+import type { LevelInfo } from '../../shell/levels';
+import { distance, minus, type Node, type Point, times } from '../../stage';
+import { FruitPlace_BottomItem } from './FruitPlace_BottomItem';
+import { type Crowd, linksOf, NOBODY, rulesOf, type Walk, within } from './shunting';
+import type { Yard } from './yards';
+
+/** Seconds from one place to the next. */
+const STEP = 0.13;
+/** So far around a place a finger means it. */
+const NEAR = 92;
+/** How much of the way to the finger somebody leans. */
+const LEAN = 0.16;
+
+/** A finger leads somebody along the tracks; he goes wherever it is, as far as the way is free. */
+export class Level_FruitPlace extends TurnLevel<
+  Crowd,
+  Walk,
+  { yard: Yard; field: Node; BottomNode: Node; FruitNode: Node }
+> {
+  readonly rules = rulesOf(this.given.yard);
+  private readonly links = linksOf(this.given.yard);
+  protected override readonly glad = this.given.FruitNode.children;
+  /** Who stands where. */
+  private readonly standing = new Map<number, Node>();
+  /** Whom the finger leads, and where it wants him. */
+  private led?: { who: Node; goal: number; isHeld: boolean };
+
+  override Init(info: LevelInfo): Promise<void> {
+    const { field, FruitNode } = this.given;
+    const starts = [...this.now].flatMap((who, place) => (who === NOBODY ? [] : [place]));
+    starts.forEach((place, i) => {
+      this.standing.set(place, FruitNode.children[i]);
+    });
+    this.greet();
+    hearCarrying<number>(field, this, {
+      things: () => (this.led || this.hadEnd ? [] : this.standing.keys()),
+      away: (place, finger) => distance(this.placeOf(place), finger) - NEAR / 2,
+      lift: (place) => this.lift(place),
+      move: (_, finger) => this.lead(finger),
+      drop: () => this.drop(),
+    });
+    return super.Init(info);
+  }
+
+  private placeOf(place: number): Point {
+    return this.given.yard.places[place];
+  }
+
+  private whereIs(who: Node): number {
+    for (const [place, other] of this.standing) if (other === who) return place;
+    return -1;
+  }
+
+  private lift(place: number): void {
+    const who = this.standing.get(place);
+    if (!who) return;
+    this.led = { who, goal: place, isHeld: true };
+    soundManager.playSound('lift');
+    who.order = 1;
+    who.tween().to(0.1, { scaleX: 1.1, scaleY: 1.1 });
+    // Who has no room says so at once.
+    if (within(this.links, this.now, place).length === 1) wriggle(who);
+  }
+
+  private lead(finger: Point): void {
+    const { led } = this;
+    if (!led) return;
+    const away = this.given.yard.places.map((place) => distance(place, finger));
+    const nearest = away.indexOf(Math.min(...away));
+    if (away[nearest] < NEAR && led.goal !== nearest) this.ask(nearest);
+    const picture = led.who.child('picture');
+    if (picture) picture.position = times(minus(finger, led.who.position), LEAN / 2);
+  }
+
+  /** Who stands in the way is not pushed aside. */
+  private ask(goal: number): void {
+    const { led } = this;
+    if (!led) return;
+    led.goal = goal;
+    const other = this.standing.get(goal);
+    if (!other || other === led.who) return;
+    wriggle(other);
+    soundManager.playSound('knock');
+  }
+
+  private drop(): void {
+    const { led } = this;
+    if (!led) return;
+    led.isHeld = false;
+    led.who.order = 0;
+    led.who.tween().to(0.1, { scaleX: 1, scaleY: 1 });
+    led.who.child('picture')?.tween().to(0.15, { x: 0, y: 0 }, 'backOut');
+  }
+
+  /** Nobody is ever stuck here, since every step can be taken back: so nothing is searched for. */
+  override update(): void {
+    const { led } = this;
+    if (!led || !this.isFree) return;
+    const at = this.whereIs(led.who);
+    if (led.goal !== at && this.mayTake([at, led.goal])) this.take([at, led.goal]);
+    else if (!led.isHeld) this.led = undefined;
+  }
+
+  protected async show([from, to]: Walk, before: Crowd): Promise<void> {
+    const who = this.standing.get(from);
+    if (!who) return;
+    this.standing.delete(from);
+    this.standing.set(to, who);
+    const free = (at: number) => this.links[at].filter((next) => before[next] === NOBODY);
+    for (const place of shortestChain(from, free, (at) => at === to)?.slice(1) ?? []) {
+      soundManager.playSound('step');
+      await who
+        .tween()
+        .to(STEP, { ...this.placeOf(place) }, 'sineInOut')
+        .end();
+    }
+    if (this.greet().includes(to)) {
+      soundManager.playSound('luozi');
+      hop(who, 1, 16);
+    }
+    if (this.rules.verdict(this.now) !== 'won') return;
+    this.drop();
+    for (const one of this.standing.values()) hop(one, 3, 18);
+  }
+
+  /** Every place shows whether the right one stands there, and fruits are glad of it. */
+  private greet(): number[] {
+    const slots = this.given.BottomNode.getAllBelow(FruitPlace_BottomItem);
+    return slots.flatMap((slot, place) => {
+      slot.NowType = this.now[place];
+      const face = this.standing.get(place)?.getBelow(Face);
+      if (face) face.look = slot.isRight ? 'happy' : 'calm';
+      return slot.isRight ? [place] : [];
+    });
+  }
+}

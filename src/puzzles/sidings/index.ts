@@ -1,0 +1,105 @@
+import { background } from '../../framework/parts';
+import { fitted, fromEach } from '../../kit/board';
+import { face } from '../../kit/face';
+import { Guide } from '../../kit/guide';
+import { freeRoom } from '../../kit/room';
+import {
+  drawing,
+  Node,
+  type PictureName,
+  type Point,
+  type Prefab,
+  type Shape,
+  stage,
+} from '../../stage';
+import { signOf, slot } from './FruitPlace_BottomItem';
+import { Level_FruitPlace } from './Level_FruitPlace';
+import { NOBODY } from './shunting';
+import { type Yard, yards } from './yards';
+
+interface Look {
+  picture: PictureName;
+  /** Where fruits have their faces. */
+  face?: Point;
+}
+
+const looks: Readonly<Record<string, Look>> = {
+  a: { picture: 'things/apple', face: { x: 0, y: -8 } },
+  m: { picture: 'things/mango', face: { x: 4, y: -10 } },
+  g: { picture: 'things/grapes', face: { x: 10, y: -2 } },
+  F: { picture: 'figures/head-farmer' },
+  C: { picture: 'figures/head-cow' },
+  H: { picture: 'things/hen' },
+};
+
+const SIZE = 96;
+
+function mover(kind: string, place: Point): Node {
+  const look = looks[kind];
+  const picture = new Node('picture', {}, fitted(look.picture, SIZE));
+  if (look.face) picture.append(face({ size: 30, ...look.face }));
+  return new Node(kind, { ...place, width: SIZE, height: SIZE }, picture);
+}
+
+/** The tracks between the places. */
+function lanes({ places, tracks }: Yard): Node {
+  const along = (color: number, width: number, y = 0) =>
+    tracks.map((track) => ({
+      ...{ line: track.map((place) => places[place]), shift: { x: 0, y } },
+      stroke: { color, width },
+    }));
+  return drawing(
+    { name: 'tracks' },
+    ...[...along(0xb98550, 56, -9), ...along(0xffffff, 56), ...along(0xf0d6ac, 42)],
+  );
+}
+
+/** Grass all over, with tufts. */
+function pasture(): Node {
+  const { width, height } = stage;
+  const tufts = Array.from({ length: 26 }, (_, i): Shape => {
+    const x = (((i * 0.618) % 1) - 0.5) * width;
+    const y = (i / 26 - 0.5) * height;
+    const line = [
+      { x: x - 14, y: y + 16 },
+      { x, y },
+      { x: x + 12, y: y + 20 },
+    ];
+    return { line, stroke: { color: 0x9bd264, width: 7 } };
+  });
+  const box = { x: -width / 2, y: -height / 2, width, height };
+  return drawing({ name: 'bg' }, { box, fill: 0xaedd78 }, ...tufts);
+}
+
+function yardLevel(yard: Yard, isFirst: boolean): Node {
+  const { places, start, goal, look } = yard;
+  const signs = places.map((place, i) =>
+    goal[i] === NOBODY ? undefined : signOf(looks[goal[i]].picture, place),
+  );
+  const slots = places.map((place, i) =>
+    Object.assign(slot(`gz_${i + 1}`, goal[i], signs[i]), place),
+  );
+  const movers = places.flatMap((place, i) =>
+    start[i] === NOBODY ? [] : [mover(start[i], place)],
+  );
+  const BottomNode = new Node('BottomNode', {}, ...slots);
+  const FruitNode = new Node('FruitNode', {}, ...movers);
+  const { middle, height } = freeRoom();
+  const ys = places.map(({ y }) => y);
+  const field = new Node(
+    'field',
+    { width: 750, height, y: middle - (Math.max(...ys) + Math.min(...ys)) / 2 },
+    ...[lanes(yard), BottomNode, FruitNode, ...signs.filter((sign) => sign !== undefined)],
+  );
+  // On the first yard a hand shows that somebody can be led along.
+  if (isFirst) field.add(Guide, { way: [places[2], places[1], places[0], places[10]] });
+  const ground = look === 'table' ? background('wood') : pasture();
+  return new Node('yard', {}, ground, field).add(Level_FruitPlace, {
+    ...{ yard, field, BottomNode, FruitNode },
+  });
+}
+
+export const prefabs: Record<string, Prefab> = fromEach(
+  yards,
+  (yard) => () => yardLevel(yard, yard === yards.Level_REM_FruitPlace),
+);

@@ -1,0 +1,26 @@
+import { beforeAll, expect, it } from 'vitest';
+import { testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { Level_FruitPlace } from './Level_FruitPlace';
+import rows from './levels.json';
+import { solutions } from './solutions';
+import { yards } from './yards';
+
+testLevels(rows, solutions);
+
+let game: Player;
+beforeAll(async () => {
+  game = await startGame();
+});
+
+const { places } = yards.Level_REM_FruitPlace;
+
+it.each<[string, number[], string]>([
+  ['follows a finger round a corner', [2, 1, 0, 10], '...a.mm.gga.'],
+  ['goes no further than to who stands in the way', [2, 0, 4, 5], '...aamm.gg..'],
+  ['stays when the finger only passes an empty place', [0, 10], '..aa.mm.gg..'],
+])('somebody %s', async (_, way, crowd) => {
+  await game.openPrefab('Level_REM_FruitPlace');
+  await game.play([{ draw: way.map((place) => places[place]), in: 'field' }, { wait: 1 }]);
+  expect(game.level.need(Level_FruitPlace).now).toBe(crowd);
+});

@@ -1,0 +1,104 @@
+import type { Point } from '../../stage';
+
+/** Places joined by tracks. Whoever lives there is one sign, and `.` is nobody. */
+export interface Yard {
+  places: readonly Point[];
+  /** Each is a row of places that hang together. */
+  tracks: readonly (readonly number[])[];
+  start: string;
+  goal: string;
+  look: 'table' | 'farm';
+}
+
+/** Places on a grid of this width, from its middle. */
+const on = (width: number, ...cells: (readonly [column: number, row: number])[]): Point[] =>
+  cells.map(([column, row]) => ({ x: column * width, y: row * width }));
+
+export const yards = {
+  // A trident: three arms of three, and a handle of two. Everybody moves on by one arm.
+  Level_REM_FruitPlace: {
+    places: on(
+      ...([140, [0, -0.5]] as const),
+      ...([
+        [-1, -0.5],
+        [-2, -0.5],
+        [-2, 0.5],
+      ] as const),
+      ...([
+        [0, 0.5],
+        [0, 1.5],
+        [0, 2.5],
+      ] as const),
+      ...([
+        [1, -0.5],
+        [2, -0.5],
+        [2, 0.5],
+      ] as const),
+      ...([
+        [0, -1.5],
+        [0, -2.5],
+      ] as const),
+    ),
+    tracks: [
+      [0, 1, 2, 3],
+      [0, 4, 5, 6],
+      [0, 7, 8, 9],
+      [0, 10, 11],
+    ],
+    start: '..aa.mm.gg..',
+    goal: '..gg.aa.mm..',
+    look: 'table',
+  },
+  // A winding way with a bay at its middle. Both ends change places.
+  Level_REM_FruitPlace_New2: {
+    places: on(
+      ...([140, [-2, 2], [-2, 1], [-2, 0], [-1, 0]] as const),
+      ...([
+        [0, 0],
+        [1, 0],
+        [2, 0],
+        [2, -1],
+        [2, -2],
+        [0, 1],
+      ] as const),
+    ),
+    tracks: [
+      [0, 1, 2, 3, 4, 5, 6, 7, 8],
+      [4, 9],
+    ],
+    start: 'FF.....CC.',
+    goal: 'CC.....FF.',
+    look: 'farm',
+  },
+  // Two stalls and a lane meet in a triangle.
+  Level_REM_FruitPlace_New1: {
+    places: on(
+      ...([132, [-1.8, 0.1], [-1.8, 1.1], [-1.8, 2.1], [-1.8, 3.1]] as const),
+      ...([
+        [1.8, 0.1],
+        [1.8, 1.1],
+        [1.8, 2.1],
+        [1.8, 3.1],
+      ] as const),
+      ...([
+        [0, -2],
+        [0, -3],
+        [1, -3],
+      ] as const),
+      ...([
+        [-0.7, 0.1],
+        [0.7, 0.1],
+        [0, -1],
+      ] as const),
+    ),
+    tracks: [
+      [11, 0, 1, 2, 3],
+      [12, 4, 5, 6, 7],
+      [13, 8, 9, 10],
+      [11, 12, 13, 11],
+    ],
+    start: 'CHCHHCHC......',
+    goal: 'CCCCHHHH......',
+    look: 'farm',
+  },
+} satisfies Record<string, Yard>;
