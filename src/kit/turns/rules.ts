@@ -12,6 +12,8 @@ export interface Rules<State, Turn> {
   verdict(state: State): 'won' | 'lost' | undefined;
   /** Names a state; those that are as good as each other may share a name, which shortens the search. */
   key?(state: State): string;
+  /** Play goes on, but one look tells that no way wins from here: the search spares itself the rest. */
+  isHopeless?(state: State): boolean;
   /**
    * How far from a win a state looks, where there are too many to look at all of them: then only the
    * most promising ones are followed. What is found wins, but need not be the shortest way; that
@@ -47,6 +49,7 @@ export function* searchWin<State, Turn>(
   rules: Rules<State, Turn>,
   from: State = rules.start,
 ): Generator<void, Turn[] | null> {
+  if (rules.isHopeless?.(from)) return null;
   const keyOf = (state: State) => rules.key?.(state) ?? JSON.stringify(state);
   const seen = new Set([keyOf(from)]);
   let steps: Step<State, Turn>[] = [{ state: from }];
@@ -59,7 +62,7 @@ export function* searchWin<State, Turn>(
         const verdict = rules.verdict(step.state);
         if (verdict === 'won') return turnsTo(step);
         const key = keyOf(step.state);
-        if (verdict === 'lost' || seen.has(key)) continue;
+        if (verdict === 'lost' || seen.has(key) || rules.isHopeless?.(step.state)) continue;
         seen.add(key);
         next.push(step);
       }
