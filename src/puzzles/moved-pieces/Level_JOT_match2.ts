@@ -30,18 +30,24 @@ export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
 > {
   readonly rules = this.makeRules();
 
+  /** All pieces; the last one that was taken lies on top. */
+  private came = [...this.given.pieces.keys()];
+
   protected makeRules(): MovedPieces {
     return new MovedPieces(this.given.riddle);
   }
 
   override Init(info: LevelInfo): Promise<void> {
     const { matchNodes, pieces } = this.given;
-    for (const [i, node] of pieces.entries()) Object.assign(node, this.placeOf(this.now.at[i]));
+    for (const [i, node] of pieces.entries()) Object.assign(node, this.placeOf(i));
     this.count();
     hearSettling<number, number>(matchNodes, this, {
       things: () => (this.isFree ? pieces.keys() : []),
       away: (piece, place) => this.away(piece, place),
       nodeOf: (piece) => pieces[piece],
+      lift: (piece) => {
+        this.came = [...this.came.filter((other) => other !== piece), piece];
+      },
       goalOf: (piece) => this.slotUnder(piece),
       foretell: (piece, slot) => this.foretell(piece, slot),
       settle: (piece, slot) => this.settle(piece, slot),
@@ -49,9 +55,25 @@ export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
     return super.Init(info);
   }
 
-  private placeOf(slot: number): Pick<Slot, 'x' | 'y' | 'angle'> {
-    const { x, y, angle } = this.given.riddle.slots[slot];
-    return { x, y, angle };
+  /** On how many others a piece lies, there or where it is now. */
+  private heightOf(piece: number, slot = this.now.at[piece]): number {
+    const before = this.came.slice(0, this.came.indexOf(piece));
+    return before.filter((other) => this.now.at[other] === slot).length;
+  }
+
+  private placeOf(piece: number, slot = this.now.at[piece]): Pick<Slot, 'x' | 'y' | 'angle'> {
+    const { pile = { x: 0, y: 0 }, slots } = this.given.riddle;
+    const { angle } = slots[slot];
+    return { ...plus(slots[slot], times(pile, this.heightOf(piece, slot))), angle };
+  }
+
+  /** Who has lost what he lay on comes down. */
+  private sink(): void {
+    this.given.pieces.forEach((node, piece) => {
+      const place = this.placeOf(piece);
+      if (distance(node, place) > 1) glide(node, place);
+      node.order = this.heightOf(piece);
+    });
   }
 
   protected away(piece: number, place: Point): number {
@@ -67,19 +89,17 @@ export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
       .sort((a, b) => far(a) - far(b))[0];
   }
 
-  protected foretell(_piece: number, slot?: number): void {
+  protected foretell(piece: number, slot?: number): void {
     const { ghost } = this.given;
     ghost.active = slot !== undefined;
-    if (slot !== undefined) Object.assign(ghost, this.placeOf(slot));
+    if (slot !== undefined) Object.assign(ghost, this.placeOf(piece, slot));
   }
 
-  private settle(piece: number, slot: number | undefined): void {
-    const home = this.now.at[piece];
-    if (slot !== undefined && slot !== home) this.take([piece, slot]);
-    else {
-      soundManager.playSound('luozi');
-      glide(this.given.pieces[piece], this.placeOf(home));
-    }
+  private async settle(piece: number, slot: number | undefined): Promise<void> {
+    if (slot !== undefined && slot !== this.now.at[piece]) return this.take([piece, slot]);
+    soundManager.playSound('luozi');
+    await glide(this.given.pieces[piece], this.placeOf(piece)).end();
+    this.sink();
   }
 
   /** The rules only name moves that help. */
@@ -87,10 +107,11 @@ export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
     return this.rules.isFree(this.now, move);
   }
 
-  protected async show([piece, slot]: Move): Promise<void> {
+  protected async show([piece]: Move): Promise<void> {
     soundManager.playSound('luozi');
     this.count();
-    await glide(this.given.pieces[piece], this.placeOf(slot)).end();
+    await glide(this.given.pieces[piece], this.placeOf(piece)).end();
+    this.sink();
     if (this.rules.verdict(this.now) === 'won') await this.rejoice();
   }
 
@@ -128,7 +149,7 @@ export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
     }
   }
 
-  private count(): void {
+  protected count(): void {
     const { left, riddle } = this.given;
     showNumber(left, riddle.moves - this.now.moves);
   }

@@ -3,9 +3,10 @@ import { fromEach } from '../../kit/board';
 import { face } from '../../kit/face';
 import { freeRoom } from '../../kit/room';
 import { boxAround, drawing, Label, Node, type Prefab, sprite, text } from '../../stage';
+import { Level_FoldPentacle } from './Level_FoldPentacle';
 import { Level_JOT_match } from './Level_JOT_match';
 import { Level_JOT_match2 } from './Level_JOT_match2';
-import { type Gathering, gatherings, LENGTH, sticks } from './riddles';
+import { type Gathering, gatherings, LENGTH, stars, sticks } from './riddles';
 import type { Riddle } from './rules';
 
 /** Says how many moves are left. */
@@ -48,7 +49,8 @@ function stickRiddle(riddle: Riddle): Node {
 function gathering(riddle: Gathering): Node {
   const { pitch, slots, piece, cheer, isRing } = riddle;
   const isBall = piece === 'things/basketball';
-  const height = pitch * (piece === 'figures/chick' ? 1.2 : 0.86);
+  const isWhole = piece === 'figures/chick' || piece === 'figures/sheep';
+  const height = pitch * (isWhole ? 1.2 : 0.86);
   const picture = () => sprite(piece, { name: 'picture', height });
   const pieces = riddle.start.split(' ').map((name) => new Node(name, {}, picture()));
   const hollows = slots.map(({ x, y }) => ({ circle: { x, y }, radius: pitch * 0.3 }));
@@ -76,7 +78,30 @@ function gathering(riddle: Gathering): Node {
   ).add(Level_JOT_match2<object>, { ...given, cheer, isRing, reach: pitch * 0.6 });
 }
 
+const star = (): Node =>
+  new Node('picture', {}, sprite('things/star', { height: 128 }), face({ size: 34, y: -2 }));
+
+/** A cross that lacks one star. */
+function starCross(): Node {
+  const pieces = stars.start.split(' ').map((name) => new Node(name, {}, star()));
+  const dots = stars.slots.map(({ x, y }) => ({ circle: { x, y }, radius: 15, fill: 0xc9b8ff }));
+  const sky = drawing({ opacity: 90 }, ...dots);
+  const { moves, given } = stageFor(stars, pieces, sprite('things/star', { height: 128 }), [sky]);
+  const pill = sprite('ui/pill', { width: 330, height: 72 });
+  const counts = Object.assign(given.left.node, { x: 0 });
+  given.left.restyle({ size: 38 });
+  const place = { y: moves.y };
+  return new Node(
+    'stars',
+    {},
+    background('night'),
+    new Node('counts', place, pill, counts),
+    given.matchNodes,
+  ).add(Level_FoldPentacle, { ...given, reach: 84 });
+}
+
 export const prefabs: Record<string, Prefab> = {
   ...fromEach(sticks, (riddle: Riddle) => () => stickRiddle(riddle)),
   ...fromEach(gatherings, (riddle: Gathering) => () => gathering(riddle)),
+  Level_REM_FoldPentacle: starCross,
 };

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { testLevels } from '../../testing/levels';
 import rows from './levels.json';
-import { gatherings, LENGTH, sticks } from './riddles';
-import { type Laid, MovedPieces, numbersOf, type Riddle, shareRoom } from './rules';
+import { gatherings, LENGTH, stars, sticks } from './riddles';
+import { type Laid, MovedPieces, numbersOf, type Riddle, StarCross, shareRoom } from './rules';
 import { solutions } from './solutions';
 
 testLevels(rows, solutions);
@@ -68,4 +68,12 @@ it('dogs may join a row of three at either end', () => {
   expect(isWin('8 10 11 14 15 16 19 20 21 22')).toBe(true);
   expect(isWin('8 9 10 11 14 15 16 20 21 26')).toBe(true);
   expect(isWin('8 9 10 14 15 16 17 20 21 22')).toBe(false);
+});
+
+it('a star where both lines cross counts for both, and eight are enough only so', () => {
+  const verdict = (names: string) =>
+    new StarCross(stars).verdict({ at: numbersOf(stars, names), moves: 9 });
+  expect(verdict('3 8 11 12 13 13 14 18')).toBe('won');
+  expect(verdict('3 8 11 12 13 14 18 23')).toBeUndefined();
+  expect(verdict('3 8 11 12 13 14 14 18')).toBeUndefined();
 });

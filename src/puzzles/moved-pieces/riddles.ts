@@ -79,21 +79,24 @@ interface Rows {
   /** Only those between these columns are there, so that the pieces can be large. */
   from: number;
   to: number;
+  /** All rows begin at the same column. */
+  isSquare?: boolean;
 }
 
 /**
  * Places in rows, numbered from the upper left. Every second row is half a place farther right, and one
  * with more places than the others half a place farther left.
  */
-function rowsOf({ columns, counts, from, to }: Rows) {
-  const pitch = Math.floor(Math.min(690 / (to - from + 1), 800 / (0.88 * (counts.length - 1) + 1)));
+function rowsOf({ columns, counts, from, to, isSquare }: Rows) {
+  const high = isSquare ? 1 : 0.88;
+  const pitch = Math.floor(Math.min(690 / (to - from + 1), 800 / (high * (counts.length - 1) + 1)));
   let number = 0;
   const slots = counts.flatMap((count, row): Slot[] => {
-    const shift = count > columns ? -0.5 : (row % 2) / 2;
+    const shift = isSquare ? 0 : count > columns ? -0.5 : (row % 2) / 2;
     return Array.from({ length: count }, (_, i) => ({
       name: String(++number),
       x: (i + shift - (from + to) / 2) * pitch,
-      y: ((counts.length - 1) / 2 - row) * pitch * 0.88,
+      y: ((counts.length - 1) / 2 - row) * pitch * high,
       angle: 0,
     }));
   });
@@ -105,6 +108,7 @@ const sevens = [7, 7, 7, 7, 7, 7, 7];
 const board49 = rowsOf({ columns: 7, counts: sevens, from: 1, to: 5 });
 const board57 = rowsOf({ columns: 7, counts: [...sevens, 8], from: 1, to: 6.5 });
 const board30 = rowsOf({ columns: 6, counts: [6, 6, 6, 6, 6], from: 0.5, to: 5 });
+const board25 = rowsOf({ columns: 5, counts: [5, 5, 5, 5, 5], from: 0, to: 4, isSquare: true });
 const board20 = rowsOf({ columns: 5, counts: [5, 5, 5, 5], from: 0, to: 4.5 });
 
 /** Four rows that shall point the other way. */
@@ -165,6 +169,12 @@ export const gatherings = {
   },
   Level_JOT_match6: { ...triangle, piece: 'figures/chick', cheer: '叽叽喳！' },
   Level_JOT_match7: { ...triangle, piece: 'things/poo', cheer: '奥利给！' },
+  Level_SU_86: {
+    ...{ ...board25, piece: 'figures/sheep', moves: 1, cheer: '站得高，看得远！' },
+    start: '7 12 13 17 18 19',
+    wins: ['7 12 17 17 18 19'],
+    pile: { x: 0, y: 66 },
+  },
   Level_SU_87: { ...triangle, piece: 'figures/head-wolf', cheer: '嗷呜！' },
   Level_SU_88: {
     ...{ ...board30, piece: 'figures/head-dog', moves: 1, cheer: '1、2、3、4！' },
@@ -184,3 +194,27 @@ export const gatherings = {
     ],
   },
 } satisfies Record<string, Gathering>;
+
+/** Three of four, in all ways. */
+const threes = (four: readonly string[]) =>
+  four.map((left) => four.filter((one) => one !== left).join(' '));
+
+/** All crosses of five and five that eight stars can make: two of them lie where row and column meet. */
+const crosses = board25.slots.flatMap((middle) => {
+  const line = (key: 'x' | 'y') =>
+    board25.slots.flatMap((slot) =>
+      slot !== middle && slot[key] === middle[key] ? [slot.name] : [],
+    );
+  const { name } = middle;
+  return threes(line('x')).flatMap((down) =>
+    threes(line('y')).map((across) => `${name} ${name} ${down} ${across}`),
+  );
+});
+
+export const stars: Riddle = {
+  slots: board25.slots,
+  start: '3 8 11 12 13 14 15 18',
+  wins: crosses,
+  moves: Infinity,
+  pile: { x: 9, y: 15 },
+};

@@ -13,6 +13,8 @@ export interface Riddle {
   start: string;
   wins: readonly string[];
   moves: number;
+  /** Pieces may lie upon each other, each so far beside the one below. */
+  pile?: Point;
 }
 
 export interface Laid {
@@ -44,6 +46,13 @@ export const numbersOf = ({ slots }: Pick<Riddle, 'slots'>, names: string): numb
     return slot;
   });
 
+/** What is left of a list after each of the others has struck one out. */
+function without(list: readonly number[], others: readonly number[]): number[] {
+  const left = [...list];
+  for (const other of others) if (left.includes(other)) left.splice(left.indexOf(other), 1);
+  return left;
+}
+
 /** Pieces are moved one by one until they lie as they should, or no move is left. */
 export class MovedPieces implements Rules<Laid, Move> {
   readonly start: Laid;
@@ -51,7 +60,7 @@ export class MovedPieces implements Rules<Laid, Move> {
 
   /** Balls take their own slot alone: their length is 0. */
   constructor(
-    private readonly riddle: Riddle,
+    protected readonly riddle: Riddle,
     private readonly length = 0,
   ) {
     this.start = { at: numbersOf(riddle, riddle.start), moves: 0 };
@@ -59,20 +68,29 @@ export class MovedPieces implements Rules<Laid, Move> {
   }
 
   isFree({ at }: Laid, [piece, slot]: Move): boolean {
-    const { slots } = this.riddle;
+    const { slots, pile } = this.riddle;
     return at.every(
-      (other, i) => i === piece || !shareRoom(slots[other], slots[slot], this.length),
+      (other, i) => !!pile || i === piece || !shareRoom(slots[other], slots[slot], this.length),
     );
   }
 
   private misplaced({ at }: Laid, win: readonly number[]): number[] {
-    return at.flatMap((slot, piece) => (win.includes(slot) ? [] : [piece]));
+    const wanted = [...win];
+    return at.flatMap((slot, piece) => {
+      if (!wanted.includes(slot)) return [piece];
+      wanted.splice(wanted.indexOf(slot), 1);
+      return [];
+    });
   }
 
-  /** Those that are in the way of the nearest goal. */
+  /** The nearest goal, and the pieces that are in its way. */
+  protected nearest(laid: Laid): { win: readonly number[]; pieces: number[] } {
+    const all = this.wins.map((win) => ({ win, pieces: this.misplaced(laid, win) }));
+    return all.sort((a, b) => a.pieces.length - b.pieces.length)[0];
+  }
+
   culprits(laid: Laid): number[] {
-    const all = this.wins.map((win) => this.misplaced(laid, win));
-    return all.sort((a, b) => a.length - b.length)[0];
+    return this.nearest(laid).pieces;
   }
 
   /** Only what leads to a goal: there are far too many others, which the level allows all the same. */
@@ -81,7 +99,7 @@ export class MovedPieces implements Rules<Laid, Move> {
     return this.wins.flatMap((win) => {
       const pieces = this.misplaced(laid, win);
       if (pieces.length > left) return [];
-      const missing = win.filter((slot) => !laid.at.includes(slot));
+      const missing = without(win, laid.at);
       const moves = pieces.flatMap((piece) => missing.map((slot): Move => [piece, slot]));
       return moves.filter((move) => this.isFree(laid, move));
     });
@@ -98,5 +116,31 @@ export class MovedPieces implements Rules<Laid, Move> {
 
   key({ at, moves }: Laid): string {
     return `${moves} ${[...at].sort((a, b) => a - b).join()}`;
+  }
+}
+
+/** So many in a row and in a column; who lies where they cross counts for both. */
+export const FULL = 5;
+
+/** Stars are laid out until a row and a column are full. They may be moved as often as one likes. */
+export class StarCross extends MovedPieces {
+  /** How many stars the fullest row and the fullest column have. */
+  counts({ at }: Laid): { across: number; down: number } {
+    const most = (key: 'x' | 'y') => {
+      const lines = at.map((slot) => this.riddle.slots[slot][key]);
+      return Math.max(...lines.map((line) => lines.filter((other) => other === line).length));
+    };
+    return { across: most('y'), down: most('x') };
+  }
+
+  override verdict(laid: Laid): 'won' | undefined {
+    const { across, down } = this.counts(laid);
+    return Math.min(across, down) >= FULL ? 'won' : undefined;
+  }
+
+  /** One that leads to the nearest cross is enough. */
+  override turns(laid: Laid): Move[] {
+    const { win, pieces } = this.nearest(laid);
+    return pieces.slice(0, 1).map((piece) => [piece, without(win, laid.at)[0]]);
   }
 }

@@ -4,8 +4,8 @@ import type { Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { Level_JOT_match } from './Level_JOT_match';
 import { Level_JOT_match2 } from './Level_JOT_match2';
-import { gatherings, LENGTH, sticks } from './riddles';
-import { type Laid, type Move, MovedPieces, type Riddle } from './rules';
+import { gatherings, LENGTH, stars, sticks } from './riddles';
+import { type Laid, type Move, MovedPieces, type Riddle, StarCross } from './rules';
 
 /** Sticks are taken a little beside their middle, where none lies across another. */
 const touchesOn =
@@ -18,6 +18,7 @@ const touchesOn =
 export const solutions = {
   ...fromEach(sticks, (riddle) => playWin(new MovedPieces(riddle, LENGTH), touchesOn(riddle))),
   ...fromEach(gatherings, (riddle: Riddle) => playWin(new MovedPieces(riddle), touchesOn(riddle))),
+  Level_REM_FoldPentacle: playWin(new StarCross(stars), touchesOn(stars)),
 };
 
 export function wayOn(level: Node): Solution | undefined {
