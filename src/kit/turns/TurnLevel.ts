@@ -19,6 +19,8 @@ export abstract class TurnLevel<
   /** A way to win from here, as far as it is known. */
   protected way?: readonly Turn[] | null;
   private search?: ReturnType<typeof searchWin<State, Turn>>;
+  private hasTip = false;
+  private hint?: Turn;
 
   get now(): State {
     return this.current ?? this.rules.start;
@@ -34,6 +36,13 @@ export abstract class TurnLevel<
 
   /** Answers a turn that the rules don't allow now. */
   protected refuse?(turn: Turn): void;
+
+  /** Shows the next turn to whoever has bought a tip; without one it no longer shows any. */
+  protected advise?(next?: Turn): void;
+
+  protected override Trace(): void {
+    this.hasTip = this.advise !== undefined && this.wayToWin !== null;
+  }
 
   /** Who is to blame when the level is lost. */
   protected culprits(): Culprit[] {
@@ -77,6 +86,10 @@ export abstract class TurnLevel<
   override update(): void {
     for (let i = 0; i < STATES_A_STEP && this.search; i++) this.searchOn();
     if (this.isFree) this.isStuck = this.way === null;
+    const next = this.hasTip && this.isFree ? this.way?.[0] : undefined;
+    if (next === this.hint) return;
+    this.hint = next;
+    this.advise?.(next);
   }
 
   private searchOn(): void {

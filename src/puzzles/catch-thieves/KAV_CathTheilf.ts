@@ -1,5 +1,5 @@
 import { uiModule } from '../../framework/boxes';
-import { showNumber } from '../../framework/parts';
+import { invite, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { freeRoom } from '../../kit/room';
@@ -21,6 +21,7 @@ export class KAV_CathTheilf extends TurnLevel<
   { town: readonly Stop[]; stops: Node[]; police: Node; body: Node; arrows: Node }
 > {
   readonly rules = patrol(this.given.town);
+  private advised?: number;
 
   override Init(info: LevelInfo): Promise<void> {
     for (const [i, stop] of this.given.stops.entries())
@@ -35,6 +36,13 @@ export class KAV_CathTheilf extends TurnLevel<
 
   private get here(): CathTheifPoint {
     return this.given.stops[this.at].need(CathTheifPoint);
+  }
+
+  protected override advise(next?: number): void {
+    const { stops } = this.given;
+    if (this.advised !== undefined) invite(stops[this.advised], false);
+    if (next !== undefined) invite(stops[next]);
+    this.advised = next;
   }
 
   protected override refuse(stop: number): void {

@@ -36,7 +36,6 @@ export abstract class HerdingLevel extends TurnLevel<
 > {
   readonly rules = rulesOf(this.given.field, Math.floor(stage.random() * THROWS));
   private chosen?: number;
-  private isTaught = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const { board } = this.given;
@@ -102,16 +101,9 @@ export abstract class HerdingLevel extends TurnLevel<
     });
   }
 
-  /** Who has bought a tip sees the next step, as long as he follows the way. */
-  protected override Trace(): void {
-    this.isTaught = this.wayToWin !== null;
-    this.advise();
-  }
-
-  private advise(): void {
+  protected override advise(next?: Step): void {
     const { advice, places } = this.given;
     const drawn = advice.need(Drawing).clear();
-    const next = this.isTaught && !this.now.end ? this.way?.[0] : undefined;
     if (!next) return;
     const [herder, goal] = next;
     const line = [places[this.now.herders[herder]], places[goal]];
@@ -144,7 +136,6 @@ export abstract class HerdingLevel extends TurnLevel<
   protected async show([herder, goal]: Step, before: Herd): Promise<void> {
     const { herders, animals, places, lights } = this.given;
     for (const light of lights) light.active = false;
-    this.given.advice.need(Drawing).clear();
     soundManager.playSound('step');
     herders[herder].need(Walker).moveNode(places[goal], WALK);
     await this.wait(WALK);
@@ -153,7 +144,6 @@ export abstract class HerdingLevel extends TurnLevel<
     if (this.now.end) await this.finish(this.now.end);
     else this.look();
     this.light();
-    this.advise();
   }
 
   private async trot(animal: Node): Promise<void> {

@@ -37,7 +37,6 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
 
   protected readonly board = this.given.board.need(HexBoard);
   protected readonly blockers = [...this.given.blockers];
-  private isTaught = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const { board } = this.given;
@@ -64,14 +63,7 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
     return this.given.runner.need(Gaze);
   }
 
-  /** Who has bought a tip sees the next cell shine, as long as he follows the way. */
-  protected override Trace(): void {
-    this.isTaught = this.wayToWin !== null;
-    this.advise();
-  }
-
-  private advise(): void {
-    const next = this.isTaught ? this.way?.[0] : undefined;
+  protected override advise(next?: Turn | number): void {
     this.board.mark('advised', typeof next === 'number' ? next : undefined);
   }
 
@@ -82,7 +74,6 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
     gaze.feeling = this.open.length < 3 ? 'scared' : 'calm';
     // A step more, and he is out.
     board.mark('danger', goal !== undefined && this.exits.includes(goal) ? goal : undefined);
-    this.advise();
   }
 
   /** Whoever is next in the row jumps onto a cell. */

@@ -84,6 +84,12 @@ export class level_4 extends TurnLevel<
     if (this.now.sheep.includes(this.chosen)) this.take([this.chosen, cell]);
   }
 
+  /** The sheep is chosen already, and its cell shines. */
+  protected override advise(next?: Move): void {
+    this.board.visit(next ? [next[1]] : []);
+    if (next) this.choose(next[0]);
+  }
+
   protected override refuse(): void {
     uiModule.showMessageBox('无法放到此位置', undefined, freeRoom().top - 100);
   }
