@@ -1,0 +1,92 @@
+import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
+import { remark } from '../../kit/remark';
+import { TurnLevel } from '../../kit/turns';
+import { drawing, type Node } from '../../stage';
+import { square } from './paints';
+import { type Cells, type Line, Painting, type Picture, SIZE } from './rules';
+
+/** Seconds from one edge to the other, and back home. */
+const SWEEP = 0.6;
+const RETURN = 0.25;
+
+/** A wall is painted with brushes that each do a whole row or column, until it looks like a picture. */
+export class KAV_ChangeColor extends TurnLevel<
+  Cells,
+  Line,
+  {
+    picture: Picture;
+    /** In the middle of the wall; its children are the cells. */
+    wall: Node;
+    cell: number;
+    /** By the number of their line. */
+    rollers: readonly Node[];
+    customer: Node;
+  }
+> {
+  readonly rules = new Painting(this.given.picture);
+  private complained = false;
+
+  brush(line: string): void {
+    this.take(Number(line));
+  }
+
+  protected override mayTake(): boolean {
+    return true;
+  }
+
+  protected async show(line: Line): Promise<void> {
+    const { cell, rollers } = this.given;
+    const roller = rollers[line];
+    soundManager.playSound('rub');
+    this.after(SWEEP / 2, () => soundManager.playSound('rub'));
+    this.paint(line);
+    const home = roller.y;
+    roller.stopTweens();
+    // The roller of a row is turned, so that for each of them up is forward.
+    await roller
+      .tween()
+      .to(SWEEP, { y: home + SIZE * cell }, 'linear')
+      .end();
+    roller.tween().to(RETURN, { y: home }, 'quadOut');
+    if (this.rules.verdict(this.now)) this.cheer();
+  }
+
+  /** The cells fill as the brush comes by, and hide what was there. */
+  private paint(line: Line): void {
+    const { cell, wall } = this.given;
+    const isRow = line < SIZE;
+    for (let i = 0; i < SIZE; i++) {
+      const node = wall.children[isRow ? line * SIZE + i : i * SIZE + line - SIZE];
+      const before = [...node.children];
+      const half = cell / 2;
+      const edge = isRow ? { x: half } : { y: -half };
+      const middle = isRow ? { x: -half } : { y: half };
+      const flat = isRow ? { scaleX: 0 } : { scaleY: 0 };
+      const coat = drawing({ ...edge, ...flat }, ...square(this.rules.paints[line], cell, middle));
+      node.append(coat);
+      coat
+        .tween()
+        .wait((SWEEP / SIZE) * (SIZE - 1 - i))
+        .to(SWEEP / SIZE, { scaleX: 1, scaleY: 1 })
+        .call(() => {
+          for (const old of before) old.destroy();
+        });
+    }
+  }
+
+  private cheer(): void {
+    const { customer } = this.given;
+    customer.need(Actor).mood = 'happy';
+    customer.need(Actor).hop();
+  }
+
+  override update(): void {
+    super.update();
+    if (!this.isStuck || this.complained) return;
+    this.complained = true;
+    const { customer } = this.given;
+    const above = { x: customer.x + 10, y: customer.y + customer.height / 2 + 70 };
+    remark(this.node, '哎呀，白的地方\n不能刷！', above, 3);
+  }
+}

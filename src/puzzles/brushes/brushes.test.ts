@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest';
+import { testLevels } from '../../testing/levels';
+import { startGame } from '../../testing/player';
+import { KAV_ChangeColor } from './KAV_ChangeColor';
+import rows from './levels.json';
+import { pictures } from './pictures';
+import { Painting } from './rules';
+import { solutions } from './solutions';
+
+testLevels(rows, solutions);
+
+it.each([
+  ['Level_KAV_ChangeColor', [0, 1, 6, 3, 4, 2]],
+  ['Level_KAV_ChangeColor1', [2, 4, 3, 0, 5, 1]],
+  ['Level_KAV_ChangeColor2', [0, 6, 3, 5, 0, 5]],
+  ['Level_KAV_ChangeColor3', [7, 1, 6, 3, 0, 4, 2, 5]],
+] as const)('%s can be painted as its tip says', (name, lines) => {
+  const rules = new Painting(pictures[name]);
+  const painted = lines.reduce((cells, line) => rules.after(cells, line), rules.start);
+  expect(rules.verdict(painted)).toBe('won');
+});
+
+it('can no longer be won once paint is where none belongs', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_KAV_ChangeColor2');
+  await game.play([{ press: 'brush0' }, { wait: 1 }]);
+  const stuck = () => game.level.getBelow(KAV_ChangeColor)?.isStuck;
+  expect(stuck()).toBe(false);
+  await game.play([{ press: 'brush1' }, { wait: 1 }]);
+  expect(stuck()).toBe(true);
+});
