@@ -1,0 +1,156 @@
+import { soundManager } from '../../framework/soundManager';
+import { glide, hearSettling } from '../../kit/carry';
+import { hop, wriggle } from '../../kit/hop';
+import { TurnLevel } from '../../kit/turns';
+import type { Culprit, LevelInfo } from '../../shell/levels';
+import { between, clamp, distance, type Node, type Point, sprite } from '../../stage';
+import { moveObj } from './moveObj';
+import { NearObj } from './NearObj';
+import { type Deed, foesOf, MIDDLE, NOWHERE, type Peace, rulesOf } from './quarrel';
+import type { Village } from './villages';
+
+const RUSH = 0.22;
+/** So far around somebody's middle a finger means him; beside him it means the loose plot. */
+const BREADTH = 46;
+const PLOT = 90;
+
+/** Where a middle that was pulled out comes to rest: below its ring. */
+export interface Exit {
+  /** Whoever drops it farther than this from its hole has pulled it out. */
+  away: number;
+  y: number;
+  reach: number;
+}
+
+/** Everybody gets a place. Whoever is put beside somebody who can't bear him starts a fight. */
+export class NearJudge extends TurnLevel<
+  Peace,
+  Deed,
+  {
+    village: Village;
+    land: Node;
+    /** The plots, and whoever lives on them, in the land's space. */
+    gridRoot: Node;
+    moveRoot: Node;
+    exit: Exit;
+  }
+> {
+  readonly rules = rulesOf(this.given.village);
+  private readonly foesOf = foesOf(this.given.village);
+  private readonly plots = [...this.given.gridRoot.children];
+  readonly people = [...this.given.moveRoot.children];
+  protected override readonly glad = this.people;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const { land, village } = this.given;
+    const guests = this.people.slice(-village.visitors.length);
+    const middle = village.isLoose ? this.plots[MIDDLE] : undefined;
+    hearSettling<Node, number>(land, this, {
+      things: () => {
+        if (!this.isFree) return [];
+        return middle && !this.now.isFree ? [middle, ...guests] : guests;
+      },
+      away: (thing, place) => {
+        const far = distance(thing.position, place);
+        return thing === middle ? Math.max(1, far - PLOT) : far - BREADTH;
+      },
+      nodeOf: (thing) => thing,
+      lift: (thing) => {
+        if (thing !== middle) return;
+        for (const rider of this.riders) rider.moveTo(middle, { keepPlace: true });
+      },
+      goalOf: (thing) => (thing === middle ? undefined : this.plotUnder(thing)),
+      foretell: (thing, plot) => this.foretell(this.people.indexOf(thing), plot),
+      settle: (thing, plot = NOWHERE) => {
+        if (thing === middle) this.dropMiddle(middle);
+        else this.settle(this.people.indexOf(thing), plot);
+      },
+    });
+    return super.Init(info);
+  }
+
+  /** Whoever stands on the middle. */
+  private get riders(): Node[] {
+    return this.people.filter((_, i) => this.now.at[i] === MIDDLE);
+  }
+
+  private plotUnder(one: Node): number | undefined {
+    const plot = this.plots.findIndex((node) => node.need(NearObj).holds(one));
+    return plot < 0 ? undefined : plot;
+  }
+
+  /** The plot under whoever is carried lights up, and whoever would mind him bristles. */
+  private foretell(who: number, plot?: number): void {
+    const foes = plot === undefined || who < 0 ? [] : this.foesOf(this.now, who, plot);
+    for (const [i, node] of this.plots.entries())
+      node.need(NearObj).show(i !== plot ? undefined : foes.length > 0 ? 'refused' : 'wanted');
+    for (const [i, one] of this.people.entries())
+      one.need(moveObj).feel(foes.includes(i) ? 'cross' : 'calm');
+  }
+
+  private settle(who: number, plot: number): void {
+    const one = this.people[who];
+    glide(one, plot === NOWHERE ? one.position : this.plots[plot].position);
+    if (plot !== NOWHERE) soundManager.playSound('luozi');
+    this.take([who, plot]);
+  }
+
+  /** Out of its ring it stays out; else it slips back into its hole. */
+  private async dropMiddle(middle: Node): Promise<void> {
+    const { exit, village, moveRoot } = this.given;
+    const home = village.plots[MIDDLE].middle;
+    const isOut = distance(middle.position, home) > exit.away;
+    const x = clamp(middle.x, -exit.reach, exit.reach);
+    soundManager.playSound(isOut ? 'rockDrop' : 'lineDrop');
+    if (isOut) this.take('pull');
+    await glide(middle, isOut ? { x, y: exit.y } : home).end();
+    for (const rider of this.riders)
+      if (rider.parent === middle) rider.moveTo(moveRoot, { keepPlace: true });
+  }
+
+  protected show(deed: Deed): Promise<void> | void {
+    const { quarrel, isFree } = this.now;
+    if (quarrel) return this.fight(quarrel.map((i) => this.people[i]));
+    if (this.rules.verdict(this.now) === 'won') for (const one of this.people) hop(one, 3, 16);
+    // The middle is not quite fast.
+    const isOnMiddle = deed !== 'pull' && deed[1] === MIDDLE;
+    if (isOnMiddle && this.given.village.isLoose && !isFree) wriggle(this.plots[MIDDLE]);
+  }
+
+  /** All who mind the newcomer rush at him, and are back at their places when the dust has settled. */
+  protected async fight([newcomer, ...foes]: Node[]): Promise<void> {
+    await this.wait(0.25);
+    const homes = foes.map((one) => one.position);
+    foes.forEach((one, i) => {
+      one.need(moveObj).feel('cross');
+      one.order = 1000;
+      one.tween().to(RUSH, { ...between(homes[i], newcomer.position, 0.7) }, 'quadIn');
+    });
+    newcomer.need(moveObj).feel('cross');
+    await this.wait(RUSH);
+    soundManager.playSound('Attack');
+    await this.raiseDust(newcomer.position);
+    foes.forEach((one, i) => {
+      one.tween().to(RUSH, { ...homes[i] }, 'quadOut');
+    });
+    await this.wait(RUSH);
+  }
+
+  private async raiseDust(place: Point): Promise<void> {
+    const cloud = sprite('things/smoke', { ...place, height: 210, scale: 0.2, order: 3000 });
+    this.given.moveRoot.append(cloud);
+    await cloud.tween().to(0.25, { scaleX: 1, scaleY: 1, angle: 30 }, 'backOut').end();
+    await cloud
+      .tween()
+      .to(0.09, { angle: -25, scaleX: 1.12 })
+      .to(0.09, { angle: 25, scaleX: 0.95 })
+      .repeat(3)
+      .end();
+    await cloud.tween().to(0.2, { opacity: 0, scaleX: 1.3, scaleY: 1.3 }).end();
+    cloud.destroy();
+  }
+
+  protected override culprits(): Culprit[] {
+    return (this.now.quarrel ?? []).map((i) => this.people[i]);
+  }
+}

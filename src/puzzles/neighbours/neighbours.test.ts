@@ -1,0 +1,86 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { playTurns } from '../../kit/turns';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import rows from './levels.json';
+import { NearJudge } from './NearJudge';
+import { type Deed, MIDDLE, rulesOf } from './quarrel';
+import { atFirst, solutions, wayOn } from './solutions';
+import { villages } from './villages';
+
+testLevels(rows, solutions);
+
+describe('neighbours', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  const settle = async (name: string, ...deeds: Deed[]) => {
+    await game.openPrefab(name);
+    const village = villages[name];
+    await game.play(playTurns(rulesOf(village), deeds, atFirst(village)));
+    return game.level.need(NearJudge);
+  };
+
+  it.each<[string, string, Deed[], number[]]>([
+    [
+      'at a corner',
+      'Level_PIM_NearJudge1',
+      [
+        [0, 12],
+        [1, 6],
+      ],
+      [1, 0],
+    ],
+    [
+      'on one plot',
+      'Level_SU_NearJudge7',
+      [
+        [0, 3],
+        [1, 3],
+      ],
+      [1, 0],
+    ],
+    ['who live there already', 'Level_SU_NearJudge5', [[4, 8]], [4, 0, 1]],
+  ])('quarrel %s', async (_, name, deeds, quarrel) => {
+    const level = await settle(name, ...deeds);
+    expect(level.now.quarrel).toEqual(quarrel);
+    expect(await outcome(game)).toBe('lost');
+  });
+
+  it('of one kind bear each other where there are clans', async () => {
+    const level = await settle('Level_SU_NearJudge7', [0, 0], [1, 1], [2, 2]);
+    expect(level.now.quarrel).toBeUndefined();
+  });
+
+  it('are none on a middle that was pulled out, which takes its rider along and stays there', async () => {
+    const level = await settle('Level_PIM_NearJudge3', [0, MIDDLE], 'pull');
+    const [rider] = level.people;
+    const [middle] = level.given.gridRoot.children;
+    expect(rider.position).toEqual(middle.position);
+    const { position } = middle;
+    // Beside its rider it can be touched, but not dragged.
+    const edge = { x: position.x + 80, y: position.y };
+    await game.play([{ draw: [edge, { x: 80, y: 0 }], in: 'land' }, { wait: 0.5 }]);
+    expect(middle.position).toEqual(position);
+    await game.play(wayOn(game.level) ?? []);
+    expect(await outcome(game)).toBe('won');
+  });
+
+  it('keep their middle when it is not pulled right out', async () => {
+    const level = await settle('Level_PIM_NearJudge4');
+    await game.play([
+      {
+        draw: [
+          { x: 0, y: 0 },
+          { x: 90, y: -150 },
+        ],
+        in: 'land',
+      },
+      { wait: 0.6 },
+    ]);
+    expect(level.now.isFree).toBeUndefined();
+    expect(level.given.gridRoot.children[MIDDLE].position).toEqual({ x: 0, y: 0 });
+  });
+});
