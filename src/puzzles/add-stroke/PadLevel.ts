@@ -15,7 +15,7 @@ const RECORD_SECONDS = 300;
 export abstract class PadLevel<Given extends object = object> extends LevelBase<
   Given & { ziCom: Node; btOk: Node }
 > {
-  protected problem!: Problem;
+  problem!: Problem;
   private m_currWriteOverZi: Written = null;
 
   /** By their places in the list. */
@@ -66,12 +66,12 @@ export abstract class PadLevel<Given extends object = object> extends LevelBase<
     }
     if (written) this.say('书写不规范');
     this.refuse(written);
-    this.ShowWrong();
+    this.ShowWrong(...this.pad.character);
   }
 
-  /** On the pad's upper edge, where nobody writes. */
+  /** On the lower edge of the pad, where hardly anybody writes. */
   protected say(words: string): void {
-    uiModule.showMessageBox(words, undefined, this.given.ziCom.y + PAD / 2);
+    uiModule.showMessageBox(words, undefined, this.given.ziCom.y - PAD / 2);
   }
 
   protected abstract accept(zi: string): void;

@@ -2,11 +2,13 @@ import { colours } from '../../framework/parts';
 import { type ZiDi, ziManager } from '../../kit/characters';
 import {
   Component,
+  cornersOf,
   drawing,
   Label,
   log,
   Node,
   type Point,
+  plus,
   type Shape,
   sprite,
   type Touch,
@@ -14,7 +16,7 @@ import {
 } from '../../stage';
 import { Brush } from './brush';
 import type { Problem } from './problems';
-import { read, type Written } from './reading';
+import { isCharacter, read, type Written } from './reading';
 
 /** The pad is a square. */
 export const PAD = 680;
@@ -26,6 +28,7 @@ const SHOWN = 0.58;
 /** The character is printed, so that fresh ink stands out on it. */
 const PRINT = 0x806d97;
 const PALE = 0xb9b0c8;
+const MUTED = 0x8a7a9c;
 const LINES = 0xe3d8f1;
 const CLOSED = 0xfff0cf;
 
@@ -131,6 +134,15 @@ export class nineSpace extends Component<Parts> {
       });
   }
 
+  /** Places of the character, in the parent's space: what hides none of them hides little of it. */
+  get character(): Point[] {
+    const middle = plus(this.node, this.given.lbTopic);
+    const reach = 0.28 * this.size;
+    return cornersOf({ x: -reach, y: -reach, width: 2 * reach, height: 2 * reach })
+      .concat({ x: 0, y: 0 })
+      .map((place) => plus(middle, place));
+  }
+
   /** Nobody writes while a new character appears, and the paper shows it. */
   private close(isClosed: boolean): void {
     const { sheet, cells } = this.given;
@@ -178,6 +190,7 @@ export class nineSpace extends Component<Parts> {
           ? '笔划对了'
           : `你写的是:${ziManager.getZiDiInfo(written)?.name}`;
     write(this.given.lbDesc, words);
+    this.given.lbDesc.need(Label).restyle({ color: isCharacter(written) ? colours.violet : MUTED });
   }
 }
 
