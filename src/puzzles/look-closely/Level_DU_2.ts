@@ -1,0 +1,67 @@
+import { soundManager } from '../../framework/soundManager';
+import { hop } from '../../kit/hop';
+import { remark } from '../../kit/remark';
+import { LevelBase } from '../../shell/levels';
+import type { Node } from '../../stage';
+
+/** How something red leaves the cake that it was taken for a strawberry on. */
+export type Exit = 'flies' | 'rolls' | 'hops';
+
+export interface Topping {
+  words: string;
+  exit: Exit;
+}
+
+/** On every cake is something red. Whatever is no strawberry says so, and goes. */
+export class Level_DU_2 extends LevelBase<{
+  cake: Node;
+  others: readonly { cake: Node; red: Node; topping: Topping }[];
+}> {
+  protected override readonly glad = [this.given.cake];
+
+  override onLoad(): void {
+    const { cake, others } = this.given;
+    cake.onTouch({ end: () => this.OnBtnStrawberryCake() }, this);
+    for (const other of others) {
+      const stop = other.cake.onTouch(
+        {
+          end: () => {
+            if (this.hadEnd) return;
+            stop();
+            this.leave(other.red, other.topping);
+            hop(other.cake);
+          },
+        },
+        this,
+      );
+    }
+  }
+
+  private leave(red: Node, { exit, words }: Topping): void {
+    const { x, y } = this.node.toLocal(red.worldPosition);
+    const side = x > 0 ? -1 : 1;
+    remark(this.node, words, { x: Math.max(-230, Math.min(230, x)), y: y + 95 }, 1.1);
+    red.moveTo(this.node, { keepPlace: true });
+    red.order = 70;
+    soundManager.playSound(exit === 'flies' ? 'wind' : 'boing');
+    const way = red.tween().by(0.15, { y: 40 }, 'quadOut');
+    if (exit === 'flies') way.by(1.2, { x: side * 320, y: 900, angle: -side * 40 }, 'sineIn');
+    else if (exit === 'rolls')
+      way
+        .by(0.25, { x: side * 90, y: -150 }, 'quadIn')
+        .by(1.1, { x: side * 700, angle: -side * 900 });
+    else
+      way
+        .by(0.2, { x: side * 60, y: -100 }, 'quadIn')
+        .by(0.2, { x: side * 70, y: 70 }, 'quadOut')
+        .by(0.5, { x: side * 160, y: -1300 }, 'quadIn');
+    way.call(() => red.destroy());
+  }
+
+  OnBtnStrawberryCake(): void {
+    const { cake } = this.given;
+    this.OffTouchMove(cake);
+    hop(cake, 3, 26);
+    this.Win();
+  }
+}
