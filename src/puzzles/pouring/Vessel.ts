@@ -1,4 +1,5 @@
 import { colours } from '../../framework/parts';
+import { angleFor, areaOf, glassOutline, waterIn } from '../../kit/liquid';
 import {
   Component,
   clamp,
@@ -11,7 +12,6 @@ import {
   type Shape,
   text,
 } from '../../stage';
-import { angleFor, areaOf, glassOutline, waterIn } from './level';
 import type { Glass } from './pour';
 
 export interface Liquid {

@@ -1,4 +1,4 @@
-import { clamp, dot, type Point, polygonArea, turned } from '../../stage';
+import { clamp, dot, type Point, polygonArea, turned } from '../stage';
 
 /** Which way is up for somebody in a glass that is turned by so many degrees. */
 const upIn = (angle: number): Point => turned({ x: 0, y: 1 }, -angle);
