@@ -1,27 +1,33 @@
 import { fromEach } from '../../kit/board';
 import { playOn, playWin, type Touches } from '../../kit/turns';
 import type { Solution } from '../../shell/solution';
-import type { Node } from '../../stage';
+import { type Node, plus, turned } from '../../stage';
 import { Level_JOT_match } from './Level_JOT_match';
 import { Level_JOT_match2 } from './Level_JOT_match2';
 import { gatherings, LENGTH, stars, sticks } from './riddles';
 import { type Laid, type Move, MovedPieces, type Riddle, StarCross } from './rules';
 
-/** Sticks are taken a little beside their middle, where none lies across another. */
+/** Sticks are taken beside their middle, for others may end there. */
 const touchesOn =
-  ({ slots }: Riddle): Touches<Laid, Move> =>
-  ([piece, slot], { at }) => [
-    { draw: [slots[at[piece]], slots[slot]].map(({ x, y }) => ({ x, y })), in: 'matchNodes' },
-    { wait: 0.6 },
-  ];
+  ({ slots }: Riddle, beside = 0): Touches<Laid, Move> =>
+  ([piece, slot], { at }) => {
+    const hold = turned({ x: 0, y: beside }, slots[at[piece]].angle);
+    const way = [slots[at[piece]], slots[slot]].map((place) => plus(place, hold));
+    return [{ draw: way, in: 'matchNodes' }, { wait: 0.6 }];
+  };
+
+const BESIDE = LENGTH / 4;
 
 export const solutions = {
-  ...fromEach(sticks, (riddle) => playWin(new MovedPieces(riddle, LENGTH), touchesOn(riddle))),
+  ...fromEach(sticks, (riddle) =>
+    playWin(new MovedPieces(riddle, LENGTH), touchesOn(riddle, BESIDE)),
+  ),
   ...fromEach(gatherings, (riddle: Riddle) => playWin(new MovedPieces(riddle), touchesOn(riddle))),
   Level_REM_FoldPentacle: playWin(new StarCross(stars), touchesOn(stars)),
 };
 
 export function wayOn(level: Node): Solution | undefined {
-  const game = level.getBelow(Level_JOT_match) ?? level.getBelow(Level_JOT_match2);
-  return game && playOn(level, touchesOn(game.given.riddle));
+  const beside = level.getBelow(Level_JOT_match) ? BESIDE : 0;
+  const riddle = level.getBelow(Level_JOT_match2)?.given.riddle;
+  return riddle && playOn(level, touchesOn(riddle, beside));
 }
