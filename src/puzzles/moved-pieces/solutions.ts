@@ -28,6 +28,6 @@ export const solutions = {
 
 export function wayOn(level: Node): Solution | undefined {
   const beside = level.getBelow(Level_JOT_match) ? BESIDE : 0;
-  const riddle = level.getBelow(Level_JOT_match2)?.given.riddle;
+  const riddle = level.getBelow(Level_JOT_match2<object>)?.given.riddle;
   return riddle && playOn(level, touchesOn(riddle, beside));
 }
