@@ -1,11 +1,14 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
+import { playTurns } from '../../kit/turns';
+import { PAGE } from '../../shell/levels';
 import { testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import { KAV_ChangeColor } from './KAV_ChangeColor';
 import rows from './levels.json';
+import { type Dab, MapColouring, type Paint, regionAt } from './map';
 import { pictures } from './pictures';
 import { Painting } from './rules';
-import { solutions } from './solutions';
+import { dab, solutions } from './solutions';
 
 testLevels(rows, solutions);
 
@@ -28,4 +31,32 @@ it('can no longer be won once paint is where none belongs', async () => {
   expect(stuck()).toBe(false);
   await game.play([{ press: 'brush1' }, { wait: 1 }]);
   expect(stuck()).toBe(true);
+});
+
+describe('the map', () => {
+  const rules = new MapColouring();
+
+  it.each([
+    ['RYRYO', 'won'],
+    ['RYRYR', 'lost'],
+    ['RR...', 'lost'],
+    // A bare region before them: they may be painted over.
+    ['.RR..', undefined],
+    ['RYR.O', undefined],
+  ])('%s is %s', (regions, verdict) => {
+    expect(rules.verdict({ regions, isMixed: true })).toBe(verdict);
+  });
+
+  it('gives paint to the region under it, not to the one whose middle is nearest', () => {
+    expect([regionAt({ x: -120, y: 10 }), regionAt({ x: 100, y: 100 })]).toEqual([0, 4]);
+    expect(regionAt({ x: 400, y: 0 })).toBeUndefined();
+  });
+
+  it('is lost with the last region when the paints were never mixed', async () => {
+    const game = await startGame();
+    await game.openPrefab('Level_REM_ColorComplex');
+    const turns = [...'RYRYR'].map((paint, i): Dab => [paint as Paint, i]);
+    await game.play(playTurns(rules, turns, dab));
+    await game.until(() => game.isOpen(PAGE.LOSEPAGE), 4);
+  });
 });

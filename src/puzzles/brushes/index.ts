@@ -4,6 +4,7 @@ import { fromEach } from '../../kit/board';
 import { freeRoom } from '../../kit/room';
 import { click, drawing, Node, type Prefab, type Shape, sprite } from '../../stage';
 import { KAV_ChangeColor } from './KAV_ChangeColor';
+import { colourMap } from './mapLook';
 import { paints, square } from './paints';
 import { pictures } from './pictures';
 import { type Line, type Picture, SIZE } from './rules';
@@ -88,7 +89,7 @@ function painting(picture: Picture): Node {
   });
 }
 
-export const prefabs: Record<string, Prefab> = fromEach(
-  pictures,
-  (picture: Picture) => () => painting(picture),
-);
+export const prefabs: Record<string, Prefab> = {
+  ...fromEach(pictures, (picture: Picture) => () => painting(picture)),
+  Level_REM_ColorComplex: colourMap,
+};

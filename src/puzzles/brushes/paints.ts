@@ -40,6 +40,7 @@ const bar = (size: number): Shape => ({
 export const paints: Readonly<Record<string, Paint>> = {
   R: { fill: 0xf4566f, light: 0xff8b98, sign: disc },
   O: { fill: 0xff9a2e, light: 0xffc163, sign: corners(3, 90) },
+  Y: { fill: 0xffd23a, light: 0xffed9a, sign: corners(3, 270) },
   G: { fill: 0x55c455, light: 0x93e07b, sign: corners(4, 45) },
   B: { fill: 0x3f7df0, light: 0x7fb0ff, sign: ring },
   C: { fill: 0x45cfe0, light: 0x9cf0f2, sign: bar },

@@ -2,13 +2,31 @@ import { fromEach } from '../../kit/board';
 import { playOn, playWin, type Touches } from '../../kit/turns';
 import type { Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
+import { Level_REM_ColorComplex } from './Level_REM_ColorComplex';
+import { type Dab, MapColouring, type MapState } from './map';
 import { pictures } from './pictures';
 import { type Cells, type Line, Painting, type Picture } from './rules';
 
-const touches: Touches<Cells, Line> = (line) => [{ press: `brush${line}` }, { wait: 0.7 }];
+const brush: Touches<Cells, Line> = (line) => [{ press: `brush${line}` }, { wait: 0.7 }];
 
-export const solutions = fromEach(pictures, (picture: Picture) =>
-  playWin(new Painting(picture), touches),
-);
+/** Paint is carried onto a region, or into the other bowl. */
+export const dab: Touches<MapState, Dab> = ([paint, onto]) => [
+  {
+    watch(level) {
+      const from = level.find(`paint${paint}`);
+      const to = level.find(
+        onto === 'paint' ? `paint${paint === 'R' ? 'Y' : 'R'}` : `region${onto}`,
+      );
+      return from && to && { draw: [from.worldPosition, to.worldPosition] };
+    },
+  },
+  { wait: 0.6 },
+];
 
-export const wayOn = (level: Node): Solution | undefined => playOn(level, touches);
+export const solutions = {
+  ...fromEach(pictures, (picture: Picture) => playWin(new Painting(picture), brush)),
+  Level_REM_ColorComplex: playWin(new MapColouring(), dab),
+};
+
+export const wayOn = (level: Node): Solution | undefined =>
+  level.getBelow(Level_REM_ColorComplex) ? playOn(level, dab) : playOn(level, brush);
