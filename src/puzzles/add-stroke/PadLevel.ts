@@ -20,8 +20,6 @@ export abstract class PadLevel<Given extends object = object> extends LevelBase<
 
   /** By their places in the list. */
   protected abstract readonly problems: readonly Problem[];
-  /** In so many levels a hand shows newcomers what to do. */
-  protected readonly lessons: number = 1;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -29,7 +27,7 @@ export abstract class PadLevel<Given extends object = object> extends LevelBase<
     const { ziCom } = this.given;
     this.pad.setWriteOverFunction((written) => this.writeOver(written));
     this.onLevel();
-    if (info.place <= this.lessons) ziCom.add(Guide, { way: this.firstWay() });
+    if (info.place === 1) ziCom.add(Guide, { way: this.firstWay() });
     return page;
   }
 
@@ -37,7 +35,7 @@ export abstract class PadLevel<Given extends object = object> extends LevelBase<
     miniGameService.getAppApiInstance().gameRecordStart({ duration: RECORD_SECONDS });
   }
 
-  /** A hand writes the first answer. */
+  /** A hand writes it for newcomers. */
   private firstWay(): Point[] {
     const [line] = Object.values(this.problem.lines);
     return line.map((point) => times(point, PAD));

@@ -21,7 +21,7 @@ export class fightMode extends PadLevel<{ ndAnswerList: Node }> {
     return page;
   }
 
-  protected override async accept(zi: string): Promise<void> {
+  protected override accept(zi: string): void {
     if (this.answerEdIdList.includes(zi)) {
       this.say('此答案已经答过');
       return;

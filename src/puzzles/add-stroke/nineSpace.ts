@@ -119,6 +119,7 @@ export class nineSpace extends Component<Parts> {
     if (!info) return;
     const { gdi, gdiShadow, lbTopic, lbAnswer } = this.given;
     this.close(true);
+    for (const node of [gdi, gdiShadow, lbTopic, lbAnswer]) node.stopTweens();
     write(lbAnswer, info.name);
     for (const layer of [gdi, gdiShadow]) layer.tween().to(0.75, { opacity: 0 }, 'cubicOut');
     lbTopic.tween().to(1.5, { opacity: 0 }, 'quintOut');
@@ -147,7 +148,10 @@ export class nineSpace extends Component<Parts> {
   private close(isClosed: boolean): void {
     const { sheet, cells } = this.given;
     this.isClosed = isClosed;
-    if (isClosed) this.finger = null;
+    if (isClosed) {
+      this.finger = null;
+      this.brush.lift();
+    }
     sheet.tween().to(0.25, { color: isClosed ? CLOSED : colours.white });
     cells.tween().to(0.25, { opacity: isClosed ? 0 : 255 });
   }
@@ -183,15 +187,15 @@ export class nineSpace extends Component<Parts> {
   }
 
   private tell(written: Written): void {
-    const words =
-      written === null
-        ? '完全不对'
-        : written === 'have'
-          ? '笔划对了'
-          : `你写的是:${ziManager.getZiDiInfo(written)?.name}`;
-    write(this.given.lbDesc, words);
-    this.given.lbDesc.need(Label).restyle({ color: isCharacter(written) ? colours.violet : MUTED });
+    const { lbDesc } = this.given;
+    lbDesc.need(Label).restyle({ color: isCharacter(written) ? colours.violet : MUTED });
+    write(lbDesc, wordsFor(written));
   }
+}
+
+function wordsFor(written: Written): string {
+  if (isCharacter(written)) return `你写的是:${ziManager.getZiDiInfo(written)?.name}`;
+  return written === null ? '完全不对' : '笔划对了';
 }
 
 const write = (node: Node, words: string): void => {
