@@ -10,6 +10,7 @@ import {
   type Node,
   type Point,
   plus,
+  type Shape,
   times,
 } from '../stage';
 
@@ -41,7 +42,14 @@ export class Ink extends Component<{ outline: Point[] }> {
   }
 
   dye(color: number): void {
-    this.node.need(Drawing).clear().draw({ polygon: this.given.outline, fill: color });
+    this.node
+      .need(Drawing)
+      .clear()
+      .draw(...this.shapes(color));
+  }
+
+  protected shapes(color: number): Shape[] {
+    return [{ polygon: this.given.outline, fill: color }];
   }
 }
 
@@ -49,18 +57,19 @@ export class Ink extends Component<{ outline: Point[] }> {
  * A stroke of a character that is so wide, where it belongs when the character's middle is (0, 0).
  * The node lies in the stroke's own middle.
  */
-export function inkStroke({ outline }: StrokeData, width: number, color = colours.ink): Node {
+export function inkStroke(
+  { outline }: StrokeData,
+  width: number,
+  Kind: new (given: { outline: Point[] }) => Ink = Ink,
+): Node {
   const points = readPoints(outline, width);
   const box = boxAround(points);
   const middle = plus(box, { x: box.width / 2, y: box.height / 2 });
   const around = points.map((point) => minus(point, middle));
   const size = { width: box.width, height: box.height };
-  return drawing({ name: 'stroke', ...middle, ...size }, { polygon: around, fill: color }).add(
-    Ink,
-    {
-      outline: around,
-    },
-  );
+  const node = drawing({ name: 'stroke', ...middle, ...size }).add(Kind, { outline: around });
+  node.need(Ink).dye(colours.ink);
+  return node;
 }
 
 /** The way that a pen takes through the stroke, in the same character. */

@@ -1,6 +1,7 @@
 import { colours } from '../../framework/parts';
 import { freeRoom } from '../../kit/room';
-import { clamp, drawing, Node, type Point, type Shape, sprite, text } from '../../stage';
+import { writingPaper } from '../../kit/writingPaper';
+import { clamp, type Node, type Point, sprite, text } from '../../stage';
 import { SLOT } from './Piece';
 
 const BUTTON = 128;
@@ -42,29 +43,12 @@ export function tray(): Node {
 export const slot = (place: Point): Node =>
   sprite('ui/well', { width: SLOT + 10, height: SLOT + 8, x: place.x, y: place.y + 3 });
 
-/** Paper on which children learn to write, with guides for the middle. */
 export function answerArea(): Node {
   const { size, areaY } = places();
-  const half = size / 2 - 26;
-  const guide = (x: number, y: number): Shape => ({
-    line: [
-      { x, y },
-      { x: -x, y: -y },
-    ],
-    stroke: { color: 0xffc4bd, width: 4, dash: [14, 14] },
-  });
-  const box = { x: -half, y: -half, width: 2 * half, height: 2 * half };
-  return new Node(
-    'display',
-    { width: size, height: size, y: areaY },
-    sprite('ui/card', { width: size, height: size }),
-    drawing(
-      {},
-      { box, corner: 12, stroke: { color: 0xff9f93, width: 5 } },
-      ...[guide(half, half), guide(half, -half), guide(half, 0), guide(0, half)],
-    ),
-    text('请将下方答案拖动至答案区', { name: 'wish', size: 38, color: colours.locked }),
-  );
+  const area = writingPaper(size);
+  Object.assign(area, { name: 'display', y: areaY });
+  const wish = '请将下方答案拖动至答案区';
+  return area.append(text(wish, { name: 'wish', size: 38, color: colours.locked }));
 }
 
 /**

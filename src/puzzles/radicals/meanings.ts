@@ -1,39 +1,9 @@
-import { colours, popIn } from '../../framework/parts';
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { actor } from '../../kit/actors';
 import { hop } from '../../kit/hop';
-import { Ink } from '../../kit/ink';
+import { bring, cheer, dye, show } from '../../kit/meanings';
 import { shake } from '../../kit/shake';
-import {
-  Component,
-  drawing,
-  type Node,
-  type NodeProps,
-  type PictureName,
-  sprite,
-  text,
-  turned,
-} from '../../stage';
-
-/** Something that belongs to the character pops up on it. */
-function bring(character: Node, thing: Node): Node {
-  character.append(thing);
-  popIn(thing);
-  return thing;
-}
-
-const show = (character: Node, picture: PictureName, place: NodeProps): Node =>
-  bring(character, sprite(picture, { height: 160, ...place }));
-
-/** One stroke after the other. */
-function dye(character: Node, color: number, seconds = 0.05): void {
-  character.getAllBelow(Ink).forEach((stroke, i) => {
-    stroke.node
-      .tween()
-      .wait(i * seconds)
-      .call(() => stroke.dye(color));
-  });
-}
+import { Component, drawing, type Node, sprite, text, turned } from '../../stage';
 
 /** Hushes the music until the level has gone. */
 class Hush extends Component {
@@ -119,7 +89,7 @@ const acts: Readonly<Record<string, (character: Node) => void>> = {
       .to(0.1, { angle: -84 })
       .to(0.1, { angle: -90 });
   },
-  帼: (character) => cheer(character, 'girl'),
+  帼: (character) => void cheer(character, 'girl'),
   忠(character) {
     soundManager.playSound('dogjiao');
     cheer(character, 'dog');
@@ -175,14 +145,6 @@ const acts: Readonly<Record<string, (character: Node) => void>> = {
       .forever();
   },
 };
-
-function cheer(character: Node, who: 'girl' | 'dog'): void {
-  const friend = bring(character, actor(who, { x: 225, y: -190, height: 230 }));
-  friend
-    .tween()
-    .wait(0.3)
-    .call(() => hop(friend, 4, 30));
-}
 
 /** A finished character does what it means. */
 export const actOut = (answer: string, character: Node): void => acts[answer]?.(character);

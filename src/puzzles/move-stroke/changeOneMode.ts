@@ -1,0 +1,94 @@
+import { background, button, invite } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Guide } from '../../kit/guide';
+import { SceneLevel } from '../../kit/SceneLevel';
+import { writingPaper } from '../../kit/writingPaper';
+import type { LevelInfo } from '../../shell/levels';
+import { Button, click, Node, type Prefab } from '../../stage';
+import { puzzles } from './characters';
+import { wayOf } from './hand';
+import { BUTTON, places } from './level';
+import { actOut } from './meanings';
+import { ziLevel } from './ziLevel';
+import { TURN } from './ziOne';
+
+/** One stroke of a character is moved, and another character must come of it. */
+export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
+  /** Of the last stroke that was carried. */
+  private result = false;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init(info);
+    this.strokes.setLevelInfo((result) => this.onMoveOk(result));
+    if (info.place === 1) this.teach();
+    return page;
+  }
+
+  /** A hand shows newcomers what can be done. */
+  private teach(): void {
+    const [puzzle] = puzzles;
+    this.strokes.node.add(Guide, { way: wayOf(puzzle, puzzle.ways[0]) });
+  }
+
+  private get strokes(): ziLevel {
+    const [level] = this.given.layer.children;
+    return level.get(ziLevel) ?? level.add(ziLevel).need(ziLevel);
+  }
+
+  onMoveOk(result: boolean): void {
+    this.result = result;
+    invite(this.given.ok, true);
+  }
+
+  async onBtnOk(): Promise<void> {
+    const { strokes } = this;
+    const { ok } = this.given;
+    if (strokes.isClosed || strokes.held) {
+      ok.need(Button).refuse();
+      return;
+    }
+    strokes.isClosed = true;
+    invite(ok, false);
+    if (!this.result || !strokes.answer) {
+      this.Lose(...(strokes.moved ? [strokes.moved.node] : []));
+      return;
+    }
+    const { answer } = strokes;
+    soundManager.playSound('merge');
+    strokes.settle(answer);
+    await this.wait(TURN);
+    actOut(answer.character, strokes.node);
+    this.Win(ok.position);
+  }
+
+  async OnBtnBack(): Promise<void> {
+    await this.onBtnReturn();
+  }
+
+  onBtnGet(): void {
+    soundManager.playSound('anNiu');
+  }
+
+  onBtnSelectLevel(): void {
+    soundManager.playSound('anNiu');
+  }
+
+  onBtnCloseLevel(): void {
+    soundManager.playSound('anNiu');
+  }
+}
+
+export const changeOneScene: Prefab = () => {
+  const { size, paperY, buttonY } = places();
+  const paper = writingPaper(size);
+  paper.y = paperY;
+  const layer = new Node('GamePlayLayer');
+  const ok = button({
+    ...{ name: 'ok', colour: 'green', label: '确定', size: 60 },
+    ...{ width: 340, height: BUTTON, y: buttonY },
+    click: click(changeOneMode, 'onBtnOk'),
+  });
+  return new Node('Canvas', {}, background('paper'), paper, ok, layer).add(changeOneMode, {
+    ...{ layer, ok },
+  });
+};

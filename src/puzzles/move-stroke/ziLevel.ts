@@ -1,0 +1,104 @@
+import { soundManager } from '../../framework/soundManager';
+import { glide, hearCarrying } from '../../kit/carry';
+import { Ink } from '../../kit/ink';
+import { Component, clamp, type Point } from '../../stage';
+import { Answer } from './level';
+import { ziOne } from './ziOne';
+
+/**
+ * The strokes of a character. One of them may lie elsewhere: those that make another character are
+ * called "start", and hidden ends say where they belong.
+ */
+export class ziLevel extends Component {
+  private homes: Point[] = [];
+  /** Places among the children. */
+  private starts: number[] = [];
+  private ends: number[] = [];
+  private hear: (result: boolean) => unknown = () => {};
+  held?: ziOne;
+  /** The stroke that was carried last. */
+  moved?: ziOne;
+  /** What the strokes make as they lie now. */
+  answer?: Answer;
+  /** The strokes can't be taken any more. */
+  isClosed = false;
+
+  /** Hears after every carried stroke whether there is another character now. */
+  setLevelInfo(hear: (result: boolean) => unknown): void {
+    this.hear = hear;
+  }
+
+  override onLoad(): void {
+    const { children } = this.node;
+    this.homes = children.map(({ position }) => position);
+    for (const [i, child] of children.entries()) {
+      if (child.name.includes('start')) this.starts.push(i);
+      if (child.name.includes('end')) {
+        this.ends.push(i);
+        child.active = false;
+      }
+      child.get(ziOne)?.setData(
+        i,
+        (index) => this.onMoveStart(index),
+        (index) => this.onMoveEnd(index),
+      );
+    }
+    this.listen();
+  }
+
+  get strokes(): ziOne[] {
+    return this.node.getAllBelow(ziOne);
+  }
+
+  private listen(): void {
+    const { width, height } = this.node;
+    hearCarrying<ziOne>(this.node, this, {
+      things: () => (this.isClosed ? [] : this.strokes),
+      away: (stroke, place) => stroke.away(place),
+      lift: (stroke) => {
+        soundManager.playSound('lift');
+        this.held = stroke;
+        stroke.lift();
+      },
+      move: (stroke, _, { x, y }) => stroke.carry({ x, y }),
+      drop: (stroke) => {
+        soundManager.playSound('luozi');
+        this.held = undefined;
+        const { node } = stroke;
+        node.x = clamp(node.x, -width / 2, width / 2);
+        node.y = clamp(node.y, -height / 2, height / 2);
+        stroke.drop();
+      },
+    });
+  }
+
+  /** Only one stroke may lie elsewhere. */
+  private onMoveStart(index: number): void {
+    this.moved = this.node.children[index].need(ziOne);
+    for (const [i, child] of this.node.children.entries())
+      if (i !== index && child.get(Ink)) glide(child, this.homes[i]);
+  }
+
+  private onMoveEnd(index: number): void {
+    const piece = this.node.children[index];
+    const end = this.endsOf(index).find((i) => {
+      const { x, y, width, height } = this.node.children[i];
+      return Math.abs(x - piece.x) < height / 2 && Math.abs(y - piece.y) < width / 2;
+    });
+    this.answer = end === undefined ? undefined : this.node.children[end].get(Answer);
+    this.hear(end !== undefined);
+  }
+
+  /** All strokes become those of the new character. */
+  settle(answer: Answer): void {
+    const { strokes } = this;
+    for (const [i, goal] of answer.strokes.entries())
+      strokes[i].become(goal, goal.need(Ink).given.outline);
+  }
+
+  /** The first end belongs to the first stroke, and so on; what is left over, to the last one. */
+  private endsOf(index: number): number[] {
+    const { starts, ends } = this;
+    return ends.filter((_, i) => starts[Math.min(i, starts.length - 1)] === index);
+  }
+}
