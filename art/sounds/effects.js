@@ -1076,6 +1076,14 @@ const connectMode = {
 };
 
 const normalMode = {
+  snore: {
+    use: 'somebody has fallen asleep at last',
+    level: 'small',
+    voices: [
+      speak([[0, 0.5, 'o', 'C4', 'E4']], { size: 1, flutter: [26, 0.5] }),
+      whoosh(900, 500, 0.6, { at: 0.62, decibels: -6 }),
+    ],
+  },
   second: {
     use: 'a stopwatch counts another second',
     level: 'touch',

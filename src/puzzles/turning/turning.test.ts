@@ -1,5 +1,45 @@
+import { beforeAll, expect, it } from 'vitest';
+import { LevelBase } from '../../shell/levels';
+import type { Move } from '../../shell/solution';
+import { Label, turned } from '../../stage';
 import { testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
 import levels from './levels.json';
 import { solutions } from './solutions';
 
 testLevels(levels, solutions);
+
+let game: Player;
+beforeAll(async () => {
+  game = await startGame();
+});
+
+it('takes no guess before the alarm has rung', async () => {
+  await game.openPrefab('Level_PIM_Time1');
+  const [alarm, wait, ...guess] = solutions.Level_PIM_Time1;
+  const isWon = () => game.level.getBelow(LevelBase)?.won;
+  await game.play(guess);
+  expect(isWon()).toBe(false);
+  await game.play([alarm, wait, { press: 'confirm' }]);
+  expect(isWon()).toBe(true);
+});
+
+it('counts each touch from where it begins, and nothing the other way', async () => {
+  await game.openPrefab('Level_PIM_Sleep');
+  const counted = () => {
+    const shown = game.level.getAllBelow(Label).find(({ text }) => text.endsWith(':100'));
+    return Number(shown?.text.split(':')[0]);
+  };
+  const arc = (from: number, to: number): Move => ({
+    draw: Array.from({ length: 21 }, (_, i) =>
+      turned({ x: 0, y: 250 }, -from - ((to - from) * i) / 20),
+    ),
+    in: 'bed',
+  });
+  await game.play([arc(0, 100)]);
+  expect(counted()).toBe(2);
+  await game.play([arc(270, 180)]);
+  expect(counted()).toBe(2);
+  await game.play([arc(270, 315)]);
+  expect(counted()).toBe(3);
+});
