@@ -120,10 +120,10 @@ export function hearSettling<Thing, Goal>(
     things,
     away,
     lift(thing, place) {
-      const carried = nodeOf(thing);
       soundManager.playSound('lift');
-      raise(carried, true);
       lift?.(thing, place);
+      const carried = nodeOf(thing);
+      raise(carried, true);
       from = carried.position;
       shown = '';
       look(thing);

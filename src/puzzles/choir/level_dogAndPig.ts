@@ -1,0 +1,136 @@
+import { write } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
+import { glide, hearSettling } from '../../kit/carry';
+import { remark } from '../../kit/remark';
+import { TurnLevel } from '../../kit/turns';
+import type { Culprit, LevelInfo } from '../../shell/levels';
+import { Node, type Point } from '../../stage';
+import { EMPTY, MOVES, mayGo, type Row, rulesFrom, type Turn, wrongIn } from './row';
+
+/** How near to its cells a pair is dropped, in cells. */
+const REACH = 1.2;
+
+/** Pigs and dogs only move as pairs. Soon they shall take turns in their row. */
+export class level_dogAndPig extends TurnLevel<
+  Row,
+  Turn,
+  {
+    row: string;
+    GameArea: Node;
+    /** One for each cell with somebody in it. */
+    animals: readonly (Node | undefined)[];
+    ghost: Node;
+    pitch: number;
+    conductor: Node;
+  }
+> {
+  readonly rules = rulesFrom(this.given.row);
+  /** By cells, as they stand now. */
+  private standing = [...this.given.animals];
+  /** The two that are carried. */
+  private readonly pair = new Node('pair');
+  private from = 0;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const { GameArea } = this.given;
+    GameArea.append(this.pair);
+    this.count();
+    hearSettling<number, number>(GameArea, this, {
+      things: () => (this.isFree ? this.standing.keys() : []),
+      away: (cell, place) => this.away(cell, place),
+      lift: (cell) => this.lift(cell),
+      nodeOf: () => this.pair,
+      goalOf: () => this.goal,
+      foretell: (_, to) => this.foretell(to),
+      settle: (_, to) => this.settle(to),
+    });
+    return super.Init(info);
+  }
+
+  /** The floor of a cell. */
+  private floor(cell: number): Point {
+    return { x: (cell - (this.given.row.length - 1) / 2) * this.given.pitch, y: 0 };
+  }
+
+  /** Nobody goes alone. */
+  private away(cell: number, { x, y }: Point): number {
+    const isAlone = !this.standing[cell - 1] && !this.standing[cell + 1];
+    if (!this.standing[cell] || isAlone) return Infinity;
+    return Math.max(Math.abs(x - this.floor(cell).x) - this.given.pitch / 2, Math.abs(y - 60) - 80);
+  }
+
+  /** With the neighbour to the right, or else with the other one. */
+  private lift(cell: number): void {
+    this.from = this.standing[cell + 1] ? cell : cell - 1;
+    this.pair.position = this.floor(this.from);
+    for (const one of this.standing.slice(this.from, this.from + 2))
+      one?.moveTo(this.pair, { keepPlace: true });
+  }
+
+  private get goal(): number | undefined {
+    const { pitch, row } = this.given;
+    const { x, y } = this.pair;
+    const to = Math.round(x / pitch + (row.length - 1) / 2);
+    const isNear = Math.abs(y) < 2 * REACH * pitch;
+    return isNear && (to === this.from || mayGo(this.now, [this.from, to])) ? to : undefined;
+  }
+
+  private foretell(to?: number): void {
+    const { ghost } = this.given;
+    ghost.active = to !== undefined;
+    if (to !== undefined) ghost.position = this.floor(to);
+  }
+
+  private settle(to = this.from): void {
+    const { GameArea } = this.given;
+    glide(this.pair, this.floor(to)).call(() => {
+      for (const one of [...this.pair.children]) one.moveTo(GameArea, { keepPlace: true });
+      soundManager.playSound('luozi');
+    });
+    if (to !== this.from) this.take([this.from, to]);
+  }
+
+  protected async show([from, to]: Turn): Promise<void> {
+    const pair = this.standing.splice(from, 2, undefined, undefined);
+    this.standing.splice(to, 2, ...pair);
+    this.count();
+    await this.wait(0.5);
+    const verdict = this.rules.verdict(this.now);
+    if (verdict === 'won') await this.sing();
+    else if (verdict === 'lost') this.complain();
+  }
+
+  private count(): void {
+    write(this.node, 'maxCutLabel', `移动次数${this.now.moves}/${MOVES}`);
+  }
+
+  /** One after the other, in turns. */
+  private async sing(): Promise<void> {
+    const { conductor } = this.given;
+    conductor.need(Actor).mood = 'happy';
+    for (const [i, one] of this.standing.entries()) {
+      if (!one) continue;
+      one.need(Actor).hop(1);
+      one.need(Actor).mood = 'happy';
+      soundManager.playSound(this.now.cells[i] === 'D' ? 'dogjiao' : 'giggle');
+      await this.wait(0.16);
+    }
+  }
+
+  private complain(): void {
+    const { conductor } = this.given;
+    const { cells } = this.now;
+    conductor.need(Actor).mood = 'sad';
+    const hasGap = wrongIn(cells).some((cell) => cells[cell] === EMPTY);
+    const words = hasGap ? '空位要留在最左边！' : '一样的挨在一起啦！';
+    remark(this.node, words, { x: 0, y: conductor.y + 170 });
+  }
+
+  protected override culprits(): Culprit[] {
+    return wrongIn(this.now.cells).flatMap((cell) => this.standing[cell] ?? []);
+  }
+}
+
+/** The same under another name. */
+export class level_danrenqi extends level_dogAndPig {}
