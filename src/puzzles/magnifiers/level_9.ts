@@ -1,0 +1,130 @@
+import { soundManager } from '../../framework/soundManager';
+import { hearCarrying } from '../../kit/carry';
+import { remark } from '../../kit/remark';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { between, distance, length, type Node, type Point, plus, stage, times } from '../../stage';
+import { type Ball, type Field, spotsIn, twinsIn } from './fields';
+import { GLASS, GRIP, ZOOM } from './lens';
+import { Ring, ring } from './Ring';
+
+/** Whoever moves less, and no longer, taps. */
+const STILL = 12;
+const QUICK = 500;
+/** So near something the lens slides over it. */
+const NEAR = 56;
+
+type Thing = 'lens' | number;
+
+/** Two balls have the same colour, but that can only be seen through a lens. */
+export class level_9 extends LevelBase<{ field: Field; table: Node; magnifier: Node }> {
+  protected readonly spots = spotsIn(this.given.field);
+  private readonly picks: { spot: number; ring: Node }[] = [];
+  /** Where the lens is going. */
+  private goal: Point = this.given.magnifier.position;
+  private isDragged = false;
+  private since = 0;
+  private isJudged = false;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const { field, magnifier, table } = this.given;
+    hearCarrying<Thing>(table, this, {
+      things: () => (this.picks.length < 2 ? [...field.balls.keys(), 'lens'] : []),
+      away: (thing, place) => {
+        if (thing !== 'lens')
+          return distance(place, field.balls[thing]) - field.balls[thing].radius;
+        const grip = plus(magnifier, GRIP);
+        return Math.min(distance(place, magnifier) - GLASS - 40, distance(place, grip) - 60);
+      },
+      lift: () => {
+        this.isDragged = false;
+        this.since = stage.now();
+      },
+      move: (thing, place, way) => {
+        this.isDragged ||= length(way) > STILL;
+        // The hand holds the grip, and hides nothing of what the lens shows.
+        if (thing === 'lens' && this.isDragged)
+          this.goal = { x: place.x - GRIP.x, y: place.y - GRIP.y };
+      },
+      drop: (thing) => {
+        const isTap = !this.isDragged && stage.now() - this.since < QUICK;
+        if (thing === 'lens') this.rest();
+        const spot = thing === 'lens' ? this.spotBelow() : thing;
+        if (isTap && spot !== undefined) this.pick(spot);
+      },
+    });
+    return super.Init(info);
+  }
+
+  private spotBelow(): number | undefined {
+    const away = (spot: number) => distance(this.spots[spot], this.goal);
+    return [...this.spots.keys()]
+      .filter((spot) => away(spot) < NEAR)
+      .sort((a, b) => away(a) - away(b))[0];
+  }
+
+  /** The lens slides over what it nearly shows. */
+  private rest(): void {
+    const spot = this.spotBelow();
+    if (spot === undefined) return;
+    const { x, y } = this.spots[spot];
+    this.goal = { x, y };
+  }
+
+  override update(): void {
+    const { magnifier } = this.given;
+    magnifier.position = between(magnifier, this.goal, 0.35);
+    const view = magnifier.find('view');
+    if (view) view.position = times(magnifier, -ZOOM);
+    const isReady =
+      this.picks.length === 2 && this.picks.every(({ ring }) => ring.need(Ring).isFull);
+    if (!isReady || this.isJudged) return;
+    this.isJudged = true;
+    this.judge();
+  }
+
+  private pick(spot: number): void {
+    const { table } = this.given;
+    const old = this.picks.findIndex((pick) => pick.spot === spot);
+    if (old >= 0) {
+      this.picks.splice(old, 1)[0].ring.destroy();
+      return;
+    }
+    const { x, y, color } = this.spots[spot];
+    if (color === undefined) {
+      remark(table, '这可不是球！', { x, y: y + GLASS + 50 });
+      return;
+    }
+    soundManager.playSound('lift');
+    const mark = ring({ x, y }, (this.ballAt(spot)?.radius ?? 44) + 12);
+    // What only the lens shows is marked on it.
+    mark.order = this.ballAt(spot) ? 10 : 60;
+    table.append(mark);
+    this.picks.push({ spot, ring: mark });
+  }
+
+  private ballAt(spot: number): Ball | undefined {
+    return this.given.field.balls[spot];
+  }
+
+  private async judge(): Promise<void> {
+    const twins = twinsIn(this.given.field);
+    const spots = this.picks.map(({ spot }) => spot);
+    await this.explain();
+    if (spots.every((spot) => twins.includes(spot)))
+      this.Win({ x: 0, y: this.given.table.y - 350 });
+    else this.Lose(...this.picks.map(({ ring }) => plus(ring, this.given.table)));
+  }
+
+  /** Shows why the two are, or are not, alike. */
+  protected explain(): Promise<void> | void {}
+}
+
+/** Stripes before the balls mislead the eye. Afterwards they go, and everybody sees the colours. */
+export class level_8 extends level_9 {
+  protected override async explain(): Promise<void> {
+    soundManager.playSound('swing');
+    for (const node of this.node.below())
+      if (node.name === 'stripes') node.tween().to(0.6, { opacity: 0 });
+    await this.wait(1);
+  }
+}
