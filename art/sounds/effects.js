@@ -367,6 +367,20 @@ const gameBundle = {
       speak([[0.24, 0.12, 'am', 'C4', 'A3']]),
     ],
   },
+  brush: {
+    use: 'a brush begins to write',
+    level: 'touch',
+    echo: 0,
+    voices: [
+      { wave: 'noise', pitch: [1700, 950], width: 1.1, glide: 0.16, attack: 0.03, fade: 0.05 },
+      { wave: 'noise', pitch: 420, width: 1.2, attack: 0.004, fade: 0.02, decibels: -6 },
+    ],
+  },
+  newCharacter: {
+    use: 'what the brush has written makes a character',
+    level: 'small',
+    voices: [bubble('G4', 'C5'), { at: 0.04, plays: 'kalimba', notes: 'E5 G5', every: 0.07 }],
+  },
   rub: {
     use: 'an eraser rubs to and fro',
     level: 'touch',

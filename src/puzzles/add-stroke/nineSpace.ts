@@ -1,4 +1,5 @@
 import { colours } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
 import { type ZiDi, ziManager } from '../../kit/characters';
 import {
   Component,
@@ -167,6 +168,7 @@ export class nineSpace extends Component<Parts> {
     const place = touch.startIn(this.node);
     this.allPos = [place];
     this.brush.begin(place, PEN * this.size, colours.ink);
+    soundManager.playSound('brush');
   }
 
   private onTouchMove(touch: Touch): void {
@@ -182,6 +184,7 @@ export class nineSpace extends Component<Parts> {
     this.brush.lift();
     const written = read(this.m_ziId, this.allPos, this.node.width);
     if (written === null) this.brush.dye(PALE);
+    if (isCharacter(written)) soundManager.playSound('newCharacter');
     this.tell(written);
     this.m_writeCallBack(written);
   }
