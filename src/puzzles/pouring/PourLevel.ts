@@ -11,8 +11,6 @@ import { type Glass, type Pour, type Refusal, refusalOf, type Waters } from './p
 import { Stream } from './Stream';
 import { Vessel } from './Vessel';
 
-/** Whoever is dropped nearer to his place than that wanted nothing. */
-const FAR = 100;
 /** Seconds to the other glass, and back. */
 const WAY = 0.45;
 /** Seconds in which water runs, at the least, and more for each part of a full glass. */
@@ -37,7 +35,7 @@ export abstract class PourLevel<
   Turn = never,
   More extends object = object,
 > extends TurnLevel<State, Turn | Pour, PourScene & More> {
-  private readonly homes: readonly Point[] = this.given.vessels.map(({ position }) => position);
+  private readonly homes: readonly Point[] = this.items.map(({ position }) => position);
   protected abstract readonly glasses: readonly Glass[];
   /** What a finger holds: nothing else begins meanwhile. */
   protected held: number | null = null;
@@ -45,16 +43,23 @@ export abstract class PourLevel<
   private count = 0;
   private isTaught = false;
   private advised?: Turn | Pour;
+  /** Whoever is dropped nearer to his place than that wanted nothing. */
+  protected readonly far: number = 100;
   protected readonly full: string = '瓶中水满了';
   protected readonly empty: string = '瓶中没水，倒不了水';
 
+  /** All that a finger can carry; glasses come first. */
+  protected get items(): readonly Node[] {
+    return this.given.vessels;
+  }
+
   override Init(info: LevelInfo): Promise<void> {
-    const { vessels } = this.given;
+    const { items } = this;
     this.node.onTouch({ start: () => this.hurry() }, this);
     hearSettling<number, string>(this.node, this, {
       things: () => (this.isFree ? this.movable : []),
-      away: (i, place) => this.awayFrom(vessels[i], place),
-      nodeOf: (i) => vessels[i],
+      away: (i, place) => this.awayFrom(items[i], place),
+      nodeOf: (i) => items[i],
       lift: (i) => {
         this.held = i;
       },
@@ -73,7 +78,7 @@ export abstract class PourLevel<
   }
 
   private get movable(): number[] {
-    return [...this.given.vessels.keys()].filter((i) => !this.glasses[i].isFixed);
+    return [...this.items.keys()].filter((i) => !this.glasses[i]?.isFixed);
   }
 
   /** Inside it is nearest to its middle. */
@@ -89,7 +94,7 @@ export abstract class PourLevel<
   protected goalOf(carried: number): string | undefined {
     const { vessels } = this.given;
     const source = vessels[carried];
-    if (distance(source.position, this.homeOf(carried)) <= FAR) return undefined;
+    if (distance(source.position, this.homeOf(carried)) <= this.far) return undefined;
     const box = source.worldBoxWithChildren;
     let nearest: number | undefined;
     for (const [i, node] of vessels.entries()) {
@@ -117,7 +122,7 @@ export abstract class PourLevel<
   }
 
   protected goHome(i: number): Promise<void> {
-    return glide(this.given.vessels[i], this.homeOf(i)).end();
+    return glide(this.items[i], this.homeOf(i)).end();
   }
 
   protected override refuse(turn: Turn | Pour): void {

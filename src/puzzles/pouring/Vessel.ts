@@ -1,5 +1,5 @@
 import { colours } from '../../framework/parts';
-import { angleFor, areaOf, glassOutline, waterIn } from '../../kit/liquid';
+import { angleFor, areaOf, glassOutline, heldAt, waterIn } from '../../kit/liquid';
 import {
   Component,
   clamp,
@@ -29,8 +29,10 @@ export interface VesselLook {
   /** A row on the glass stands for so much. */
   row?: number;
   liquid?: Liquid;
-  /** Whose it is, above the number. */
+  /** Whose it is, before its capacity. */
   name?: string;
+  /** Nothing on it tells how much is in it, and when it is full it is full to the brim. */
+  isBlank?: boolean;
 }
 
 /** Room above the highest mark, so that a full glass can be carried. */
@@ -112,6 +114,12 @@ export class Vessel extends Component<{
   angleFor(amount: number): number {
     const { outline } = this.given;
     return angleFor(outline, outline[0], this.areaOf(amount));
+  }
+
+  /** How much it can hold while it is turned so far. */
+  mostAt(angle: number): number {
+    const { outline, full, glass } = this.given;
+    return (glass.capacity * heldAt(outline, outline[0], Math.abs(angle))) / full;
   }
 
   /** Where its surface is, seen from its middle, while it stands upright. */
@@ -204,11 +212,13 @@ export function vessel(
     row = 1,
     liquid = WATER,
     name = '',
+    isBlank = false,
     ...place
   }: VesselLook & NodeProps,
 ): Node {
-  const outline = glassOutline(width, height + RIM, corner);
-  const full = areaOf(outline) - width * RIM;
+  const rim = isBlank ? 0 : RIM;
+  const outline = glassOutline(width, height + rim, corner);
+  const full = areaOf(outline) - width * rim;
   const { capacity, goal } = glass;
   const wall = (color: number, thick: number, alpha = 1): Shape => ({
     line: outline,
@@ -228,17 +238,18 @@ export function vessel(
   ];
   const front = drawing(
     {},
-    ...rows(outline, full, Math.floor(capacity / row)),
+    ...rows(outline, full, isBlank ? 0 : Math.floor(capacity / row)),
     wall(0xffffff, WALL),
     { line: shine, stroke: { color: 0xffffff, width: 7 }, alpha: 0.6 },
   );
   const outlined = { color: 0x2b6fb0, width: 8 };
   const count = text('0', { name: 'count', size: 44, color: colours.white, outline: outlined });
   count.y = -height / 2 + Math.min(height * 0.42, 62);
+  count.active = !isBlank;
   const mark = goal && goalMark(outline, (full * goal) / capacity);
   const foot = plate(-height / 2 - 38, `${name}${capacity}${unit}`);
   const parts = [glow, back, water, front, ...(mark ? [mark] : []), count, foot];
-  return new Node('vessel', { ...place, width, height: height + RIM }, ...parts).add(Vessel, {
+  return new Node('vessel', { ...place, width, height: height + rim }, ...parts).add(Vessel, {
     ...{ glass, outline, full, water, count, glow, liquid },
     goal: mark || undefined,
   });

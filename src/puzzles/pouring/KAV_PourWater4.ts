@@ -1,0 +1,188 @@
+import { uiModule } from '../../framework/boxes';
+import { popIn } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { shake } from '../../kit/shake';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { distance, minus, type Node, type Point, plus, type Touch, turned } from '../../stage';
+import { CUP, heightAfter, isSlanted, judge } from './half';
+import { Stream } from './Stream';
+import { Vessel } from './Vessel';
+
+/** Dropped so near to the other cup, everything is poured into it. */
+const OVER = 125;
+/** Where a cup is held that pours into the other one, seen from there. */
+const BESIDE = { x: 218, y: 100 };
+const ABOVE = 100;
+
+const angleOf = ({ x, y }: Point): number => (Math.atan2(y, x) * 180) / Math.PI;
+/** The shorter way round. */
+const turnFrom = (before: Point, now: Point): number =>
+  ((angleOf(now) - angleOf(before) + 540) % 360) - 180;
+
+/** Four litres, and two are wanted: two fingers turn the cup, and no mark tells when to stop. */
+export class KAV_PourWater4 extends LevelBase<{
+  /** The full cup, and the one that gets the rest. */
+  cup: Node;
+  LockCup: Node;
+  /** Hears fingers far around the cup, which is too narrow for two. */
+  around: Node;
+  stream: Node;
+  table: number;
+  glint: Node;
+  half: Node;
+}> {
+  /** What is left, as a height of the water. */
+  private water = CUP.full;
+  private hasPoured = false;
+  private LastTouch?: Point;
+  private CanCtr = true;
+  private isGlinting = false;
+  protected override readonly glad = [this.given.cup, this.given.LockCup];
+  private quiet = 0;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const { around } = this.given;
+    around.onTouch({ move: (touch) => this.move(touch), lift: () => this.release() }, this);
+    return super.Init(info);
+  }
+
+  private get vessel(): Vessel {
+    return this.given.cup.need(Vessel);
+  }
+
+  private move(touch: Touch): void {
+    if (!this.CanCtr) return;
+    const [first, second] = touch.all;
+    if (second) this.turn(minus(first.at, second.at));
+    else this.carry(touch);
+  }
+
+  /** One finger carries it, if it took the cup and not the air beside it. */
+  private carry(touch: Touch): void {
+    const { cup, around } = this.given;
+    this.LastTouch = undefined;
+    if (distance(touch.startIn(around), { x: 0, y: 0 }) > CUP.width && touch.travelled < 300)
+      return;
+    cup.position = plus(cup.position, touch.movedIn(this.node));
+    around.position = cup.position;
+  }
+
+  private turn(pair: Point): void {
+    const { cup } = this.given;
+    if (this.LastTouch) cup.angle += turnFrom(this.LastTouch, pair);
+    this.LastTouch = pair;
+    this.glint(isSlanted(cup.angle));
+  }
+
+  /** Now its water reaches from the lip into the corner: that is half. */
+  private glint(isThere: boolean): void {
+    const { glint, cup } = this.given;
+    if (isThere === this.isGlinting) return;
+    this.isGlinting = isThere;
+    glint.active = isThere;
+    if (!isThere) return;
+    glint.x = (Math.sign(cup.angle) * CUP.width) / 2;
+    popIn(glint, 0.2);
+    soundManager.playSound('line6');
+    soundManager.playVibrate();
+  }
+
+  /** What stands above the lip runs out. */
+  override update(): void {
+    const { cup, LockCup, stream, table } = this.given;
+    if (!this.CanCtr) return;
+    const { vessel } = this;
+    const lost = vessel.amount - Math.min(vessel.amount, vessel.mostAt(cup.angle));
+    this.water = heightAfter(this.water, cup.angle);
+    const run = stream.need(Stream);
+    if (lost < 1e-4) {
+      if (++this.quiet === 20) run.stop();
+      return;
+    }
+    this.quiet = 0;
+    vessel.amount -= lost;
+    const other = LockCup.need(Vessel);
+    const isCaught = this.isOverOther;
+    if (isCaught) {
+      const side = Math.sign(cup.angle);
+      cup.position = plus(LockCup.position, { x: side * BESIDE.x, y: BESIDE.y + ABOVE });
+      this.given.around.position = cup.position;
+      other.amount += lost;
+      this.hasPoured ||= this.water < CUP.full;
+    }
+    const side = cup.angle > 0 ? -1 : 1;
+    const lip = turned({ x: (side * cup.width) / 2, y: cup.height / 2 }, cup.angle);
+    const floor = isCaught ? LockCup.y + other.surface : table;
+    run.run(plus(cup.position, lip), floor, other.share);
+  }
+
+  /** Whether what runs out falls into the other cup. */
+  private get isOverOther(): boolean {
+    const { cup, LockCup } = this.given;
+    const side = Math.sign(cup.angle);
+    const beside = plus(LockCup.position, { x: side * BESIDE.x, y: BESIDE.y });
+    const outwards = side * (cup.x - beside.x);
+    const rise = cup.y - beside.y;
+    const isNear = distance(cup.position, beside) < 300 || (outwards > -100 && outwards < 150);
+    return rise >= 0 && rise <= 400 && isNear;
+  }
+
+  private async release(): Promise<void> {
+    const { cup, LockCup } = this.given;
+    this.LastTouch = undefined;
+    if (!this.CanCtr) return;
+    if (distance(cup.position, LockCup.position) < OVER) {
+      await this.pourAll();
+      return;
+    }
+    const verdict = judge(this.water, cup.angle, this.hasPoured);
+    this.isStuck = verdict === 'stuck';
+    if (verdict === 'won' || verdict === 'lost') await this.finish(verdict);
+  }
+
+  /** Whoever wants to pour by carrying one cup onto the other pours everything. */
+  private async pourAll(): Promise<void> {
+    const { cup, LockCup, around, stream } = this.given;
+    const { vessel } = this;
+    const other = LockCup.need(Vessel);
+    if (vessel.amount < 0.01) {
+      uiModule.showMessageBox('当前杯中没水');
+      shake(cup);
+      return;
+    }
+    this.CanCtr = false;
+    const over = plus(LockCup.position, { x: BESIDE.x - 30, y: BESIDE.y + ABOVE });
+    await cup
+      .tween()
+      .to(0.5, { ...over, angle: 40 }, 'quadOut')
+      .end();
+    const [full, had] = [vessel.amount, other.amount];
+    const run = stream.need(Stream);
+    for (let share = 0; share < 1; share += 1 / 45) {
+      vessel.amount = full * (1 - share);
+      other.amount = had + full * share;
+      cup.angle = Math.max(40, vessel.angleFor(vessel.amount));
+      const lip = turned({ x: -cup.width / 2, y: cup.height / 2 }, cup.angle);
+      run.run(plus(cup.position, lip), LockCup.y + other.surface, other.share);
+      await this.wait(0);
+    }
+    run.stop();
+    Object.assign(vessel, { amount: 0 });
+    Object.assign(other, { amount: had + full });
+    around.position = cup.position;
+    this.Lose(LockCup);
+  }
+
+  /** Set upright, the cup shows how much is left. */
+  private async finish(verdict: 'won' | 'lost'): Promise<void> {
+    const { cup, stream, half, glint } = this.given;
+    this.CanCtr = false;
+    stream.need(Stream).stop();
+    glint.active = false;
+    half.active = true;
+    popIn(half, 0.2);
+    await cup.tween().to(0.5, { angle: 0 }, 'quadInOut').end();
+    if (verdict === 'won') this.Win();
+    else this.Lose(cup);
+  }
+}

@@ -1,0 +1,173 @@
+import { write } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { Balance } from '../../kit/balance';
+import { glide } from '../../kit/carry';
+import { boxesOverlap, clamp, type Node, type Point, plus } from '../../stage';
+import { PourLevel } from './PourLevel';
+import type { Refusal } from './pour';
+import { Vessel } from './Vessel';
+import {
+  type Deed,
+  isVessel,
+  mayStand,
+  type Scales,
+  type Side,
+  sideOf,
+  vessels,
+  WEIGHTS,
+  weighing,
+} from './weights';
+
+const SIDES = ['left', 'right'] as const;
+/** Degrees: at the most, for the least difference, and more for each gram. */
+const LEAN = { most: 8, least: 3, more: 0.25 };
+/** From one thing on a plate to the next. */
+const ROOM = 62;
+
+type Loads = Pick<Scales, Side>;
+
+/** Water is poured until the balance is level, which it may be only three times. */
+export class REM_PourWater5 extends PourLevel<
+  Scales,
+  Deed,
+  {
+    weights: Node[];
+    balance: Node;
+    /** Where things are dropped that belong on a plate. */
+    triggers: Record<Side, Node>;
+    uses: Node;
+    drop: number;
+  }
+> {
+  protected readonly glasses = vessels;
+  readonly rules = weighing;
+  protected override readonly far = 50;
+  /** What stands on the plates and can be seen there. */
+  private shown: Loads = this.now;
+
+  protected override get items(): readonly Node[] {
+    return [...this.given.vessels, ...this.given.weights];
+  }
+
+  // ---- Where things stand
+
+  /** The first thing stands in the middle, whoever comes later beside it. */
+  private placeOn(side: Side, item: number): Point {
+    const { balance, drop } = this.given;
+    const pan = balance.need(Balance).given.pans[side === 'left' ? 0 : 1];
+    const others = this.now[side].filter((other) => !isVessel(other));
+    const outwards = side === 'left' ? -1 : 1;
+    const x = isVessel(item) ? -outwards * 44 : outwards * (20 + ROOM * others.indexOf(item));
+    const foot = this.node.toLocal(pan.toWorld({ x, y: -drop }));
+    return plus(foot, { x: 0, y: this.items[item].height / 2 });
+  }
+
+  protected override homeOf(item: number): Point {
+    const side = sideOf(this.now, item);
+    return side ? this.placeOn(side, item) : super.homeOf(item);
+  }
+
+  protected override goalOf(item: number): string | undefined {
+    if (isVessel(item)) {
+      const target = super.goalOf(item);
+      if (target) return target;
+    }
+    const { triggers } = this.given;
+    const { worldBox } = this.items[item];
+    return SIDES.find((side) => boxesOverlap(triggers[side].worldBox, worldBox));
+  }
+
+  protected override settle(item: number, goal?: string): void {
+    const side = SIDES.find((one) => one === goal);
+    const before = sideOf(this.now, item);
+    if (goal !== undefined && !side) super.settle(item, goal);
+    else if (side && side !== before && mayStand(this.now, item, side))
+      this.take({ put: item, on: side });
+    else if (before && side !== before) this.take({ off: item });
+    else this.goHome(item);
+  }
+
+  protected override refusalOf(pour: { from: number; to: number }): Refusal | undefined {
+    return this.now.water[pour.from] === 0 ? 'empty' : super.refusalOf(pour);
+  }
+
+  override wayOf(deed: Deed): Point[] {
+    if ('from' in deed) return super.wayOf(deed);
+    if ('off' in deed) return [this.items[deed.off].position, super.homeOf(deed.off)];
+    const { x, y } = this.given.triggers[deed.on];
+    return [this.items[deed.put].position, { x, y }];
+  }
+
+  // ---- The balance
+
+  protected override async show(deed: Deed, before: Scales): Promise<void> {
+    if ('from' in deed) {
+      this.shown = without(before, deed.from);
+      await super.show(deed, before);
+    } else if ('off' in deed) {
+      this.shown = without(before, deed.off);
+      await glide(this.items[deed.off], super.homeOf(deed.off)).end();
+    } else {
+      this.shown = without(before, deed.put);
+      // It may be the last weighing: then nothing stands there any more by the rules.
+      const side = this.now.uses > 0 ? deed.on : undefined;
+      await glide(this.items[deed.put], side ? this.homeOf(deed.put) : this.dropPlace(deed)).end();
+      soundManager.playSound('luozi');
+      this.shown = { ...this.shown, [deed.on]: [...this.shown[deed.on], deed.put] };
+    }
+    if (this.now.uses < before.uses) await this.useUp();
+  }
+
+  private dropPlace({ put, on }: { put: number; on: Side }): Point {
+    const { x, y, height } = this.given.triggers[on];
+    return { x, y: y + (this.items[put].height - height) / 2 };
+  }
+
+  /** It has come to rest level: that costs a use, and without any it falls. */
+  private async useUp(): Promise<void> {
+    const { uses, balance } = this.given;
+    await this.wait(0.6);
+    soundManager.playSound('ding');
+    write(uses, 'uses', `可使用次数${this.now.uses}`);
+    if (this.now.uses > 0) return;
+    await this.wait(0.3);
+    soundManager.playSound('creak');
+    this.shown = { left: [], right: [] };
+    for (const [i, pan] of balance.need(Balance).given.pans.entries()) {
+      pan.order = -1;
+      pan.tween().to(3, { y: -2000, angle: i === 0 ? 720 : -720 }, 'cubicIn');
+    }
+    await Promise.all(this.items.map((node, i) => glide(node, super.homeOf(i)).end()));
+  }
+
+  private loadOf(side: Side): number {
+    const weights = this.shown[side].map((item) =>
+      isVessel(item)
+        ? this.given.vessels[item].need(Vessel).amount
+        : WEIGHTS[item - vessels.length],
+    );
+    return weights.reduce((sum, weight) => sum + weight, 0);
+  }
+
+  /** The beam follows the water that runs in, and all that stands on the plates follows the beam. */
+  override update(): void {
+    super.update();
+    const { beam } = this.given.balance.need(Balance).given;
+    const difference = this.loadOf('left') - this.loadOf('right');
+    const { least, more, most } = LEAN;
+    const goal =
+      Math.abs(difference) < 0.2
+        ? 0
+        : Math.sign(difference) * clamp(least + more * Math.abs(difference), 0, most);
+    beam.angle += (goal - beam.angle) * 0.12;
+    for (const side of SIDES)
+      for (const item of this.shown[side])
+        if (item !== this.held && sideOf(this.now, item) === side)
+          this.items[item].position = this.placeOn(side, item);
+  }
+}
+
+const without = ({ left, right }: Loads, item: number): Loads => ({
+  left: left.filter((other) => other !== item),
+  right: right.filter((other) => other !== item),
+});

@@ -1,0 +1,32 @@
+/**
+ * A cup that is turned until its water reaches from the lip to the opposite corner of its bottom is
+ * half full. Amounts are heights of the water over its lowest corner, as long as it is turned.
+ */
+export const CUP = { width: 215, lip: 216.4, full: 192.27 };
+
+const HALF = { height: 153, near: 6 };
+const SLANT = { angle: 45, near: 3 };
+/** Nobody sets it down more exactly. */
+const UPRIGHT = 10;
+/** With less nothing is left to measure. */
+const LEAST = 80;
+
+/** What is left in a cup that has been turned so far. */
+export const heightAfter = (height: number, angle: number): number =>
+  Math.min(height, Math.max(0, CUP.lip * Math.cos((angle * Math.PI) / 180)));
+
+export const isHalf = (height: number): boolean => Math.abs(height - HALF.height) < HALF.near;
+
+export const isSlanted = (angle: number): boolean =>
+  Math.abs(Math.abs(angle) - SLANT.angle) < SLANT.near;
+
+/** What it means to let go of a cup like that. */
+export function judge(
+  height: number,
+  angle: number,
+  hasPoured: boolean,
+): 'won' | 'lost' | 'stuck' | undefined {
+  if (isHalf(height)) return isSlanted(angle) || Math.abs(angle) < UPRIGHT ? 'won' : undefined;
+  if (height > HALF.height) return undefined;
+  return hasPoured || height < LEAST ? 'lost' : 'stuck';
+}
