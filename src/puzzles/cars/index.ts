@@ -1,8 +1,10 @@
 import type { Prefab } from '../../stage';
 import { belt } from './belt';
+import { crossing } from './crossing';
 import { parking } from './parking';
 
 export const prefabs: Record<string, Prefab> = {
   Level_DU_12: belt,
   Level_DU_14: parking,
+  Level_PIM_Road1: crossing,
 };

@@ -22,4 +22,5 @@ export const solutions: Record<string, Solution> = {
     drive('car-top-blue', { x: 230, y: -300 }),
     drive('carB', { x: 0, y: 236 }),
   ],
+  Level_PIM_Road1: [{ press: 'light' }],
 };

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
 import { AccelerometerMgr } from '../../framework/hosts/motion';
+import { LevelBase } from '../../shell/levels';
+import type { Move } from '../../shell/solution';
 import { type Reading, stage } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
@@ -31,4 +33,16 @@ it('drops what is in an open drawer once the phone stands on its head', async ()
   await game.play([{ press: 'drawer0' }, { wait: 1 }]);
   expect(await pull(9.8)).toEqual([]);
   expect(await pull(-9.8)).toEqual(['matchbox', 'gem']);
+});
+
+it('reads a thumb only while it rests on the sensor, and takes no code', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_REM_Phone');
+  const isWon = () => game.level.getBelow(LevelBase)?.won;
+  const slide = (way: number): Move => ({ draw: [0, way].map((x) => ({ x, y: 0 })), in: 'Player' });
+  await game.play([...'2580'].map((digit): Move => ({ press: digit })));
+  await game.play([slide(-60), { wait: 1.5 }, slide(60), { wait: 1 }, slide(-60), { wait: 1.5 }]);
+  expect(isWon()).toBe(false);
+  await game.play([{ wait: 1 }]);
+  expect(isWon()).toBe(true);
 });

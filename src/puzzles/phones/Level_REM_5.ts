@@ -1,0 +1,100 @@
+import { soundManager } from '../../framework/soundManager';
+import { remark } from '../../kit/remark';
+import { shake } from '../../kit/shake';
+import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
+import { boxesOverlap, clamp, Drawing, type Node, Sprite } from '../../stage';
+
+/** The thumb slides between these. */
+const LEFT = 50;
+const RIGHT = 108;
+/** Seconds for which it must rest on the sensor. */
+const READING = 2;
+const DIGITS = 4;
+
+const refusals = ['密码错误！', '又错啦！', '别猜了，我只认主人！'];
+
+/** No code is the right one. But the phone knows its owner's thumb. */
+export class Level_REM_5 extends LevelBase<{
+  Player: Node;
+  HeadNodeTrigger: Node;
+  FingeTrigger: Node;
+  /** The light that rises in the fingerprint. */
+  light: Node;
+  PhoneNode: Node;
+  deskTop: Node;
+  lb_PassWord: Node;
+}> {
+  private typed = 0;
+  private refused = 0;
+  private read = 0;
+  private canTrigger = true;
+  private isTrigger = false;
+
+  override onLoad(): void {
+    this.RegisterTouchMove(this.given.Player, this.PlayerMoveFun);
+    this.showCode();
+  }
+
+  private readonly PlayerMoveFun: Gesture = (kind, _offset, delta) => {
+    const { FingeTrigger, HeadNodeTrigger, Player } = this.given;
+    if (!this.canTrigger) return;
+    if (kind !== TOUCH_TYPE.DOUBLE_ZOOM) Player.x = clamp(Player.x + delta.x, LEFT, RIGHT);
+    this.isTrigger = boxesOverlap(HeadNodeTrigger.worldBox, FingeTrigger.worldBox);
+    if (!this.isTrigger) this.read = 0;
+  };
+
+  /** The fingerprint fills with light as long as the thumb rests there. */
+  override update(seconds: number): void {
+    const fill = this.given.light.need(Sprite).given.fill;
+    if (fill) fill.share += (this.read / READING - fill.share) * 0.3;
+    if (!this.isTrigger || !this.canTrigger) return;
+    const before = this.read;
+    this.read += seconds;
+    if (Math.floor(this.read * 4) !== Math.floor(before * 4)) soundManager.playSound('step');
+    if (this.read > READING) this.GameWinAni();
+  }
+
+  private async GameWinAni(): Promise<void> {
+    const { PhoneNode, deskTop } = this.given;
+    this.canTrigger = false;
+    soundManager.playSound('ding');
+    soundManager.playVibrate();
+    await PhoneNode.child('Normal')?.tween().to(0.2, { opacity: 0 }).end();
+    deskTop.active = true;
+    this.Win({ x: PhoneNode.x, y: PhoneNode.y - 130 });
+  }
+
+  BoardClick(): void {
+    if (!this.canTrigger || this.typed === DIGITS) return;
+    this.typed++;
+    this.showCode();
+    if (this.typed === DIGITS) this.after(0.12, () => this.refuse());
+  }
+
+  private refuse(): void {
+    this.typed = 0;
+    this.showCode();
+    const { PhoneNode, Player } = this.given;
+    soundManager.playSound('error');
+    // The thumb knows better.
+    Player.tween().wait(0.6).to(0.08, { angle: 3 }).to(0.1, { angle: -3 }).to(0.08, { angle: 0 });
+    shake(PhoneNode);
+    remark(this.node, refusals[Math.min(this.refused++, refusals.length - 1)], {
+      x: PhoneNode.x,
+      y: PhoneNode.y + 190,
+    });
+  }
+
+  private showCode(): void {
+    const dots = Array.from({ length: DIGITS }, (_, i) => ({
+      circle: { x: (i - (DIGITS - 1) / 2) * 58, y: 0 },
+      radius: 14,
+      stroke: { color: 0xffffff, width: 5 },
+      fill: i < this.typed ? 0xffffff : undefined,
+    }));
+    this.given.lb_PassWord
+      .need(Drawing)
+      .clear()
+      .draw(...dots);
+  }
+}
