@@ -1,13 +1,15 @@
+import { uiModule } from '../../framework/boxes';
 import { background, button, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Guide } from '../../kit/guide';
 import { SceneLevel } from '../../kit/SceneLevel';
 import { writingPaper } from '../../kit/writingPaper';
 import type { LevelInfo } from '../../shell/levels';
+import type { Move } from '../../shell/solution';
 import { Button, click, Node, type Prefab } from '../../stage';
 import { puzzles } from './characters';
-import { wayOf } from './hand';
-import { BUTTON, places } from './level';
+import { wayTo } from './hand';
+import { Answer, BUTTON, places } from './level';
 import { actOut } from './meanings';
 import { ziLevel } from './ziLevel';
 import { TURN } from './ziOne';
@@ -26,13 +28,17 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
 
   /** A hand shows newcomers what can be done. */
   private teach(): void {
-    const [puzzle] = puzzles;
-    this.strokes.node.add(Guide, { way: wayOf(puzzle, puzzle.ways[0]) });
+    const { node } = this.strokes;
+    node.add(Guide, { way: wayTo(node.getAllBelow(Answer)[0].node, node) });
   }
 
   private get strokes(): ziLevel {
     const [level] = this.given.layer.children;
     return level.get(ziLevel) ?? level.add(ziLevel).need(ziLevel);
+  }
+
+  override Rehearse(move?: Move, seconds?: number): void {
+    if (!move || 'draw' in move) this.strokes.rehearse(move?.draw, seconds);
   }
 
   onMoveOk(result: boolean): void {
@@ -50,6 +56,8 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
     strokes.isClosed = true;
     invite(ok, false);
     if (!this.result || !strokes.answer) {
+      const { size, paperY } = places();
+      uiModule.showMessageBox(this.excuse(), undefined, paperY - size / 2 + 50);
       this.Lose(...(strokes.moved ? [strokes.moved.node] : []));
       return;
     }
@@ -59,6 +67,16 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
     await this.wait(TURN);
     actOut(answer.character, strokes.node);
     this.Win(ok.position);
+  }
+
+  /** What the strokes say that make no character. */
+  private excuse(): string {
+    const { moved } = this.strokes;
+    if (!moved) return '还没移动笔画呢';
+    const { short } = puzzles[this.levelInfo.place - 1];
+    return short !== undefined && moved === this.strokes.strokes[short]
+      ? '这一竖太短啦'
+      : '咦，我是什么字？';
   }
 
   async OnBtnBack(): Promise<void> {

@@ -21,6 +21,8 @@ export interface Way {
 export interface Puzzle {
   problem: Character;
   ways: readonly Way[];
+  /** This one would make more characters if it were longer. */
+  short?: number;
   /** Strokes that are cut to this share of their width and height, else they would not fit elsewhere. */
   cut?: Readonly<Record<number, readonly [width: number, height: number]>>;
 }
@@ -32,7 +34,7 @@ const way = (stroke: number, x: number, y: number, answer: Character, becomes: s
 
 /**
  * By their levels. Whatever makes the same character wins, and so does any other character that players
- * know: 本 becomes 未 and 末. Ways of the same stroke stand together, and only the last one may have more
+ * know: 本 becomes 未 and 末, 旦 becomes 目 and 且. Ways of the same stroke stand together, and only the last one may have more
  * than one.
  */
 export const puzzles: readonly Puzzle[] = [
@@ -48,7 +50,10 @@ export const puzzles: readonly Puzzle[] = [
     ways: [way(4, -15, 335, '未', '12340'), way(4, -10, 95, '末', '02341')],
   },
   { problem: '丈', ways: [way(2, 245, -100, '大', '012')], cut: { 2: [0.75, 0.8] } },
-  { problem: '己', ways: [way(1, -64, 5, '已', '012'), way(2, 45, 10, '已', '012')] },
+  {
+    problem: '己',
+    ways: [way(1, -64, 5, '已', '012'), way(2, 45, 10, '已', '012'), way(2, 45, 125, '巳', '012')],
+  },
   {
     problem: '半',
     ways: [way(2, -3, 425, '平', '12034'), way(3, 7, 425, '平', '12304')],
@@ -59,7 +64,7 @@ export const puzzles: readonly Puzzle[] = [
     ways: [way(0, -30, 150, '井', '0123'), way(0, -50, -110, '井', '1023')],
   },
   { problem: '几', ways: [way(0, -108, 137, '九', '01'), way(1, 31, -124, '九', '01')] },
-  { problem: '田', ways: [way(3, -440, -10, '旧', '12304')] },
+  { problem: '田', ways: [way(3, -440, -10, '旧', '12304')], short: 3 },
   {
     problem: '石',
     ways: [way(0, 24, 150, '右', '01234'), way(1, -190, 155, '右', '01234')],
@@ -85,8 +90,12 @@ export const puzzles: readonly Puzzle[] = [
   },
   {
     problem: '旦',
-    ways: [way(4, 0, 195, '目', '01342'), way(4, 0, 35, '目', '01243')],
-    cut: { 4: [0.55, 1] },
+    ways: [
+      way(4, 0, 195, '目', '01342'),
+      way(4, 0, 35, '目', '01243'),
+      way(4, 0, -125, '且', '01234'),
+    ],
+    cut: { 4: [0.6, 1] },
   },
   { problem: '环', ways: [way(0, 160, -440, '坯', '70123456')] },
 ];

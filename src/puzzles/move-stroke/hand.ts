@@ -1,20 +1,15 @@
 import { Ink } from '../../kit/ink';
-import { minus, type Point, plus } from '../../stage';
-import type { Puzzle, Way } from './characters';
-import { piecesOf, placeOf } from './level';
+import { minus, type Node, type Point, plus } from '../../stage';
+import { Answer } from './level';
 
-/** Where a finger takes a stroke, so that it is sure to get no other one. */
-function grip(puzzle: Puzzle, stroke: number): Point {
-  const pieces = piecesOf(puzzle);
-  const piece = pieces[stroke];
-  const others = pieces.filter((other) => other !== piece);
-  const free = (place: Point) => Math.min(...others.map((other) => other.need(Ink).away(place)));
-  const corners = piece.need(Ink).given.outline.map((corner) => plus(piece, corner));
-  return corners.sort((a, b) => free(b) - free(a))[0];
-}
-
-/** The way of a finger that carries the stroke to where it makes the other character. */
-export function wayOf(puzzle: Puzzle, way: Way): [Point, Point] {
-  const start = grip(puzzle, way.stroke);
-  return [start, plus(start, minus(placeOf(way), piecesOf(puzzle)[way.stroke]))];
+/** The way of a finger that carries a stroke from where it lies to where it makes another character. */
+export function wayTo(answer: Node, level: Node): [Point, Point] {
+  const strokes = level.getAllBelow(Ink);
+  const stroke = strokes[answer.need(Answer).given.way.stroke];
+  const others = strokes.filter((other) => other !== stroke);
+  const free = (place: Point) => Math.min(...others.map((other) => other.away(place)));
+  // It takes the stroke where it is sure to get no other one.
+  const corners = stroke.given.outline.map((corner) => plus(stroke.node, corner));
+  const [grip] = corners.sort((a, b) => free(b) - free(a));
+  return [grip, plus(grip, minus(answer, stroke.node))];
 }

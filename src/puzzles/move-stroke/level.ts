@@ -55,7 +55,7 @@ export const level =
       const { x, y } = pieces[way.stroke];
       // The stroke's own place never counts.
       const far = Math.max(Math.abs(place.x - x), Math.abs(place.y - y));
-      const size = clamp(1.6 * far, 0, THUMB);
+      const size = clamp(1.4 * far, 0, THUMB);
       return new Node('end', { ...place, width: size, height: size }).add(Answer, { way });
     });
     const { size, paperY } = places();

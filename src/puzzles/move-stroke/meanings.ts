@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { cheer, dye, show } from '../../kit/meanings';
+import { remark } from '../../kit/remark';
 import { shake } from '../../kit/shake';
 import { type Node, turned } from '../../stage';
 import type { Character } from './characters';
@@ -51,7 +52,14 @@ const acts: Partial<Record<Character, (character: Node) => void>> = {
   },
   大: (character) => void character.tween().to(0.9, { scaleX: 1.3, scaleY: 1.3 }, 'elasticOut'),
   // It has been eaten already.
-  已: (character) => void show(character, 'things/fish-bones', { x: 190, y: 200, height: 130 }),
+  已: (character) => void show(character, 'things/fish-bones', { x: 220, y: 90, height: 80 }),
+  // The snake's.
+  巳: (character) =>
+    void character
+      .tween()
+      .to(0.25, { x: -26, angle: 5 }, 'sineInOut')
+      .to(0.25, { x: 26, angle: -5 }, 'sineInOut')
+      .forever(),
   平(character) {
     soundManager.playSound('lineDrop');
     character
@@ -76,7 +84,7 @@ const acts: Partial<Record<Character, (character: Node) => void>> = {
   },
   九(character) {
     for (let i = 0; i < 9; i++) {
-      const place = turned({ x: 0, y: 270 }, -40 * i);
+      const place = turned({ x: 0, y: 295 }, -40 * i);
       character
         .tween()
         .wait(0.08 * i)
@@ -132,6 +140,7 @@ const acts: Partial<Record<Character, (character: Node) => void>> = {
     const eye = show(character, 'things/eye', { x: 225, y: 200, height: 120 });
     eye.tween().wait(0.4).to(0.08, { scaleY: 0.1 }).to(0.1, { scaleY: 1 }).repeat(2);
   },
+  且: (character) => void remark(character, '且慢！', { x: 215, y: 290 }),
   坯(character) {
     soundManager.playSound('lineDrop');
     show(character, 'things/brick-wall', { x: 215, y: 215, height: 150 });

@@ -1,12 +1,29 @@
 import type { Solution } from '../../shell/solution';
-import { type Puzzle, puzzles, type Way } from './characters';
-import { wayOf } from './hand';
+import type { Node } from '../../stage';
+import { puzzles } from './characters';
+import { wayTo } from './hand';
+import { Answer, level } from './level';
+import { ziLevel } from './ziLevel';
 
-export const carry = (puzzle: Puzzle, way: Way): Solution => [
-  { draw: wayOf(puzzle, way) },
-  { press: 'ok' },
-];
+const ok = { press: 'ok' };
+
+/** All that win, each with the character that it makes. */
+export const waysToWin = puzzles.map((puzzle) => {
+  const root = level(puzzle)();
+  return root.getAllBelow(Answer).map((answer) => ({
+    makes: answer.character,
+    moves: [{ draw: wayTo(answer.node, root) }, ok],
+  }));
+});
 
 export const solutions: Record<string, Solution> = Object.fromEntries(
-  puzzles.map((puzzle, i) => [`${i + 1}`, carry(puzzle, puzzle.ways[0])]),
+  waysToWin.map(([{ moves }], i) => [`${i + 1}`, moves]),
 );
+
+/** The stroke that has to be moved may lie elsewhere by now, or where it belongs. */
+export function wayOn(root: Node): Solution | undefined {
+  const strokes = root.get(ziLevel);
+  const [answer] = root.getAllBelow(Answer);
+  if (!strokes || strokes.isClosed) return undefined;
+  return strokes.answer ? [ok] : [{ draw: wayTo(answer.node, root) }, ok];
+}

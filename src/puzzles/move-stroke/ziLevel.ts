@@ -1,7 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { glide, hearCarrying } from '../../kit/carry';
 import { Ink } from '../../kit/ink';
-import { Component, clamp, type Point } from '../../stage';
+import { Component, clamp, minus, type Point, plus } from '../../stage';
 import { Answer } from './level';
 import { ziOne } from './ziOne';
 
@@ -20,6 +20,8 @@ export class ziLevel extends Component {
   moved?: ziOne;
   /** What the strokes make as they lie now. */
   answer?: Answer;
+  /** Where they lay before a tip moved them. */
+  private before?: Point[];
   /** The strokes can't be taken any more. */
   isClosed = false;
 
@@ -44,6 +46,16 @@ export class ziLevel extends Component {
       );
     }
     this.listen();
+  }
+
+  /** A wave goes through the strokes, for they can be lifted. */
+  override start(): void {
+    for (const [i, { node }] of this.strokes.entries())
+      node
+        .tween()
+        .wait(0.5 + 0.07 * i)
+        .to(0.12, { scaleX: 1.1, scaleY: 1.1 }, 'sineOut')
+        .to(0.2, { scaleX: 1, scaleY: 1 }, 'sineInOut');
   }
 
   get strokes(): ziOne[] {
@@ -94,6 +106,22 @@ export class ziLevel extends Component {
     const { strokes } = this;
     for (const [i, goal] of answer.strokes.entries())
       strokes[i].become(goal, goal.need(Ink).given.outline);
+  }
+
+  /** For a tip: leads a stroke along the way of a hand, or puts all back. */
+  rehearse(way?: readonly Point[], seconds = 0): void {
+    const nodes = this.strokes.map(({ node }) => node);
+    for (const node of nodes) node.stopTweens();
+    if (!way) {
+      for (const [i, place] of this.before?.entries() ?? []) nodes[i].position = place;
+      this.before = undefined;
+      return;
+    }
+    this.before ??= nodes.map(({ position }) => position);
+    const [start, goal] = way;
+    const [{ node: taken }] = this.strokes.sort((a, b) => a.away(start) - b.away(start));
+    for (const [i, node] of nodes.entries()) if (node !== taken) node.position = this.homes[i];
+    taken.tween().to(seconds, plus(taken, minus(goal, start)), 'sineInOut');
   }
 
   /** The first end belongs to the first stroke, and so on; what is left over, to the last one. */
