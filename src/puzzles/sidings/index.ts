@@ -2,16 +2,9 @@ import { background } from '../../framework/parts';
 import { fitted, fromEach } from '../../kit/board';
 import { face } from '../../kit/face';
 import { Guide } from '../../kit/guide';
+import { pasture } from '../../kit/pasture';
 import { freeRoom } from '../../kit/room';
-import {
-  drawing,
-  Node,
-  type PictureName,
-  type Point,
-  type Prefab,
-  type Shape,
-  stage,
-} from '../../stage';
+import { drawing, Node, type PictureName, type Point, type Prefab } from '../../stage';
 import { signOf, slot } from './FruitPlace_BottomItem';
 import { Level_FruitPlace } from './Level_FruitPlace';
 import { NOBODY } from './shunting';
@@ -52,23 +45,6 @@ function lanes({ places, tracks }: Yard): Node {
     { name: 'tracks' },
     ...[...along(0xb98550, 56, -9), ...along(0xffffff, 56), ...along(0xf0d6ac, 42)],
   );
-}
-
-/** Grass all over, with tufts. */
-function pasture(): Node {
-  const { width, height } = stage;
-  const tufts = Array.from({ length: 26 }, (_, i): Shape => {
-    const x = (((i * 0.618) % 1) - 0.5) * width;
-    const y = (i / 26 - 0.5) * height;
-    const line = [
-      { x: x - 14, y: y + 16 },
-      { x, y },
-      { x: x + 12, y: y + 20 },
-    ];
-    return { line, stroke: { color: 0x9bd264, width: 7 } };
-  });
-  const box = { x: -width / 2, y: -height / 2, width, height };
-  return drawing({ name: 'bg' }, { box, fill: 0xaedd78 }, ...tufts);
 }
 
 function yardLevel(yard: Yard, isFirst: boolean): Node {
