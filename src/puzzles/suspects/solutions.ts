@@ -1,0 +1,28 @@
+import { fromEach } from '../../kit/board';
+import type { Move, Solution } from '../../shell/solution';
+import type { Node } from '../../stage';
+import { cases } from './cases';
+import { Level_JOT_People } from './Level_JOT_People';
+import { Strip } from './Strip';
+
+/** Pushes a strip on until it shows the suspect; three pushes are enough for four people. */
+function push(level: Node, part: number): Move | undefined {
+  const { strips, case: riddle } = level.getBelow(Level_JOT_People)?.given ?? {};
+  const strip = strips?.[part].need(Strip);
+  if (!strip || strip.current === undefined) return undefined;
+  const isRight = strip.given.slices[strip.current].name === String(riddle?.okNum);
+  if (isRight || strip.isLocked) return { wait: 0 };
+  const draw = [150, -100].map((x) => ({ x, y: 0 }));
+  return { draw, in: strip.node.name, seconds: 0.25 };
+}
+
+export const solutions = fromEach(
+  cases,
+  (): Solution =>
+    [0, 1, 2].flatMap((part) =>
+      [1, 2, 3].flatMap((): Solution => [{ watch: (level) => push(level, part) }, { wait: 0.3 }]),
+    ),
+);
+
+export const wayOn = (level: Node): Solution =>
+  [0, 1, 2].flatMap((part) => push(level, part) ?? []);
