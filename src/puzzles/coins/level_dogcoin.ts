@@ -5,7 +5,7 @@ import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { clamp, distance, type Label, type Node, type Point, plus } from '../../stage';
-import { FRAME, wrongAmong } from './places';
+import { FRAME, slipped, wrongAmong } from './places';
 
 const RADIUS = 80;
 const PALE = 0xbfb2d0;
@@ -59,6 +59,8 @@ export class level_dogcoin extends LevelBase<{
   private drop(coin: Node): void {
     soundManager.playSound('luozi');
     raise(coin, false);
+    const others = this.given.coins.filter((other) => other !== coin);
+    coin.position = slipped(coin, others);
     coin.tween().to(0.1, { scaleX: 0.95 }).to(0.1, { scaleX: 1 });
     if (this.look() === this.given.coins.length) this.complete();
     else if (++this.drops === PATIENCE)

@@ -27,11 +27,13 @@ function stripOf({ people }: Case, part: number, order: readonly number[]): Node
   return new Node(`strip${part}`, size, ...slices).add(Strip, { slices, pitch: PITCH, first: 0 });
 }
 
-/** The top and the bottom strip begin with two different people. */
-function orders(): number[][] {
-  const all = [0, 1, 2].map(() => randomSortArray([0, 1, 2, 3]));
-  if (all[0][0] === all[2][0]) all[0].push(...all[0].splice(0, 1));
-  return all;
+/** The strips begin with three different people, of whom none is the suspect. */
+function ordersFor({ okNum }: Case): number[][] {
+  const innocent = randomSortArray([0, 1, 2, 3].filter((who) => who !== okNum));
+  return innocent.map((first) => [
+    first,
+    ...randomSortArray([0, 1, 2, 3].filter((who) => who !== first)),
+  ]);
 }
 
 /** On the wall; in the evening it is long, and lies down. */
@@ -56,7 +58,7 @@ function lineUp(riddle: Case): Node {
     drawing({}, { box, corner: 36, fill: 0xdccdf8 }, ...lines),
     shadow,
   );
-  const strips = orders().map((order, part) => stripOf(riddle, part, order));
+  const strips = ordersFor(riddle).map((order, part) => stripOf(riddle, part, order));
   const y = bottom + HEIGHT / 2 + 20;
   const panel = { x: -WIDTH / 2, y: -HEIGHT / 2 - 10, width: WIDTH, height: HEIGHT + 20 };
   const seams = CUTS.slice(1, 3).map((cut) => ({

@@ -1,0 +1,156 @@
+import { showNumber } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { remark } from '../../kit/remark';
+import { findWin } from '../../kit/turns';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { clamp, direction, type Label, type Node, type Point } from '../../stage';
+import { MazBall, radiusOf } from './MazBall';
+import { type Ball, type Feature, meet, nameOf, rulesOf, type Wheel } from './wheel';
+
+/** Of the walls, from the hub outwards. */
+export const WALLS = [62, 156, 250, 344];
+export const THICK = 12;
+/** How hard the ball wants back to the bottom, how soon it rests, and how much the wheel takes it along. */
+const PULL = 42;
+const REST = 3.4;
+const GRIP = 0.3;
+/** Degrees in a step at most, so that the ball keeps up with the wheel. */
+const FASTEST = 7;
+const FALL = 0.25;
+
+const DEGREES = 180 / Math.PI;
+const half = (angle: number): number => ((((angle + 180) % 360) + 360) % 360) - 180;
+
+/** A ball in a wheel always lies at the bottom: who turns the wheel chooses what it comes by. */
+export class KAV_BallGo extends LevelBase<{
+  wheel: Wheel;
+  /** Its middle is that of the wheel. Fingers turn it anywhere on it. */
+  stand: Node;
+  pan: Node;
+  ball: Node;
+  points: Label;
+  /** By the names of their features. They stay upright. */
+  gates: Readonly<Record<string, Node>>;
+}> {
+  now: Ball = rulesOf(this.given.wheel).start;
+  /** How far the ball is from the bottom, in degrees, and how fast it gets away from there. */
+  private swing = 0;
+  private speed = 0;
+  private last = 0;
+  private wanted = 0;
+  private radius = 0;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const { stand } = this.given;
+    const middle: Point = { x: 0, y: 0 };
+    stand.onTouch(
+      {
+        move: (touch) => {
+          const turn = direction(middle, touch.in(stand)) - direction(middle, touch.lastIn(stand));
+          this.wanted += half(turn);
+        },
+      },
+      this,
+    );
+    this.maz.radius = radiusOf(this.now.score);
+    this.radius = this.track;
+    this.show();
+    showNumber(this.given.points, this.now.score);
+    return super.Init(info);
+  }
+
+  /** What is to be played from here; none while the ball is on its way. */
+  get resting(): Ball | undefined {
+    const isCalm = Math.abs(this.speed) < 8 && Math.abs(this.swing) < 8 && this.wanted === 0;
+    return isCalm ? { ...this.now, at: -this.given.pan.angle } : undefined;
+  }
+
+  private get maz(): MazBall {
+    return this.given.ball.need(MazBall);
+  }
+
+  /** How far from the hub the ball's middle runs. */
+  private get track(): number {
+    return WALLS[this.now.ring + 1] - THICK / 2 - this.maz.radius;
+  }
+
+  override update(seconds: number): void {
+    const { pan } = this.given;
+    const turn = this.hadEnd || this.now.end ? 0 : clamp(this.wanted, -FASTEST, FASTEST);
+    this.wanted -= turn;
+    pan.angle += turn;
+    const drag = REST * (this.speed - (GRIP * turn) / seconds);
+    this.speed -= (PULL * DEGREES * Math.sin(this.swing / DEGREES) + drag) * seconds;
+    this.swing += this.speed * seconds;
+    this.pass();
+    this.show();
+  }
+
+  /** Everything that the ball has come by since the last step. */
+  private pass(): void {
+    const at = this.swing - this.given.pan.angle;
+    const way = at - this.last;
+    const { ring } = this.now;
+    const met = this.given.wheel.rings[ring].filter((feature) => {
+      const far = half(feature.at - this.last);
+      return far !== 0 && Math.sign(far) === Math.sign(way) && Math.abs(far) <= Math.abs(way);
+    });
+    this.last = at;
+    for (const feature of met) if (this.now.ring === ring && !this.now.end) this.meet(feature);
+  }
+
+  private meet(feature: Feature): void {
+    const before = this.now;
+    this.now = meet(before, feature);
+    const { score, ring, end } = this.now;
+    if (end) this.finish(end);
+    else if (ring !== before.ring) this.fall();
+    else if ('gap' in feature) this.stickOut();
+    else if (this.now !== before) this.change(score - before.score, nameOf(ring, feature));
+    if (this.now === before || end) return;
+    const ball = { ...this.now, at: -this.given.pan.angle };
+    this.isStuck = findWin(rulesOf(this.given.wheel), ball) === null;
+  }
+
+  private change(by: number, gate: string): void {
+    soundManager.playSound(by > 0 ? 'fenshu' : 'sulk');
+    this.given.gates[gate].tween().to(0.5, { opacity: 0 });
+    showNumber(this.given.points, this.now.score);
+    this.maz.grow(radiusOf(this.now.score));
+    this.maz.feel(by > 0 ? 'happy' : 'sad');
+    this.radius = this.track;
+  }
+
+  private fall(): void {
+    soundManager.playSound('boing');
+    this.maz.feel('wow');
+    this.after(0.5, () => this.maz.feel('calm'));
+  }
+
+  /** Too fat for the gap. */
+  private stickOut(): void {
+    soundManager.playSound('knock');
+    this.maz.feel('dizzy');
+    remark(this.given.stand, '太胖了，挤不过去！', { x: 0, y: -WALLS[0] - 20 });
+  }
+
+  private finish(end: 'won' | 'lost'): void {
+    const { ball } = this.given;
+    this.maz.feel(end === 'won' ? 'happy' : 'sad');
+    if (end === 'won') this.Win();
+    else {
+      remark(this.given.stand, '分数还不够！', { x: 0, y: -WALLS[0] - 20 });
+      this.Lose(ball);
+    }
+  }
+
+  private show(): void {
+    const { ball, gates, pan } = this.given;
+    const step = (WALLS[1] - WALLS[0]) / FALL / 60;
+    this.radius += clamp(this.track - this.radius, -step, step);
+    const angle = this.swing / DEGREES;
+    ball.position = { x: this.radius * Math.sin(angle), y: -this.radius * Math.cos(angle) };
+    ball.angle = this.swing;
+    for (const gate of Object.values(gates)) gate.children[1].angle = -pan.angle - gate.angle;
+  }
+}

@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest';
+import { testLevels } from '../../testing/levels';
+import rows from './levels.json';
+import { solutions } from './solutions';
+import { type Ball, changed, rulesOf, type Wheel, wheels } from './wheel';
+
+testLevels(rows, solutions, { forgiving: true });
+
+/** All ends of a wheel, however the ball gets there. */
+function endsOf(wheel: Wheel): Ball[] {
+  const rules = rulesOf(wheel);
+  const seen = new Map([[JSON.stringify(rules.start), rules.start]]);
+  for (const ball of seen.values())
+    for (const way of rules.verdict(ball) ? [] : rules.turns(ball)) {
+      const next = rules.after(ball, way);
+      const rounded = { ...next, at: Math.round(next.at) };
+      seen.set(JSON.stringify(rounded), rounded);
+    }
+  return [...seen.values()].filter(({ end }) => end);
+}
+
+it('is won only with both plus gates before the doubling one', () => {
+  const won = endsOf(wheels.Level_KAV_BallGo02).filter(({ end }) => end === 'won');
+  expect(won.length).toBeGreaterThan(0);
+  for (const { used } of won) expect(used.slice(0, 2).sort()).toEqual(['0:285', '0:75']);
+});
+
+it('has one right exit, and +100 makes too fat for any', () => {
+  const ends = endsOf(wheels.Level_KAV_BallGo);
+  expect(ends.some(({ end }) => end === 'won')).toBe(true);
+  for (const { used, end } of ends) {
+    expect(used).not.toContain('0:70');
+    if (end === 'won') expect(used).not.toContain('2:300');
+  }
+});
+
+it.each([
+  [5, '÷2', 2.5],
+  [12, '+30', 42],
+  [12, '-30', -18],
+  [30, 'x3', 90],
+])('%i through %s makes %d', (score, change, result) => {
+  expect(changed(score, change)).toBe(result);
+});

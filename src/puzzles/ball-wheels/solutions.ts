@@ -1,0 +1,48 @@
+import { fromEach } from '../../kit/board';
+import { findWin } from '../../kit/turns';
+import type { Move, Solution } from '../../shell/solution';
+import type { Node } from '../../stage';
+import { KAV_BallGo } from './KAV_BallGo';
+import { ahead, type Ball, rulesOf, type Way, type Wheel, wheels } from './wheel';
+
+/** Where the finger takes the wheel, and how fast it turns it, in degrees a second. */
+const REACH = 290;
+const SPEED = 150;
+
+/** A finger goes round the hub, so that the ball gets so many degrees on. */
+function turnBy(far: number, way: Way): Move {
+  const sense = way === 'right' ? -1 : 1;
+  const count = Math.ceil(far / 8);
+  const draw = Array.from({ length: count + 1 }, (_, i) => {
+    const turn = ((90 + sense * ((i / count) * far - far / 2)) * Math.PI) / 180;
+    return { x: REACH * Math.cos(turn), y: REACH * Math.sin(turn) };
+  });
+  return { draw, in: 'wheel', seconds: far / SPEED };
+}
+
+/** To the next thing that helps, and a little beyond. */
+function turnFrom(wheel: Wheel, ball: Ball): Move | undefined {
+  const [way] = findWin(rulesOf(wheel), ball) ?? [];
+  if (!way) return undefined;
+  const [next, second] = ahead(wheel, ball, way);
+  const falls = 'gap' in next.feature;
+  return turnBy(falls ? next.far + 3 : (next.far + (second?.far ?? next.far + 60)) / 2, way);
+}
+
+/** Waits until the ball rests, and goes on from wherever it is. */
+function next(level: Node): Move | undefined {
+  const game = level.getBelow(KAV_BallGo);
+  if (!game || game.now.end) return { wait: 0 };
+  return game.resting && turnFrom(game.given.wheel, game.resting);
+}
+
+export const solutions = fromEach(wheels, (wheel: Wheel): Solution => {
+  const count = findWin(rulesOf(wheel))?.length ?? 0;
+  return Array.from({ length: count + 2 }, () => [{ watch: next }, { wait: 0.3 }]).flat();
+});
+
+export function wayOn(level: Node): Solution {
+  const game = level.getBelow(KAV_BallGo);
+  const move = game && turnFrom(game.given.wheel, { ...game.now, at: -game.given.pan.angle });
+  return [move ?? { press: 'RestartBtn' }];
+}
