@@ -14,6 +14,11 @@ export abstract class TurnLevel<
   Given extends object = object,
 > extends LevelBase<Given> {
   abstract readonly rules: Rules<State, Turn>;
+  /**
+   * Whether "重来" beckons as soon as no turn wins any more. Not where every turn can be taken back, nor
+   * where few turns decide the game and the player would learn too early which are wrong.
+   */
+  protected readonly foresees: boolean = true;
   private current?: State;
   private isShowing = false;
   /** A way to win from here, as far as it is known. */
@@ -80,12 +85,13 @@ export abstract class TurnLevel<
     const isExpected = JSON.stringify(this.way?.[0]) === JSON.stringify(turn);
     this.way = isExpected ? this.way?.slice(1) : undefined;
     const isKnown = this.way || this.rules.verdict(this.now);
-    this.search = isKnown || this.rules.danger ? undefined : searchWin(this.rules, this.now);
+    const isSought = this.foresees && !this.rules.danger && !isKnown;
+    this.search = isSought ? searchWin(this.rules, this.now) : undefined;
   }
 
   override update(): void {
     for (let i = 0; i < STATES_A_STEP && this.search; i++) this.searchOn();
-    if (this.isFree) this.isStuck = this.way === null;
+    if (this.isFree && this.foresees) this.isStuck = this.way === null;
     const next = this.hasTip && this.isFree ? this.way?.[0] : undefined;
     if (next === this.hint) return;
     this.hint = next;

@@ -33,6 +33,7 @@ export class Level_REM_Moving extends TurnLevel<
   { GameNode: Node; tiles: readonly Node[]; lb_MoveCount: Node }
 > {
   readonly rules = prowling;
+  protected override readonly foresees = false;
   /** Whoever is on each cell. */
   private readonly who: (Node | undefined)[] = this.given.tiles.map((_, cell) =>
     this.given.GameNode.child(`cell ${cell}`),
@@ -75,12 +76,6 @@ export class Level_REM_Moving extends TurnLevel<
       const mouse = this.who[this.now.loose];
       if (mouse && this.isFree && mouse.order === 0) wriggle(mouse);
     });
-  }
-
-  /** Four runs decide it; only who can't move at all needs to be told. */
-  override update(): void {
-    if (this.isFree)
-      this.isStuck = this.rules.turns(this.now)[Symbol.iterator]().next().done === true;
   }
 
   private cellUnder(mouse?: Node): number | undefined {

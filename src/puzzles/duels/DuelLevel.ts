@@ -22,6 +22,7 @@ export abstract class DuelLevel<Board, Turn, More extends object = object> exten
   Table<Board, Turn> & More
 > {
   readonly rules = matchOf(this.given.duel, 1 + Math.floor(stage.random() * 2147483645));
+  protected override readonly foresees = false;
   readonly insight = new Insight(this.given.duel);
   private isOpen = !this.given.duel.isOpened;
 
@@ -38,9 +39,6 @@ export abstract class DuelLevel<Board, Turn, More extends object = object> exten
 
   /** The player is next. */
   protected invite(): void {}
-
-  /** A lost game is played to its end: only then it is seen how he won it. */
-  override update(): void {}
 
   /** Where the opponent begins, he does so before the player may. */
   protected async open(): Promise<void> {

@@ -24,6 +24,7 @@ export class Level_FruitPlace extends TurnLevel<
   { yard: Yard; field: Node; BottomNode: Node; FruitNode: Node }
 > {
   readonly rules = rulesOf(this.given.yard);
+  protected override readonly foresees = false;
   private readonly links = linksOf(this.given.yard);
   protected override readonly glad = this.given.FruitNode.children;
   /** Who stands where. */
@@ -98,7 +99,6 @@ export class Level_FruitPlace extends TurnLevel<
     led.who.child('picture')?.tween().to(0.15, { x: 0, y: 0 }, 'backOut');
   }
 
-  /** Nobody is ever stuck here, since every step can be taken back: so nothing is searched for. */
   override update(): void {
     const { led } = this;
     if (!led || !this.isFree) return;

@@ -47,3 +47,39 @@ export function rulesOf(yard: Yard): Rules<Crowd, Walk> {
     key: (crowd) => crowd,
   };
 }
+
+/** How a crowd came about. */
+type Steps = Map<Crowd, { before: Crowd; walk: Walk } | null>;
+
+function walksTo(steps: Steps, crowd: Crowd): Walk[] {
+  const last = steps.get(crowd);
+  return last ? [...walksTo(steps, last.before), last.walk] : [];
+}
+
+/**
+ * The shortest way to the goal. Whoever has walked somewhere can walk back, so two searches set out from
+ * both ends and meet: there are hundreds of thousands of crowds, and they look at few of them.
+ */
+export function walksHome(yard: Yard, from: Crowd): Walk[] {
+  const rules = rulesOf(yard);
+  const ends = [from, yard.goal].map((crowd) => ({
+    steps: new Map([[crowd, null]]) as Steps,
+    edge: [crowd],
+  }));
+  if (from === yard.goal) return [];
+  for (;;) {
+    const [near, far] = ends[0].edge.length <= ends[1].edge.length ? ends : [ends[1], ends[0]];
+    const edge: Crowd[] = [];
+    for (const before of near.edge)
+      for (const walk of rules.turns(before)) {
+        const crowd = rules.after(before, walk);
+        if (near.steps.has(crowd)) continue;
+        near.steps.set(crowd, { before, walk });
+        edge.push(crowd);
+        if (!far.steps.has(crowd)) continue;
+        const back = walksTo(ends[1].steps, crowd).reverse();
+        return [...walksTo(ends[0].steps, crowd), ...back.map(([a, b]): Walk => [b, a])];
+      }
+    near.edge = edge;
+  }
+}

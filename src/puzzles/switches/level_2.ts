@@ -36,13 +36,11 @@ class level_2 extends TurnLevel<
   { blocks: readonly Node[]; player: Node; lanqiu: Node; lankuang: Node; lastCountLabel: Node }
 > {
   readonly rules = road;
+  protected override readonly foresees = false;
 
   rotateBlock(cell: string): void {
     this.take(Number(cell) - 1);
   }
-
-  /** Five taps decide it: nothing tells before whether they will do. */
-  override update(): void {}
 
   protected show(cell: number): Promise<void> | void {
     const { on, taps } = this.now;
