@@ -1,6 +1,7 @@
 import { colours, roundButton } from '../../framework/parts';
 import { fromEach } from '../../kit/board';
 import { click, drawing, Node, type Prefab, type Shape, stage } from '../../stage';
+import { boatLevel } from './boat';
 import { type Jigsaw, type JigsawPiece, jigsaws } from './jigsaws';
 import { LevelPuzzle } from './LevelPuzzle';
 import { places, RIM, waiting } from './places';
@@ -61,4 +62,7 @@ function level(jigsaw: Jigsaw): Node {
   });
 }
 
-export const prefabs: Record<string, Prefab> = fromEach(jigsaws, (jigsaw) => () => level(jigsaw));
+export const prefabs: Record<string, Prefab> = {
+  ...fromEach(jigsaws, (jigsaw) => () => level(jigsaw)),
+  Level_REM_Puzzle1: boatLevel,
+};

@@ -1,5 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import { type Point, plus, turned } from '../../stage';
 import { testLevels } from '../../testing/levels';
+import { boat, loose } from './boat';
+import { makesFigure } from './figure';
 import { type Jigsaw, type JigsawPiece, jigsaws } from './jigsaws';
 import levels from './levels.json';
 import { isWhole, type Laid, type Piece } from './shape';
@@ -68,5 +71,30 @@ describe('the chocolate', () => {
       );
     expect(fill('')).toBe(false);
     expect(fill('Y')).toBe(true);
+  });
+});
+
+describe('the boat', () => {
+  /** As a whole, elsewhere and turned. */
+  const moved = (way: Point, angle: number) =>
+    boat.map((part) => ({ ...part, ...plus(turned(part, angle), way), angle: part.angle + angle }));
+
+  it.each([
+    ['elsewhere', moved({ x: -80, y: -300 }, 0), true],
+    ['on its side', moved({ x: 50, y: 0 }, 90), true],
+    ['leaning a little', moved({ x: 0, y: 0 }, 20), true],
+    [
+      'with a sail upside down',
+      boat.map((one, i) => (i === 1 ? { ...one, angle: 180 } : one)),
+      false,
+    ],
+    [
+      'with a sail too far away',
+      boat.map((one, i) => (i === 1 ? { ...one, x: one.x + 101 } : one)),
+      false,
+    ],
+    ['with a piece too many', [...boat, { ...loose[3], x: 0, y: 200 }], false],
+  ])('%s', (_, pieces, isBoat) => {
+    expect(makesFigure(boat, pieces)).toBe(isBoat);
   });
 });

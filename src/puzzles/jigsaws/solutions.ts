@@ -1,6 +1,7 @@
 import { fromEach } from '../../kit/board';
 import type { Move, Solution } from '../../shell/solution';
-import type { Node } from '../../stage';
+import { type Node, type Point, plus, turned } from '../../stage';
+import { boat, loose } from './boat';
 import { type Jigsaw, type JigsawPiece, jigsaws } from './jigsaws';
 import { LevelPuzzle } from './LevelPuzzle';
 import { places, waiting } from './places';
@@ -30,10 +31,28 @@ const lay =
     ];
   };
 
-export const solutions = fromEach(jigsaws, (jigsaw) => [
-  { wait: 2 },
-  ...jigsaw.pieces.flatMap(lay(jigsaw)),
-]);
+/** A finger goes round a piece that lies there, and takes it along. */
+function turnAround({ x, y }: Point, from: number, by: number): Solution {
+  const draw = Array.from({ length: 19 }, (_, i) =>
+    plus({ x, y }, turned({ x: 230, y: 0 }, from + (by * i) / 18)),
+  );
+  return [{ draw, in: 'bg', seconds: 0.6 }, { wait: 0.2 }];
+}
+
+const carry = (i: number): Solution => {
+  const draw = [loose[i], boat[i]].map(({ x, y }) => ({ x, y }));
+  return [{ draw, in: 'bg', seconds: 0.5 }, { wait: 0.3 }];
+};
+
+const buildBoat: Solution = [
+  ...[...carry(1), ...carry(2), ...turnAround(boat[2], -90, 180)],
+  ...[...carry(0), ...turnAround(boat[0], -150, -90)],
+];
+
+export const solutions = {
+  ...fromEach(jigsaws, (jigsaw) => [{ wait: 2 }, ...jigsaw.pieces.flatMap(lay(jigsaw))]),
+  Level_REM_Puzzle1: buildBoat,
+};
 
 /** The level itself shows how the pieces lie, so it is enough to say where each goes. */
 export function wayOn(level: Node): Solution | undefined {

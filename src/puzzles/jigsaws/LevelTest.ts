@@ -1,0 +1,101 @@
+import { soundManager } from '../../framework/soundManager';
+import { hearCarrying } from '../../kit/carry';
+import { hop } from '../../kit/hop';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { direction, type Node, type Point, plus } from '../../stage';
+import { awayFrom, makesFigure, type Part } from './figure';
+
+const BESIDE = 44;
+
+/** Loose pieces make a figure anywhere; some of them don't belong to it. */
+export class LevelTest extends LevelBase<{
+  /** Hears the fingers: on a piece they carry it, elsewhere they turn the one that was carried last. */
+  bg: Node;
+  figure: readonly Part[];
+  pieces: readonly Node[];
+  parts: readonly Part[];
+  /** A ring around the piece that is being turned. */
+  wheel: Node;
+}> {
+  private selected?: Node;
+  private isWhole = false;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const { bg, pieces } = this.given;
+    this.hearTurning();
+    let from: Point = { x: 0, y: 0 };
+    hearCarrying<Node>(bg, this, {
+      things: () => (this.isWhole ? [] : this.inOrder),
+      away: (piece, place) => awayFrom(this.partOf(piece), place),
+      lift: (piece) => {
+        soundManager.playSound('lift');
+        this.selected = piece;
+        for (const other of pieces) other.order = other === piece ? 2 : 1;
+        from = piece.position;
+      },
+      move: (piece, _, way) => {
+        piece.position = plus(from, way);
+      },
+      drop: () => this.judge(),
+    });
+    return super.Init(info);
+  }
+
+  private get inOrder(): Node[] {
+    return [...this.given.pieces].sort((a, b) => a.order - b.order);
+  }
+
+  private partOf(piece: Node): Part {
+    const { name, x, y, angle } = piece;
+    return { ...this.given.parts[this.given.pieces.indexOf(piece)], name, x, y, angle };
+  }
+
+  private hearTurning(): void {
+    const { bg, pieces, wheel } = this.given;
+    let turned: Node | undefined;
+    bg.onTouch(
+      {
+        start: (touch) => {
+          const place = touch.in(bg);
+          const isBeside = pieces.every((one) => awayFrom(this.partOf(one), place) > BESIDE);
+          turned = isBeside && !this.isWhole ? this.selected : undefined;
+          if (turned) Object.assign(wheel, { active: true, ...turned.position });
+        },
+        move: (touch) => {
+          if (!turned) return;
+          const way = direction(turned, touch.in(bg)) - direction(turned, touch.lastIn(bg));
+          turned.angle = (turned.angle + way) % 360;
+        },
+        lift: () => {
+          wheel.active = false;
+          if (turned) this.judge();
+        },
+      },
+      this,
+    );
+  }
+
+  private async judge(): Promise<void> {
+    soundManager.playSound('luozi');
+    const { figure, pieces } = this.given;
+    if (
+      this.isWhole ||
+      !makesFigure(
+        figure,
+        pieces.map((piece) => this.partOf(piece)),
+      )
+    )
+      return;
+    this.isWhole = true;
+    for (const { name, x, y, angle } of figure) {
+      const piece = pieces.find((one) => one.name === name);
+      // The short way round.
+      if (piece) piece.angle = angle + ((((piece.angle - angle + 180) % 360) + 360) % 360) - 180;
+      piece?.tween().to(0.4, { x, y, angle }, 'quadOut');
+    }
+    await this.wait(0.5);
+    for (const piece of pieces)
+      if (figure.some(({ name }) => name === piece.name)) hop(piece, 2, 24);
+    this.Win();
+  }
+}
