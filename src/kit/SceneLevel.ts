@@ -1,6 +1,6 @@
 import { uiModule, watchVideo } from '../framework/boxes';
 import { miniGameService } from '../framework/miniGameService';
-import { LevelBase, type LevelInfo, MainRoot } from '../shell/levels';
+import { LevelBase, MainRoot } from '../shell/levels';
 import { hasPower, playLevel } from '../shell/pages/play';
 
 /**
@@ -12,10 +12,10 @@ export abstract class SceneLevel<Given extends object = object> extends LevelBas
   /** The tip is paid for. */
   protected hasSeenVideo = false;
 
-  override Init(info: LevelInfo): Promise<void> {
+  /** The shell begins a shorter recording with every level, just before. */
+  override start(): void {
     const app = miniGameService.getAppApiInstance();
     if (app.isHaveShareVideo()) app.gameRecordStart({ duration: this.recordSeconds });
-    return super.Init(info);
   }
 
   /** A video pays for the level's tip. */

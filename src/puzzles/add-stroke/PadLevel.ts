@@ -1,18 +1,15 @@
 import { uiModule } from '../../framework/boxes';
-import { miniGameService } from '../../framework/miniGameService';
 import { invite } from '../../framework/parts';
 import { Guide } from '../../kit/guide';
-import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { SceneLevel } from '../../kit/SceneLevel';
+import type { LevelInfo } from '../../shell/levels';
 import { type Node, type Point, times } from '../../stage';
 import { nineSpace, PAD } from './nineSpace';
 import type { Problem } from './problems';
 import { isCharacter, type Written } from './reading';
 
-/** Seconds that a shared recording may show. */
-const RECORD_SECONDS = 300;
-
 /** A character to which the player adds a stroke. Wrong strokes only earn a cross. */
-export abstract class PadLevel<Given extends object = object> extends LevelBase<
+export abstract class PadLevel<Given extends object = object> extends SceneLevel<
   Given & { ziCom: Node; btOk: Node }
 > {
   problem!: Problem;
@@ -29,10 +26,6 @@ export abstract class PadLevel<Given extends object = object> extends LevelBase<
     this.onLevel();
     if (info.place === 1) ziCom.add(Guide, { way: this.firstWay() });
     return page;
-  }
-
-  override start(): void {
-    miniGameService.getAppApiInstance().gameRecordStart({ duration: RECORD_SECONDS });
   }
 
   /** A hand writes it for newcomers. */
