@@ -182,7 +182,7 @@ export class nineSpace extends Component<Parts> {
     if (touch !== this.finger) return;
     this.finger = null;
     this.brush.lift();
-    const written = read(this.m_ziId, this.allPos, this.node.width);
+    const written = read(this.m_ziId, this.allPos, PAD);
     if (written === null) this.brush.dye(PALE);
     if (isCharacter(written)) soundManager.playSound('newCharacter');
     this.tell(written);
@@ -240,7 +240,9 @@ export function pad(lbDesc: Node, place: Point): Node {
     lbAnswerPy: text('', { name: 'lbAnswerPy', size: 44, color: colours.ink, y: -PAD / 2 + 66 }),
   };
   const { gdi, gdiShadow } = parts;
-  return new Node('ziCom', { ...place, width: PAD, height: PAD }, ...Object.values(parts))
+  // Strokes may begin a little beside the paper.
+  const touched = { width: PAD + 60, height: PAD + 60 };
+  return new Node('ziCom', { ...place, ...touched }, ...Object.values(parts))
     .add(Brush, { gdi, gdiShadow })
     .add(nineSpace, { ...parts, lbDesc });
 }
