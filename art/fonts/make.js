@@ -8,7 +8,13 @@ import subsetFont from 'subset-font';
 const MORE = '²½–↔∋−≅▼♪♥✓✗π㇀㇉㇏乚亅𠃊𠃍冑叴吀呮咟垚壵壸夬妺姫帀戲玌玍珅癿結釆';
 const ASCII = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
 const GOROUND = 'chiron-goround-tc/800ExtraBold/ChironGoRoundTC_800ExtraBold.ttf';
+const THIN = 'chiron-goround-tc/400Regular/ChironGoRoundTC_400Regular.ttf';
 const KUAILE = 'zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf';
+
+/** Characters that are told apart by details which heavy strokes hide. */
+const TWINS =
+  '王玉又叉干千免兔二三一天夫住往贝见辛幸末未耒闰闺睛晴侯候待侍子孑孓舂春弛驰戍戌茵菌已己巳垚壵坏环洒酒姬姫' +
+  '杆枉秆采釆人入凉谅士土赢羸嬴币帀汆氽茶荼妹妺冑胄';
 
 /** Characters of the standard set GB2312, by its first and last row: there are 94 in a row. */
 function standard(first, last) {
@@ -24,6 +30,7 @@ const chinese = standard(16, 87);
 const all = ASCII + signs + pinyin + chinese + MORE;
 
 await cut(GOROUND, 'text', all);
+await cut(THIN, 'thin', TWINS);
 await cut(KUAILE, 'title', all);
 await cut(KUAILE, 'signs', '，。、；：'); // the text font sets them in the middle of a wide square
 

@@ -30,6 +30,12 @@ export async function packFonts(usage) {
     const packed = pieces.filter((piece) => piece.font === font).map((piece) => piece.characters);
     widths[font] = widthTable(packed.join(''), known);
   }
+  // This one holds nothing but what it is needed for.
+  const thin = fontFile('thin');
+  const known = await measure(thin);
+  const characters = Object.keys(known).join('');
+  pieces.push({ font: 'thin', name: 'fonts/thin.woff2', bytes: thin, characters });
+  widths.thin = widthTable(characters, known);
   return { pieces, widths };
 }
 

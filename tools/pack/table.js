@@ -36,7 +36,7 @@ ${rows(sounds)}
 };
 export type SoundName = keyof typeof sounds;
 
-export type FontName = 'text' | 'title';
+export type FontName = 'text' | 'title' | 'thin';
 
 export interface FontPiece {
   font: FontName;

@@ -4,7 +4,11 @@ import { log } from '../log';
 import { within } from '../patience';
 
 /** The pieces of a font, by the characters in them. */
-const pieces: Record<FontName, Map<string, FontPiece>> = { text: new Map(), title: new Map() };
+const pieces: Record<FontName, Map<string, FontPiece>> = {
+  text: new Map(),
+  title: new Map(),
+  thin: new Map(),
+};
 for (const piece of fonts) {
   for (const character of piece.characters) pieces[piece.font].set(character, piece);
 }

@@ -1,0 +1,65 @@
+import { colours, pressable } from '../../framework/parts';
+import { Actor, actor } from '../../kit/actors';
+import {
+  Button,
+  Component,
+  click,
+  drawing,
+  Label,
+  type Node,
+  type Point,
+  sprite,
+  text,
+} from '../../stage';
+
+/** A twin with his sign. */
+export const TWIN = { width: 236, height: 336 };
+const SIGN = { width: 218, height: 196 };
+/** Of the twin himself; his chin rests on the sign. */
+const TALL = 300;
+const CHIN = 0.38 * TALL;
+
+const SKIN = 0xfdc698;
+
+/** One of the twins, who holds up a character. The node is the character's label. */
+export class WordItem extends Component<{ label: Node; twin: Node }> {
+  private onClick: (word: string, node: Node) => unknown = () => {};
+
+  setEventClick(onClick: (word: string, node: Node) => unknown): void {
+    this.onClick = onClick;
+  }
+
+  get word(): string {
+    return this.given.label.need(Label).text;
+  }
+  set word(word: string) {
+    this.given.label.need(Label).text = word;
+  }
+
+  get twin(): Actor {
+    return this.given.twin.need(Actor);
+  }
+
+  set isDeaf(isDeaf: boolean) {
+    this.node.need(Button).interactable = !isDeaf;
+  }
+
+  OnClickThis(): void {
+    this.onClick(this.word, this.node);
+  }
+}
+
+export function wordItem(name: string, place: Point): Node {
+  const { width, height } = TWIN;
+  const twin = actor('thief', { y: SIGN.height - CHIN - height / 2, height: TALL });
+  const y = (SIGN.height - height) / 2;
+  const label = text('', { name: 'word', font: 'thin', size: 168, color: colours.ink, y: y + 8 });
+  const hands = [-1, 1].map((side) => ({
+    circle: { x: side * (SIGN.width / 2 - 8), y: y + 50 },
+    ...{ radius: 17, fill: SKIN, stroke: { color: colours.white, width: 7 } },
+  }));
+  return pressable(
+    { name, width, height, ...place, click: click(WordItem, 'OnClickThis') },
+    ...[twin, sprite('ui/card', { ...SIGN, y }), drawing({}, ...hands), label],
+  ).add(WordItem, { label, twin });
+}

@@ -1,0 +1,167 @@
+import { uiModule } from '../../framework/boxes';
+import { popIn } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { ziManager } from '../../kit/characters';
+import { pick } from '../../kit/pick';
+import { remark } from '../../kit/remark';
+import { SceneLevel } from '../../kit/SceneLevel';
+import { shake } from '../../kit/shake';
+import { type LevelInfo, MainRoot } from '../../shell/levels';
+import { clamp, Label, type Node } from '../../stage';
+import { Clock } from './Clock';
+import { places } from './layout';
+import { type Row, rows } from './rows';
+import { TWIN, WordItem } from './WordItem';
+
+/** Seconds to find the character, and what a wrong one costs. */
+const TIME = 30;
+const PENALTY = TIME / 5;
+
+/** Five twins hold up characters that look alike, and one of them is wanted. */
+export class findWordMode extends SceneLevel<{
+  poster: Node;
+  AnswerLabel: Node;
+  AnswerPYLabel: Node;
+  clock: Node;
+  GamingOne: Node;
+  GamingTwo: Node;
+  WordGather: Node;
+  toolItem: Node;
+}> {
+  override canShowTips = false;
+  private row!: Row;
+  /** Seconds left; -1 while the clock stands still. */
+  private time = -1;
+  private isShaking = false;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init(info);
+    this.row = rows[info.place - 1];
+    for (const item of this.items)
+      item.setEventClick((word, node) => this.OnBtnClickWord(word, node));
+    this.onLevel();
+    this.every(1, () => this.tick());
+    const pulse = this.given.toolItem.tween().to(0.2, { scaleX: 1.2, scaleY: 1.2 });
+    pulse.to(0.2, { scaleX: 1, scaleY: 1 }).forever();
+    return page;
+  }
+
+  private get items(): WordItem[] {
+    return this.given.WordGather.getAllBelow(WordItem);
+  }
+
+  private get wanted(): WordItem {
+    return this.items.find(({ word }) => word === this.row.answer) as WordItem;
+  }
+
+  private onLevel(): void {
+    const { AnswerLabel, AnswerPYLabel, GamingTwo, toolItem } = this.given;
+    const { answer, mistake } = this.row;
+    GamingTwo.active = false;
+    toolItem.active = false;
+    AnswerLabel.need(Label).text = answer;
+    AnswerPYLabel.need(Label).text = `[ ${ziManager.getZiDiInfo(answer)?.py} ]`;
+    const wanted = pick(this.items);
+    for (const item of this.items) item.word = item === wanted ? answer : pick(mistake);
+  }
+
+  /** The poster makes room for the twins, who come one after the other. */
+  OnBtnStart(): void {
+    const { poster, clock, GamingOne, GamingTwo } = this.given;
+    this.time = TIME;
+    clock.need(Clock).show(TIME);
+    GamingOne.active = false;
+    GamingTwo.active = true;
+    this.canShowTips = true;
+    poster.tween().to(0.35, places().posterAside, 'quadInOut');
+    for (const [i, { node }] of this.items.entries()) {
+      node.scale = 0;
+      this.after(0.2 + 0.08 * i, () => popIn(node));
+    }
+  }
+
+  private tick(): void {
+    if (this.time > 0) this.time--;
+    if (this.time === 0) this.escape();
+    this.given.clock.need(Clock).show(this.time);
+  }
+
+  /** Too late: the wanted one steps forward by himself. */
+  private escape(): void {
+    this.time = -1;
+    this.close();
+    const { node, twin } = this.wanted;
+    const { clock } = this.given;
+    twin.mood = 'happy';
+    node.order = 1;
+    node.tween().to(0.3, { y: node.y - 30, scaleX: 1.12, scaleY: 1.12 }, 'backOut');
+    this.say(node, '嘿嘿，是我！', 3);
+    this.Lose(clock.position);
+  }
+
+  private say(node: Node, words: string, seconds: number): void {
+    node.order = 1;
+    // The bubble stays on the screen.
+    const x = clamp(node.x, -200, 200) - node.x;
+    remark(node, words, { x, y: TWIN.height / 2 + 48 }, seconds);
+  }
+
+  private close(): void {
+    for (const item of this.items) item.isDeaf = true;
+    this.given.toolItem.active = false;
+  }
+
+  private OnBtnClickWord(word: string, node: Node): void {
+    if (word === this.row.answer) this.arrest(node);
+    else this.OnMisTake(node);
+  }
+
+  private async arrest(node: Node): Promise<void> {
+    this.time = -1;
+    this.close();
+    node.order = 1;
+    for (const { node: other, twin } of this.items) {
+      twin.mood = other === node ? 'scared' : 'happy';
+      if (other !== node) twin.hop();
+    }
+    await node
+      .tween()
+      .to(0.2, { scaleX: 1.25, scaleY: 1.25 })
+      .to(0.2, { scaleX: 1, scaleY: 1 })
+      .repeat(2)
+      .end();
+    this.Win(this.given.clock.position);
+  }
+
+  private OnMisTake(node: Node): void {
+    soundManager.playSound('error');
+    this.time = Math.max(0, this.time - PENALTY);
+    const clock = this.given.clock.need(Clock);
+    clock.lose(PENALTY);
+    clock.show(this.time);
+    this.say(node, '不是我！', 0.9);
+    if (this.isShaking) return;
+    this.isShaking = true;
+    shake(node);
+    this.after(0.36, () => {
+      this.isShaking = false;
+    });
+  }
+
+  override OnTips(): void {
+    if (this.given.GamingOne.active) uiModule.showMessageBox('游戏暂未开始不能使用提示');
+    else this.onBtnTool();
+  }
+
+  /** A hand points at the wanted one. */
+  override onBtnTool(): void {
+    soundManager.playSound('anNiu');
+    if (!this.hasSeenVideo) {
+      this.hasSeenVideo = true;
+      MainRoot.GotTips = true;
+    }
+    const { toolItem } = this.given;
+    toolItem.active = true;
+    toolItem.position = this.wanted.node.position;
+  }
+}

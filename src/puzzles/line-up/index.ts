@@ -1,0 +1,60 @@
+import { background, beckon, button, colours } from '../../framework/parts';
+import { pointingHand } from '../../kit/guide';
+import { task } from '../../shell/levels';
+import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
+import { clock } from './Clock';
+import { findWordMode } from './findWordMode';
+import { POSTER, places } from './layout';
+import { wordItem } from './WordItem';
+
+/** From line to line. */
+const PACE = 76;
+
+/** A wall that shows how tall somebody is. */
+function wall({ y, height }: { y: number; height: number }): Node {
+  const width = 726;
+  const box = { x: -width / 2, y: -height / 2, width, height };
+  const lines = Array.from({ length: Math.floor(height / PACE) }, (_, i) => {
+    const at = (i + 0.5) * PACE - height / 2;
+    return {
+      box: { x: -width / 2, y: at, width, height: PACE / 2 },
+      fill: 0xfbe8c6,
+    };
+  });
+  return drawing({ y }, { box, corner: 36, fill: 0xfdf0d6 }, ...lines);
+}
+
+function findWordScene(): Node {
+  const at = places();
+  const AnswerLabel = text('', { font: 'thin', size: 270, color: colours.ink, y: 46 });
+  const AnswerPYLabel = text('', { size: 60, color: colours.violet, y: -148 });
+  const poster = new Node(
+    'poster',
+    { ...POSTER, ...at.poster },
+    sprite('ui/card', POSTER),
+    sprite('things/pin', { height: 84, y: POSTER.height / 2 - 6 }),
+    ...[AnswerLabel, AnswerPYLabel],
+  );
+  const start = button({
+    ...{ name: 'btOk', colour: 'orange', label: '开 始', size: 72 },
+    ...{ width: 380, height: 146, ...at.start },
+    click: click(findWordMode, 'OnBtnStart'),
+  });
+  const GamingOne = new Node('GamingOne', {}, beckon(start));
+  const twins = at.twins.map((place, i) => wordItem(`word${i + 1}`, place));
+  const WordGather = new Node('WordGather', {}, ...twins);
+  const toolItem = new Node('toolItem', {}, pointingHand({ y: -70 }));
+  const time = clock();
+  Object.assign(time, at.clock);
+  const GamingTwo = new Node('GamingTwo', {}, wall(at.wall), WordGather, toolItem, time);
+  return new Node(
+    'Canvas',
+    {},
+    ...[background('paper'), task('请在所有字中找到'), GamingOne, GamingTwo, poster],
+  ).add(findWordMode, {
+    ...{ poster, AnswerLabel, AnswerPYLabel, clock: time },
+    ...{ GamingOne, GamingTwo, WordGather, toolItem },
+  });
+}
+
+export const scenes: Record<string, Prefab> = { findWordMode: findWordScene };

@@ -1,0 +1,75 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { fonts } from '../../generated/assets';
+import { ziManager } from '../../kit/characters';
+import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
+import { Label } from '../../stage';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import levels from './levels.json';
+import { rows } from './rows';
+import { solutions } from './solutions';
+import { WordItem } from './WordItem';
+
+testLevels(levels, solutions);
+
+it('knows how each wanted character is read, and has all of them in thin strokes', () => {
+  const thin = fonts.filter(({ font }) => font === 'thin').map(({ characters }) => characters);
+  for (const { answer, mistake } of rows) {
+    expect(ziManager.getZiDiInfo(answer)?.py, answer).toBeTruthy();
+    for (const character of [answer, ...mistake]) expect(thin.join('')).toContain(character);
+  }
+});
+
+describe('the clock', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  const items = () => game.find('WordGather').getAllBelow(WordItem);
+  const isWanted = ({ word }: WordItem) => word === rows[0].answer;
+  const shown = () => game.find('CountLabel').need(Label).text;
+  const open = async () => {
+    await game.open(GAME_MODE.FINDWORD, 1);
+    await game.steps(60 * 40);
+    await game.play([{ press: 'btOk' }, { wait: 0.8 }]);
+  };
+  const miss = async () => {
+    const twin = items().find((item) => !isWanted(item));
+    await game.play([{ press: twin?.node.name ?? '' }, { wait: 0.05 }]);
+  };
+
+  it('stands still until the start, then loses after 30 s', async () => {
+    await open();
+    expect(items().filter(isWanted)).toHaveLength(1);
+    expect(game.isOpen(PAGE.LOSEPAGE)).toBe(false);
+    await game.steps(60 * 28);
+    expect(shown()).toMatch(/^倒计时：[12]$/);
+    expect(await outcome(game)).toBe('lost');
+    expect(game.faults).toEqual([]);
+  });
+
+  it('loses 6 s with each wrong one, and the level with the fifth', async () => {
+    await open();
+    await miss();
+    expect(shown()).toMatch(/^倒计时：2[34]$/);
+    for (let i = 0; i < 4; i++) await miss();
+    expect(shown()).toBe('倒计时：0');
+    await game.steps(60);
+    for (const { node } of items()) await game.press(node.name);
+    expect(await outcome(game)).toBe('lost');
+  });
+
+  it('runs before a tip is sold, which then points at the wanted one', async () => {
+    await game.open(GAME_MODE.FINDWORD, 1);
+    await game.press('TIpsBtn');
+    expect(MainRoot.GotTips).toBe(false);
+    await game.play([{ press: 'btOk' }, { wait: 0.8 }, { press: 'TIpsBtn' }, { wait: 0.1 }]);
+    expect(MainRoot.GotTips).toBe(true);
+    const wanted = items().find(isWanted);
+    expect(game.find('toolItem').position).toEqual(wanted?.node.position);
+    await game.press(wanted?.node.name ?? '');
+    expect(await outcome(game)).toBe('won');
+    expect(game.faults).toEqual([]);
+  });
+});
