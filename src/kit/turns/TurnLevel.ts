@@ -85,8 +85,8 @@ export abstract class TurnLevel<
     const isExpected = JSON.stringify(this.way?.[0]) === JSON.stringify(turn);
     this.way = isExpected ? this.way?.slice(1) : undefined;
     const isKnown = this.way || this.rules.verdict(this.now);
-    const isSought = this.foresees && !this.rules.danger && !isKnown;
-    this.search = isSought ? searchWin(this.rules, this.now) : undefined;
+    const isWanted = this.hasTip || (this.foresees && !this.rules.danger);
+    this.search = isWanted && !isKnown ? searchWin(this.rules, this.now) : undefined;
   }
 
   override update(): void {

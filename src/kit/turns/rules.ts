@@ -20,6 +20,11 @@ export interface Rules<State, Turn> {
    * nothing is found proves nothing.
    */
   danger?(state: State): number;
+  /**
+   * Where one state alone wins and every turn can be taken back: the search then sets out from both ends,
+   * which meet long before either has seen all states.
+   */
+  back?: { goal: State; undo(turn: Turn): Turn };
 }
 
 /** So many promising states are followed. */
@@ -44,12 +49,46 @@ function promising<State, Turn>(
   return judged.slice(0, PROMISING).map(({ step }) => step);
 }
 
+/** The same from both ends. */
+function* searchMeeting<State, Turn>(
+  rules: Rules<State, Turn>,
+  { goal, undo }: NonNullable<Rules<State, Turn>['back']>,
+  from: State,
+): Generator<void, Turn[] | null> {
+  const keyOf = (state: State) => rules.key?.(state) ?? JSON.stringify(state);
+  const [start, end] = [from, goal].map((state) => {
+    const first: Step<State, Turn> = { state };
+    return { steps: [first], seen: new Map([[keyOf(state), first]]) };
+  });
+  while (start.steps.length > 0 && end.steps.length > 0) {
+    const [near, far] = start.steps.length <= end.steps.length ? [start, end] : [end, start];
+    const next: Step<State, Turn>[] = [];
+    for (const before of near.steps) {
+      yield;
+      for (const turn of rules.turns(before.state)) {
+        const step = { state: rules.after(before.state, turn), last: { turn, before } };
+        const key = keyOf(step.state);
+        if (near.seen.has(key)) continue;
+        near.seen.set(key, step);
+        next.push(step);
+        const met = far.seen.get(key);
+        if (!met) continue;
+        const [there, home] = near === start ? [step, met] : [met, step];
+        return [...turnsTo(there), ...turnsTo(home).reverse().map(undo)];
+      }
+    }
+    near.steps = next;
+  }
+  return null;
+}
+
 /** Looks for a shortest way to a win, one state at a time. It ends with null when there is none. */
 export function* searchWin<State, Turn>(
   rules: Rules<State, Turn>,
   from: State = rules.start,
 ): Generator<void, Turn[] | null> {
   if (rules.isHopeless?.(from)) return null;
+  if (rules.back) return yield* searchMeeting(rules, rules.back, from);
   const keyOf = (state: State) => rules.key?.(state) ?? JSON.stringify(state);
   const seen = new Set([keyOf(from)]);
   let steps: Step<State, Turn>[] = [{ state: from }];

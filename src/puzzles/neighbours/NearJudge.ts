@@ -1,8 +1,10 @@
 import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
 import { hop, wriggle } from '../../kit/hop';
+import { Rehearsal } from '../../kit/rehearsal';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
+import type { Move } from '../../shell/solution';
 import { between, clamp, distance, type Node, type Point, sprite } from '../../stage';
 import { moveObj } from './moveObj';
 import { NearObj } from './NearObj';
@@ -40,6 +42,12 @@ export class NearJudge extends TurnLevel<
   private readonly plots = [...this.given.gridRoot.children];
   readonly people = [...this.given.moveRoot.children];
   protected override readonly glad = this.people;
+
+  private readonly rehearsal = new Rehearsal(this.people);
+
+  override Rehearse(move?: Move, seconds?: number): void {
+    this.rehearsal.act(move, seconds);
+  }
 
   override Init(info: LevelInfo): Promise<void> {
     const { land, village } = this.given;

@@ -1,13 +1,15 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { shortestChain } from '../../kit/board';
 import { hearCarrying } from '../../kit/carry';
 import { Face } from '../../kit/face';
 import { hop, wriggle } from '../../kit/hop';
+import { Rehearsal } from '../../kit/rehearsal';
 import { TurnLevel } from '../../kit/turns';
 import type { LevelInfo } from '../../shell/levels';
-import { distance, minus, type Node, type Point, times } from '../../stage';
+import type { Move } from '../../shell/solution';
+import { Drawing, distance, minus, type Node, type Point, times } from '../../stage';
 import { FruitPlace_BottomItem } from './FruitPlace_BottomItem';
-import { type Crowd, linksOf, NOBODY, rulesOf, type Walk, within } from './shunting';
+import { type Crowd, linksOf, NOBODY, rulesOf, type Walk, wayOf, within } from './shunting';
 import type { Yard } from './yards';
 
 /** Seconds from one place to the next. */
@@ -17,16 +19,19 @@ const NEAR = 92;
 /** How much of the way to the finger somebody leans. */
 const LEAN = 0.16;
 
+const TIP = 0x7a3ff2;
+
 /** A finger leads somebody along the tracks; he goes wherever it is, as far as the way is free. */
 export class Level_FruitPlace extends TurnLevel<
   Crowd,
   Walk,
-  { yard: Yard; field: Node; BottomNode: Node; FruitNode: Node }
+  { yard: Yard; field: Node; BottomNode: Node; FruitNode: Node; advice: Node }
 > {
   readonly rules = rulesOf(this.given.yard);
   protected override readonly foresees = false;
   private readonly links = linksOf(this.given.yard);
   protected override readonly glad = this.given.FruitNode.children;
+  private readonly rehearsal = new Rehearsal(this.given.FruitNode.children);
   /** Who stands where. */
   private readonly standing = new Map<number, Node>();
   /** Whom the finger leads, and where it wants him. */
@@ -100,6 +105,7 @@ export class Level_FruitPlace extends TurnLevel<
   }
 
   override update(): void {
+    super.update();
     const { led } = this;
     if (!led || !this.isFree) return;
     const at = this.whereIs(led.who);
@@ -112,8 +118,7 @@ export class Level_FruitPlace extends TurnLevel<
     if (!who) return;
     this.standing.delete(from);
     this.standing.set(to, who);
-    const free = (at: number) => this.links[at].filter((next) => before[next] === NOBODY);
-    for (const place of shortestChain(from, free, (at) => at === to)?.slice(1) ?? []) {
+    for (const place of wayOf(this.links, before, [from, to]).slice(1)) {
       soundManager.playSound('step');
       await who
         .tween()
@@ -127,6 +132,24 @@ export class Level_FruitPlace extends TurnLevel<
     if (this.rules.verdict(this.now) !== 'won') return;
     this.drop();
     for (const one of this.standing.values()) hop(one, 3, 18);
+  }
+
+  /** Whoever has bought a tip sees who should go where now. */
+  protected override advise(next?: Walk): void {
+    const shown = this.given.advice.need(Drawing).clear();
+    if (!next) return;
+    const line = wayOf(this.links, this.now, next).map((place) => this.placeOf(place));
+    const end = { circle: line[line.length - 1], radius: 30 };
+    shown.draw(
+      { line, stroke: { color: colours.white, width: 24 }, alpha: 0.85 },
+      { line, stroke: { color: TIP, width: 12, dash: [20, 24] } },
+      { ...end, fill: TIP, stroke: { color: colours.white, width: 7 } },
+    );
+  }
+
+  override Rehearse(move?: Move, seconds?: number): void {
+    this.given.advice.active = !move;
+    this.rehearsal.act(move, seconds);
   }
 
   /** Every place shows whether the right one stands there, and fruits are glad of it. */

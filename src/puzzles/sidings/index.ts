@@ -60,18 +60,19 @@ function yardLevel(yard: Yard, isFirst: boolean): Node {
   );
   const BottomNode = new Node('BottomNode', {}, ...slots);
   const FruitNode = new Node('FruitNode', {}, ...movers);
+  const advice = drawing({ name: 'advice' });
   const { middle, height } = freeRoom();
   const ys = places.map(({ y }) => y);
   const field = new Node(
     'field',
     { width: 750, height, y: middle - (Math.max(...ys) + Math.min(...ys)) / 2 },
-    ...[lanes(yard), BottomNode, FruitNode, ...signs.filter((sign) => sign !== undefined)],
+    ...[lanes(yard), BottomNode, advice, FruitNode, ...signs.filter((sign) => sign !== undefined)],
   );
   // On the first yard a hand shows that somebody can be led along.
   if (isFirst) field.add(Guide, { way: [places[2], places[1], places[0], places[10]] });
   const ground = look === 'table' ? background('wood') : pasture();
   return new Node('yard', {}, ground, field).add(Level_FruitPlace, {
-    ...{ yard, field, BottomNode, FruitNode },
+    ...{ yard, field, BottomNode, FruitNode, advice },
   });
 }
 

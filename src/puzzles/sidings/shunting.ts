@@ -1,4 +1,4 @@
-import { reachedFrom } from '../../kit/board';
+import { reachedFrom, shortestChain } from '../../kit/board';
 import type { Rules } from '../../kit/turns';
 import type { Yard } from './yards';
 
@@ -25,6 +25,14 @@ export const within = (links: number[][], crowd: Crowd, from: number): number[] 
   ...reachedFrom([from], (at) => links[at].filter((next) => crowd[next] === NOBODY)),
 ];
 
+/** The places over which he gets there. */
+export const wayOf = (links: number[][], crowd: Crowd, [from, to]: Walk): number[] =>
+  shortestChain(
+    from,
+    (at) => links[at].filter((next) => crowd[next] === NOBODY),
+    (at) => at === to,
+  ) ?? [from];
+
 function moved(crowd: Crowd, [from, to]: Walk): Crowd {
   const next = [...crowd];
   next[to] = crowd[from];
@@ -45,41 +53,6 @@ export function rulesOf(yard: Yard): Rules<Crowd, Walk> {
     after: moved,
     verdict: (crowd) => (crowd === yard.goal ? 'won' : undefined),
     key: (crowd) => crowd,
+    back: { goal: yard.goal, undo: ([from, to]) => [to, from] },
   };
-}
-
-/** How a crowd came about. */
-type Steps = Map<Crowd, { before: Crowd; walk: Walk } | null>;
-
-function walksTo(steps: Steps, crowd: Crowd): Walk[] {
-  const last = steps.get(crowd);
-  return last ? [...walksTo(steps, last.before), last.walk] : [];
-}
-
-/**
- * The shortest way to the goal. Whoever has walked somewhere can walk back, so two searches set out from
- * both ends and meet: there are hundreds of thousands of crowds, and they look at few of them.
- */
-export function walksHome(yard: Yard, from: Crowd): Walk[] {
-  const rules = rulesOf(yard);
-  const ends = [from, yard.goal].map((crowd) => ({
-    steps: new Map([[crowd, null]]) as Steps,
-    edge: [crowd],
-  }));
-  if (from === yard.goal) return [];
-  for (;;) {
-    const [near, far] = ends[0].edge.length <= ends[1].edge.length ? ends : [ends[1], ends[0]];
-    const edge: Crowd[] = [];
-    for (const before of near.edge)
-      for (const walk of rules.turns(before)) {
-        const crowd = rules.after(before, walk);
-        if (near.steps.has(crowd)) continue;
-        near.steps.set(crowd, { before, walk });
-        edge.push(crowd);
-        if (!far.steps.has(crowd)) continue;
-        const back = walksTo(ends[1].steps, crowd).reverse();
-        return [...walksTo(ends[0].steps, crowd), ...back.map(([a, b]): Walk => [b, a])];
-      }
-    near.edge = edge;
-  }
 }
