@@ -1,6 +1,5 @@
 import { PourLevel } from './PourLevel';
-import type { Glass } from './pour';
-import { type Pour, pouring, type Waters } from './pour';
+import { type Glass, pouring, type Waters } from './pour';
 import * as riddles from './riddles';
 
 /** Each tube wants an amount of its own. */
@@ -25,5 +24,3 @@ export class KAV_PourWater3 extends PourLevel<Waters> {
   protected readonly glasses = riddles.cups;
   readonly rules = pouring(this.glasses);
 }
-
-export type { Pour };

@@ -4,7 +4,7 @@ import { soundManager } from '../../framework/soundManager';
 import { shake } from '../../kit/shake';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { distance, minus, type Node, type Point, plus, type Touch, turned } from '../../stage';
-import { CUP, heightAfter, isSlanted, judge } from './half';
+import { CUP, caught, heightAfter, isSlanted, judge } from './half';
 import { Stream } from './Stream';
 import { Vessel } from './Vessel';
 
@@ -35,6 +35,8 @@ export class KAV_PourWater4 extends LevelBase<{
   private water = CUP.full;
   private hasPoured = false;
   private LastTouch?: Point;
+  /** How far the fingers have turned it. */
+  private turned = 0;
   private CanCtr = true;
   private isGlinting = false;
   protected override readonly glad = [this.given.cup, this.given.LockCup];
@@ -69,8 +71,9 @@ export class KAV_PourWater4 extends LevelBase<{
 
   private turn(pair: Point): void {
     const { cup } = this.given;
-    if (this.LastTouch) cup.angle += turnFrom(this.LastTouch, pair);
+    if (this.LastTouch) this.turned += turnFrom(this.LastTouch, pair);
     this.LastTouch = pair;
+    cup.angle = caught(this.turned);
     this.glint(isSlanted(cup.angle));
   }
 

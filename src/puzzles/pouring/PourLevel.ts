@@ -231,7 +231,7 @@ export abstract class PourLevel<
     source.amount = this.now.water[from];
     target.amount = this.now.water[to];
     water.stop();
-    if (target.isReached) soundManager.playSound('ding');
+    if (target.isReached && this.now.spilled === undefined) soundManager.playSound('ding');
   }
 
   protected override culprits(): Culprit[] {

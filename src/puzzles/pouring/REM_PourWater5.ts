@@ -22,7 +22,7 @@ const SIDES = ['left', 'right'] as const;
 /** Degrees: at the most, for the least difference, and more for each gram. */
 const LEAN = { most: 8, least: 3, more: 0.25 };
 /** From one thing on a plate to the next. */
-const ROOM = 62;
+const ROOM = 68;
 
 type Loads = Pick<Scales, Side>;
 
@@ -57,7 +57,7 @@ export class REM_PourWater5 extends PourLevel<
     const pan = balance.need(Balance).given.pans[side === 'left' ? 0 : 1];
     const others = this.now[side].filter((other) => !isVessel(other));
     const outwards = side === 'left' ? -1 : 1;
-    const x = isVessel(item) ? -outwards * 44 : outwards * (20 + ROOM * others.indexOf(item));
+    const x = isVessel(item) ? -outwards * 72 : outwards * (30 + ROOM * others.indexOf(item));
     const foot = this.node.toLocal(pan.toWorld({ x, y: -drop }));
     return plus(foot, { x: 0, y: this.items[item].height / 2 });
   }

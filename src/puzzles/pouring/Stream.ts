@@ -1,6 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { Component, Drawing, drawing, type Node, type Point, sprite, stage } from '../../stage';
-import { type Liquid, WATER } from './Vessel';
+import { type Liquid, WATER } from './water';
 
 /** So many sounds tell how full a glass is, and one of them comes every so many steps. */
 const TONES = 8;

@@ -20,6 +20,10 @@ export const isHalf = (height: number): boolean => Math.abs(height - HALF.height
 export const isSlanted = (angle: number): boolean =>
   Math.abs(Math.abs(angle) - SLANT.angle) < SLANT.near;
 
+/** Fingers tremble: where half is, the cup holds on to its angle for a moment. */
+export const caught = (angle: number): number =>
+  Math.abs(Math.abs(angle) - SLANT.angle) < 5 ? Math.sign(angle) * SLANT.angle : angle;
+
 /** What it means to let go of a cup like that. */
 export function judge(
   height: number,

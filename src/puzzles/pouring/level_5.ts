@@ -10,7 +10,9 @@ import { CARS, fuelling, type Grade, type Petrol, tanks } from './petrol';
 import type { Pour } from './pour';
 import { shelf } from './shelf';
 import { table } from './table';
-import { type Liquid, Vessel, vessel } from './Vessel';
+import { Vessel } from './Vessel';
+import { vessel } from './vessels';
+import type { Liquid } from './water';
 
 const liquids: Record<Grade, Liquid> = {
   92: { body: 0xffc02e, light: 0xffe9a3 },

@@ -1,7 +1,7 @@
 import { colours } from '../../framework/parts';
 import { drawing, type Node } from '../../stage';
 import type { Glass } from './pour';
-import { type VesselLook, vessel } from './Vessel';
+import { type VesselLook, vessel } from './vessels';
 
 export interface Row extends Omit<VesselLook, 'height' | 'width' | 'name'> {
   /** The upper edge of the board on which they stand. */

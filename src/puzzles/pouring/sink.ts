@@ -10,8 +10,9 @@ const MOUTH = { x: 0.33, y: -0.34 };
 
 /** A tap over a grate, two bottles below, and a button for each that pours it away. */
 export function sink(bottles: readonly Glass[], unitHeight: number) {
-  const { top, bottom } = freeRoom();
-  const row = { y: bottom + 150, unitHeight, width: 150, step: 300 };
+  const { top, bottom, height } = freeRoom();
+  const size = Math.min(1.25, height / 958);
+  const row = { y: bottom + 150, unitHeight: unitHeight * size, width: 150 * size, step: 372 };
   const vessels = glassware(bottles, row);
   const width = 210;
   const tap = { x: -MOUTH.x * width, y: top - 90 };
@@ -51,11 +52,11 @@ function pipe({ x, y }: Point): Node {
 
 /** What stands under the tap stands on it. */
 function grate(y: number): Node {
-  const bars = [-3, -2, -1, 0, 1, 2, 3].map((i) => ({
-    ...{ line: [-4, -18].map((at) => ({ x: i * 28, y: at })) },
+  const bars = [-2, -1, 0, 1, 2].map((i) => ({
+    ...{ line: [-4, -18].map((at) => ({ x: i * 30, y: at })) },
     stroke: { color: 0x8f86c9, width: 7 },
   }));
-  const box = { x: -118, y: -26, width: 236, height: 26 };
+  const box = { x: -92, y: -26, width: 184, height: 26 };
   return drawing(
     { name: 'connectionPoint', y },
     { box: { ...box, y: -32 }, corner: 13, fill: 0x8f86c9 },

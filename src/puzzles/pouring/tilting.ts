@@ -15,7 +15,7 @@ import { CUP } from './half';
 import { KAV_PourWater4 } from './KAV_PourWater4';
 import { stream } from './Stream';
 import { shelf } from './shelf';
-import { vessel } from './Vessel';
+import { vessel } from './vessels';
 
 const LITRES = 4;
 /** Two fingers around the cup. */

@@ -75,8 +75,6 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
   private drop(thing: Thing, from: Point): void {
     const { Boat, weightPoint } = this.given;
     this.held = undefined;
-    // The boat may have sunk meanwhile.
-    if (!this.CanContral) return;
     const { worldPosition } = thing.node;
     const isNearBoat = distance(worldPosition, Boat.worldPosition) < BOAT;
     if (isNearBoat && !this.hasLanded) {
@@ -188,8 +186,10 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
     this.throwScale(scale, Boat);
     elephant.tween().by(1, { x: -300 });
     await elephant.tween().by(0.5, { y: 100, angle: 20 }, 'quadOut').end();
+    // Behind the waves.
+    elephant.moveTo(Boat, { keepPlace: true });
     elephant.tween().to(1, { angle: 90 });
-    await elephant.tween().by(1, { y: -500 }, 'quadIn').end();
+    await elephant.tween().to(1, { y: -10 }, 'quadIn').end();
     soundManager.playSound('splash');
     this.Lose(elephant);
   }
@@ -200,7 +200,7 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
     scale.moveTo(Boat, { keepPlace: true });
     scale.order = 1;
     scale.tween().by(0.5, { x: -300 });
-    scale.tween().by(0.8, { y: -600 }, 'quadIn');
+    scale.tween().to(0.8, { y: -130 }, 'quadIn');
   }
 
   OnBtnConfirm(): void {

@@ -5,6 +5,7 @@ import { Actor, actor } from '../../kit/actors';
 import { badge } from '../../kit/badge';
 import { Balance, balance } from '../../kit/balance';
 import { glide, hearCarrying, raise } from '../../kit/carry';
+import { wriggle } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
@@ -142,9 +143,14 @@ export class KAV_WeightSheep extends LevelBase<{
       uiModule.showMessageBox('称重次数不足');
       return;
     }
+    const [left, right] = this.pans;
+    if (left.length + right.length === 0) {
+      // Nobody wants to weigh nothing.
+      for (const one of this.given.sheep) wriggle(one);
+      return;
+    }
     this.left--;
     showNumber(this.given.count.need(Label), `(可称${this.left}次)`);
-    const [left, right] = this.pans;
     const difference = this.suspects.weigh({ left: [...left], right: [...right] });
     const angle = Math.max(-MOST, Math.min(MOST, difference * LEAN));
     this.isWeighing = true;

@@ -132,9 +132,9 @@ export function riverside(): { scenery: Node[]; scene: Scene } {
   const plants = [
     sprite('things/tree', { x: -318, y: bank + 400 + extra * 2, height: 150 }),
     sprite('things/tree-fir', { x: 322, y: bank + 405 + extra * 2, height: 140 }),
-    sprite('things/bush', { x: -215, y: bank + 368 + extra * 2, height: 62 }),
+    sprite('things/bush', { x: -48, y: bank + 368 + extra * 2, height: 62 }),
     sprite('things/grass', { x: 20, y: bank + 160 + extra, width: 54 }),
-    sprite('things/flower', { x: -20, y: bank + 330 + extra * 2, height: 48 }),
+    sprite('things/flower', { x: 60, y: bank + 345 + extra * 2, height: 48 }),
   ];
   const field = new Node(
     'StoneGather',
