@@ -1,0 +1,118 @@
+import { chute } from '../../kit/bodies';
+import { drawing, type Node, type Point, type Shape, sprite } from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+import { alphabet } from './alphabet';
+import { BUBBLES, letter } from './letter';
+
+type Place = readonly [x: number, y: number];
+
+/** Where letters fall, and what they must touch. Places are seen from the screen's middle. */
+export interface Board {
+  /** The row of its keys in the keyboard table, from 0, and the level's number for its letters. */
+  levelid: number;
+  id: number;
+  /** The left end of the input frame, on the letters' baseline. */
+  frame: Place;
+  cells: number;
+  /** The width of a cell. */
+  size: number;
+  targets: readonly Place[];
+  /** Ways of wood, from corner to corner. */
+  chutes: readonly (readonly Place[])[];
+  pegs?: readonly Place[];
+  /** Basins of soap water: what falls into one rises in a bubble. */
+  basins?: readonly Place[];
+}
+
+const PEG = 15;
+const BASIN = { width: 120, height: 60 };
+
+const point = ([x, y]: Place): Point => ({ x, y });
+
+const peg = (place: Place): Node =>
+  drawing(
+    { name: 'peg', ...point(place) },
+    { circle: { x: 0, y: 0 }, radius: PEG, fill: 0x9a5a36 },
+    { circle: { x: -1, y: 2 }, radius: PEG - 4, fill: 0xd08f52 },
+  )
+    .add(Body, { type: 'static' })
+    .add(Collider, { shape: { circle: PEG }, restitution: 0.3 });
+
+/** Foam in a dish. */
+const basin = (place: Place): Node => {
+  const { width, height } = BASIN;
+  const foam = [-0.38, -0.2, 0, 0.2, 0.38].map((share, i): Shape => {
+    const circle = { x: share * width, y: i % 2 ? 16 : 8 };
+    return { circle, radius: 21 - 3 * Math.abs(i - 2), fill: 0xe8f9ff };
+  });
+  const dish = Array.from({ length: 13 }, (_, i): Point => {
+    const turn = Math.PI * (1 + i / 12);
+    return { x: (width / 2 + 8) * Math.cos(turn), y: 8 + 0.9 * height * Math.sin(turn) };
+  });
+  const bubble = (x: number, y: number, size: number) =>
+    sprite('things/soap-bubble', { x, y, width: size, height: size });
+  return drawing({ name: 'basin', ...point(place) }, ...foam, {
+    polygon: dish,
+    fill: 0x7fd3ff,
+    stroke: { color: 0x1f62bf, width: 6 },
+  })
+    .append(bubble(-34, 34, 30), bubble(14, 44, 40), bubble(44, 28, 24))
+    .add(Body, { type: 'static' })
+    .add(Collider, { shape: { box: BASIN }, sensor: true, tag: BUBBLES });
+};
+
+/** What stands in the letters' way. */
+export const obstacles = ({ chutes, pegs = [], basins = [] }: Board): Node[] => [
+  ...chutes.map((line) => chute(...line.map(point))),
+  ...pegs.map(peg),
+  ...basins.map(basin),
+];
+
+/** The letters of an entry, side by side; "." is a blank. */
+export function lineUp({ frame: [x, y], size }: Board, entry: string): Node[] {
+  let used = 0;
+  return [...entry].flatMap((char) => {
+    const width = char === '.' ? size : alphabet[char].frameSize * size;
+    used += width;
+    if (char === '.') return [];
+    return [Object.assign(letter(char, size), { x: x + used - width / 2, y })];
+  });
+}
+
+/** By the names of their levels. */
+export const boards: Readonly<Record<string, Board>> = {
+  // The left way is long and the right one steep: what slides well must go to the left.
+  level_character_1: {
+    ...{ levelid: 0, id: 1, frame: [-192, 290], cells: 6, size: 64 },
+    targets: [
+      [-300, -240],
+      [220, -80],
+    ],
+    chutes: [
+      [
+        [-180, -20],
+        [80, 120],
+        [180, -40],
+      ],
+    ],
+  },
+  // Nobody falls onto these stars: they are touched from below, by what rises in a soap bubble.
+  level_character_2: {
+    ...{ levelid: 1, id: 2, frame: [-192, 290], cells: 6, size: 64 },
+    targets: [
+      [320, 140],
+      [-320, 160],
+    ],
+    chutes: [
+      [
+        [-180, -60],
+        [-20, 80],
+        [240, 20],
+      ],
+    ],
+    basins: [
+      [-240, -120],
+      [300, -120],
+    ],
+  },
+};

@@ -1,0 +1,289 @@
+import { uiModule } from '../../framework/boxes';
+import { invite } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
+import { type Button, log, type Node, type Point, stage } from '../../stage';
+import { Body, physics } from '../../stage/physics';
+import { alphabet, type Letter } from './alphabet';
+import { checkPoint, TOUCHED, tellEarly } from './checkPoint';
+import { Eyes } from './eyes';
+import { type Entry, inputFrame } from './inputFrame';
+import { arrangeKeys, BLANK } from './keys';
+import { letter, word } from './letter';
+import { level_magicChar } from './level_magicChar';
+
+/** The keys that a level offers. "kg" is the space bar. */
+export const magicCharCfg = {
+  config: [
+    { id: 1, char: 'kg,q,l,i,t,s' },
+    { id: 2, char: 'kg,y,k,m,i,f' },
+  ],
+};
+
+export enum GameState {
+  Stand,
+  Run,
+  Puse,
+  Over,
+}
+
+/** What the level asks where its list gives no title. */
+export const WISH = '选择合适字符,掉落在绿色目标点';
+
+/** Seconds in which nobody asks whether the letters still move. */
+const PATIENCE = 3;
+/** Seconds from the decision until the letters go, and from then until the mark. */
+const LOOK = 2;
+const PAUSE = 0.5;
+
+/** Typed letters fall, and must touch all targets at the same moment. */
+export class charactersMode extends LevelBase<{
+  physicStage: Node;
+  KeyBoardLayer: Node;
+  KeyBoardNodes: Node;
+  startBtn: Node;
+  againBtn: Node;
+}> {
+  private magicChar?: level_magicChar;
+  private InputFrame?: inputFrame;
+  private CheckPointGather?: Node;
+  /** What was typed, in that order. */
+  private MyBornWords: Entry[] = [];
+  private KeyBoardShow = true;
+  private ConfimGameTime = 0;
+  private m_GameState = GameState.Stand;
+  private usualGravity: Point = physics.gravity;
+
+  override onLoad(): void {
+    this.given.KeyBoardLayer.y = this.keyboardPlace(true);
+    this.m_GameState = GameState.Run;
+    this.usualGravity = physics.gravity;
+    physics.gravity = { x: 0, y: 0 };
+    stage.bus.on(TOUCHED, this.checkGameWin, this);
+  }
+
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init({ ...info, title: info.title || WISH });
+    this.initData();
+    this.initKeyboard();
+    return page;
+  }
+
+  private initData(): void {
+    const { physicStage } = this.given;
+    this.CheckPointGather = physicStage.find('checkGather');
+    this.magicChar = physicStage.getBelow(level_magicChar);
+    this.InputFrame = physicStage.getBelow(inputFrame);
+    this.InputFrame?.setPrefabW(this.cell);
+  }
+
+  private initKeyboard(): void {
+    const row = magicCharCfg.config[this.magicChar?.given.levelid ?? 1];
+    arrangeKeys(this.given.KeyBoardNodes, row.char.split(','));
+  }
+
+  private get cell(): number {
+    return this.magicChar?.given.WordSize ?? 0;
+  }
+  private get isFalling(): boolean {
+    return physics.gravity.y !== 0;
+  }
+  private get targets(): checkPoint[] {
+    return this.CheckPointGather?.getAllBelow(checkPoint) ?? [];
+  }
+  private get letters(): Node[] {
+    return this.MyBornWords.flatMap(({ letter }) => letter ?? []);
+  }
+  private get bodies(): Body[] {
+    return this.letters.flatMap((one) => one.getAllBelow(Body));
+  }
+
+  getWordInfoById(id: string): Letter | undefined {
+    return alphabet[id];
+  }
+
+  /** How much of the frame a row of entries takes. */
+  getWordPos(entries: readonly Entry[], cell: number): number {
+    return entries.reduce((sum, { cells }) => sum + cells * cell, 0);
+  }
+
+  // ---- Typing
+
+  OnBtnBornOneWord(key: string, button?: Button): void {
+    soundManager.playSound('wordkey');
+    const frame = this.InputFrame;
+    if (this.m_GameState !== GameState.Run || this.isFalling || !frame) return;
+    const cells = key === BLANK ? 1 : this.getWordInfoById(key)?.frameSize;
+    if (cells === undefined) {
+      log.warn('没有这个字母', key);
+      return;
+    }
+    const used = this.getWordPos(this.MyBornWords, this.cell);
+    if (Math.floor(used + cells * this.cell) > frame.getMaxWith() * this.cell) {
+      soundManager.playVibrate();
+      button?.refuse();
+      return;
+    }
+    const typed = key === BLANK ? undefined : this.bear(key, used, cells);
+    this.MyBornWords.push({ letter: typed, cells });
+    this.showEntry();
+  }
+
+  private bear(key: string, used: number, cells: number): Node {
+    const { node: frame } = this.InputFrame as inputFrame;
+    const born = letter(key, this.cell);
+    born.position = { x: frame.x + used + (cells * this.cell) / 2, y: frame.y };
+    frame.parent?.append(born);
+    for (const body of born.getAllBelow(word)) body.parentPos = born.position;
+    return born;
+  }
+
+  private showEntry(): void {
+    this.InputFrame?.updatePointView(this.MyBornWords);
+    invite(this.given.startBtn, this.letters.length > 0);
+  }
+
+  OnBtnDelete(): void {
+    soundManager.playSound('delete');
+    soundManager.playVibrate();
+    if (this.m_GameState !== GameState.Run || this.isFalling) return;
+    this.MyBornWords.pop()?.letter?.destroy();
+    this.showEntry();
+  }
+
+  // ---- The fall
+
+  OnBtnStart(): void {
+    soundManager.playSound('confim');
+    soundManager.playVibrate();
+    if (this.MyBornWords.length === 0) {
+      uiModule.showMessageBox('没有输入字符');
+      return;
+    }
+    this.given.startBtn.active = false;
+    this.given.againBtn.active = true;
+    if (this.m_GameState !== GameState.Run || this.isFalling) {
+      log.info('游戏不再运行中或者已在下坠测试中');
+      return;
+    }
+    this.after(0, () => {
+      physics.gravity = this.usualGravity;
+    });
+    this.ConfimGameTime = 0;
+    if (this.InputFrame) this.InputFrame.node.opacity = 0;
+  }
+
+  /** The same letters fall once more. */
+  OnInputAgain(): void {
+    if (this.m_GameState !== GameState.Run) return;
+    for (const one of this.letters) {
+      const bodies = one.getAllBelow(word);
+      one.angle = 0;
+      one.position = bodies[0].parentPos;
+      for (const body of bodies) body.resetPos();
+    }
+    this.OnCloseOrShowKeyBoard();
+    if (this.InputFrame) this.InputFrame.node.opacity = 255;
+    this.ResetAllCheckPoint();
+    // They stand still for a moment; that is no rest.
+    this.ConfimGameTime = 0;
+  }
+
+  private ResetAllCheckPoint(): void {
+    for (const point of this.targets) point.resetCheckPoint();
+  }
+
+  private keyboardPlace(isShown: boolean): number {
+    const half = this.given.KeyBoardLayer.height / 2;
+    return -stage.height / 2 + (isShown ? half : -half);
+  }
+
+  OnCloseOrShowKeyBoard(): void {
+    const { KeyBoardLayer } = this.given;
+    this.KeyBoardShow = !this.KeyBoardShow;
+    const y = this.keyboardPlace(this.KeyBoardShow);
+    KeyBoardLayer.stopTweens();
+    KeyBoardLayer.tween().to(0.3, { y }, this.KeyBoardShow ? 'quadOut' : 'quadIn');
+  }
+
+  OnBtnSetting(): void {
+    soundManager.playSound('anNiu');
+    uiModule.showFramePrefab('preload/control/gameSetting');
+  }
+
+  // ---- The verdict
+
+  override update(seconds: number): void {
+    this.ConfimGameTime += seconds;
+    if (this.ConfimGameTime > PATIENCE) this.CheckDefeat();
+  }
+
+  private CheckDefeat(): void {
+    if (!this.isFalling || this.MyBornWords.length === 0) return;
+    if (this.m_GameState === GameState.Over) return;
+    const { bodies } = this;
+    const rests = ({ velocity: { x, y }, angularVelocity }: Body) => !x && !y && !angularVelocity;
+    if (bodies.every(rests)) {
+      this.miss(0);
+      return;
+    }
+    const deepest = 0.75 * stage.height;
+    const { physicStage } = this.given;
+    const isOut = ({ node }: Body) => Math.abs(physicStage.toLocal(node.worldPosition).y) > deepest;
+    if (bodies.some(isOut)) this.miss(PAUSE);
+  }
+
+  /** The targets that nothing has touched are to be seen. */
+  private miss(pause: number): void {
+    const left = this.targets.filter(({ wasCollider }) => !wasCollider);
+    this.fail(
+      pause,
+      left.map(({ node }) => node),
+    );
+  }
+
+  private fail(pause: number, culprits: readonly Culprit[]): void {
+    this.decide('sad');
+    this.isStuck = true;
+    this.MarkLoss(...culprits);
+    this.after(LOOK, () => {
+      this.ClearCollider();
+      if (pause > 0) this.after(pause, () => this.Lose());
+      else this.Lose();
+    });
+  }
+
+  private decide(feeling: 'glad' | 'sad'): void {
+    this.m_GameState = GameState.Over;
+    this.given.againBtn.active = false;
+    for (const eyes of this.given.physicStage.getAllBelow(Eyes)) eyes.feeling = feeling;
+  }
+
+  /** Called whenever a target was touched. */
+  checkGameWin(): void {
+    if (this.m_GameState !== GameState.Run || !this.CheckPointGather) return;
+    const { targets } = this;
+    if (targets.every((point) => point.getWasCheck())) {
+      this.decide('glad');
+      soundManager.playSound('ding');
+      this.after(LOOK, () => {
+        this.ClearCollider();
+        this.after(PAUSE, () => this.Win());
+      });
+    } else if (targets.every(({ wasCollider }) => wasCollider)) {
+      uiModule.showMessageBox('没有同时触碰到目标点');
+      for (const { node, touchedFor } of targets) tellEarly(node, touchedFor);
+      this.fail(
+        PAUSE,
+        targets.filter((point) => !point.getWasCheck()).map(({ node }) => node.position),
+      );
+    }
+  }
+
+  private ClearCollider(): void {
+    for (const { node } of this.bodies) node.destroy();
+    this.MyBornWords = [];
+    this.CheckPointGather?.destroyChildren();
+    stage.bus.emit('colliderClear');
+  }
+}
