@@ -1,4 +1,4 @@
-import { type Node, type Point, stage } from '../stage';
+import { type Node, type Point, type Reading, stage } from '../stage';
 
 /**
  * One thing a player does. Places are in the space of the level's root node, or of the node that
@@ -13,6 +13,8 @@ export type Move =
   | { fingers: Point[][]; in?: string; seconds?: number }
   /** A button by its node's name. */
   | { press: string }
+  /** How the phone is held, as its sensor feels it: upright it reads 9.8 along y. */
+  | { tilt: Reading }
   /** Seconds. */
   | { wait: number }
   /** What a player does who watches for the right moment: asked in every step until it answers. */

@@ -1,3 +1,4 @@
+import { feelTilt } from '../framework/hosts/motion';
 import { levelRoot, type Move, type Solution } from '../shell/solution';
 import { Button, distance, lengthOf, type Node, type Point, stage } from '../stage';
 import { reportPointers } from '../stage/touch';
@@ -67,6 +68,10 @@ export abstract class Fingers {
 
   private async make(move: Move, { slowness = 1, ...hand }: Manner): Promise<void> {
     if ('wait' in move) return this.steps(Math.round(move.wait * 60));
+    if ('tilt' in move) {
+      feelTilt(move.tilt);
+      return this.steps(1);
+    }
     if ('press' in move) return this.press(move.press, hand);
     if ('watch' in move) return this.make(await this.seen(move.watch), { slowness, ...hand });
     const space = move.in === undefined ? this.level : this.find(move.in);

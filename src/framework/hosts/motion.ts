@@ -24,7 +24,7 @@ class Feed {
     this.rest = null;
   }
 
-  private tell(reading: Reading): void {
+  tell(reading: Reading): void {
     this.listeners = this.listeners.filter(({ level }) => level.isValid);
     if (this.listeners.length === 0) this.stop();
     if (stage.paused) return;
@@ -35,6 +35,9 @@ class Feed {
 
 const tilt = new Feed('tilt');
 const turn = new Feed('turn');
+
+/** For replays: what the phone feels when it is held so. */
+export const feelTilt = (reading: Reading): void => tilt.tell(reading);
 
 /** How the phone is tilted. The readings end with the level, and pause while it is hidden. */
 export const AccelerometerMgr = {

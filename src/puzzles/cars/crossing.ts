@@ -61,7 +61,7 @@ function trafficLight(): { press: Node; light: Node } {
   const press = pressable(
     {
       name: 'light',
-      ...{ x: 225, y: 330, width: 180, height: 280 },
+      ...{ x: 225, y: 296, width: 180, height: 280 },
       click: click(Level_PIM_2, 'OnTouchLight'),
     },
     drawing(

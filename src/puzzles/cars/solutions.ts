@@ -23,4 +23,6 @@ export const solutions: Record<string, Solution> = {
     drive('carB', { x: 0, y: 236 }),
   ],
   Level_PIM_Road1: [{ press: 'light' }],
+  Level_PIM_Road2: [{ draw: [-160, 260].map((y) => ({ x: 0, y })) }],
+  Level_REM_12: [{ press: 'BulbClick' }, { press: 'goHomeClick' }],
 };

@@ -1,9 +1,10 @@
 import { invite, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, type Mood } from '../../kit/actors';
+import { followCurve } from '../../kit/curve';
 import { remark } from '../../kit/remark';
 import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
-import { boxesOverlap, clamp, type Node, type Point, plus, times } from '../../stage';
+import { boxesOverlap, clamp, type Node, type Point, plus } from '../../stage';
 import { Water } from './Water';
 
 /** How far the scene can be pushed to the right. */
@@ -142,18 +143,15 @@ export class Level_KAV_1 extends LevelBase<{
     soundManager.playSound('boing');
     this.say('水压太大啦！', 'sad');
     const { x, y } = plug;
-    const way: Point[] = [
-      { x, y },
-      { x: x - 150, y: y + 100 },
-      { x: x - 300, y: y + 100 },
-      { x: x - 500, y: y + 70 },
-    ];
     plug.tween().by(0.5, { angle: 360 });
-    const steps = 30;
-    for (let step = 1; step <= steps; step++) {
-      await this.wait(0);
-      plug.position = onCurve(way, step / steps);
-    }
+    const goal = { x: x - 500, y: y + 70 };
+    const high = y + 100;
+    await followCurve(
+      this,
+      plug,
+      [{ x, y }, { x: x - 150, y: high }, { x: x - 300, y: high }, goal],
+      0.5,
+    );
   }
 
   private CancelTape(home: Point): void {
@@ -208,15 +206,4 @@ export class Level_KAV_1 extends LevelBase<{
     this.say('总算关上了！', 'happy');
     this.Win();
   }
-}
-
-/** A place on the curve that two points between its ends attract. */
-function onCurve([a, b, c, d]: readonly Point[], t: number): Point {
-  const rest = 1 - t;
-  return [
-    times(a, rest ** 3),
-    times(b, 3 * rest ** 2 * t),
-    times(c, 3 * rest * t ** 2),
-    times(d, t ** 3),
-  ].reduce(plus);
 }

@@ -1,8 +1,6 @@
 import { expect, it } from 'vitest';
-import { AccelerometerMgr } from '../../framework/hosts/motion';
 import { LevelBase } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
-import { type Reading, stage } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import levels from './levels.json';
@@ -12,21 +10,10 @@ testLevels(levels, solutions);
 
 it('drops what is in an open drawer once the phone stands on its head', async () => {
   const game = await startGame();
-  let tilt: (reading: Reading) => void = () => {};
-  stage.device = {
-    ...stage.device,
-    sense(_, hear) {
-      tilt = hear;
-      return () => {};
-    },
-  };
-  // Of the levels before.
-  AccelerometerMgr.StopAccelerometer();
   await game.openPrefab('Level_REM_10');
   await game.steps(5);
   const pull = async (y: number) => {
-    tilt({ x: 0, y, z: 0 });
-    await game.steps(120);
+    await game.play([{ tilt: { x: 0, y, z: 0 } }, { wait: 2 }]);
     return ['matchbox', 'gem', 'spoon'].filter((thing) => game.level.find(thing)?.active);
   };
   expect(await pull(-9.8)).toEqual([]);

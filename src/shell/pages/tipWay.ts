@@ -37,7 +37,7 @@ function linesOf(move: Move, level: Node): Point[][] {
     const node = find(name);
     return node ? [[node.worldMiddle]] : [];
   };
-  if ('wait' in move || 'watch' in move) return [];
+  if ('wait' in move || 'watch' in move || 'tilt' in move) return [];
   if ('press' in move) return middleOf(move.press);
   const space = move.in === undefined ? level : (find(move.in) ?? level);
   const place = (point: Point) => space.toWorld(point);

@@ -101,6 +101,10 @@ export function* nonsense(solution: Solution, random: Random): Generator<Move> {
       if (press) yield { press };
     } else if ('tap' in move) yield { tap: inLevel(placeToTouch(random)) };
     else if ('draw' in move || 'watch' in move) yield { draw: stroke() };
-    else yield { fingers: move.fingers.map(stroke) };
+    else if ('fingers' in move) yield { fingers: move.fingers.map(stroke) };
+    else {
+      const lean = random() * 2 * Math.PI;
+      yield { tilt: { x: 9.8 * Math.cos(lean), y: 9.8 * Math.sin(lean), z: 0 } };
+    }
   }
 }
