@@ -1,5 +1,6 @@
 import { soundManager } from '../framework/soundManager';
 import {
+  Button,
   type Component,
   clamp,
   distance,
@@ -74,6 +75,10 @@ export function raise(node: Node, isHeld: boolean): void {
   node.order = isHeld ? 2000 : 1000;
   node.tween().to(0.1, { scaleX: scale, scaleY: scale });
 }
+
+/** Whether a thing lies where a finger that wants it would press a button. */
+export const isOnButton = (thing: Node, level: Node): boolean =>
+  level.getAllBelow(Button).some(({ node }) => node.isLive && node.holds(thing.worldMiddle));
 
 /** Px per second, of what settles or goes home. */
 const GLIDE = 1500;

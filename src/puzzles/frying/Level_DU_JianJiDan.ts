@@ -1,6 +1,6 @@
 import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { hearSettling } from '../../kit/carry';
+import { hearSettling, isOnButton } from '../../kit/carry';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point, plus } from '../../stage';
@@ -8,6 +8,8 @@ import { Clock } from './clock';
 import { FryingEgg, WIDTH } from './eggs';
 import { type Deed, frying, type Kitchen } from './pan';
 
+/** So large are eggs on the plate, where all of them have room. */
+const ON_PLATE = 0.74;
 /** Seconds for a minute. */
 const MINUTE = 1;
 
@@ -27,6 +29,7 @@ export class Level_DU_JianJiDan extends TurnLevel<
   }
 > {
   readonly rules = frying;
+  private readonly homes = this.given.eggs.map(({ position }) => position);
   private held: Node | null = null;
   /** Who lies in which place of the pan. */
   private readonly inSlot: (number | undefined)[] = this.given.slots.map(() => undefined);
@@ -75,7 +78,7 @@ export class Level_DU_JianJiDan extends TurnLevel<
       this.inSlot[slot] = i;
       if (egg.isRaw) egg.crackAt(slots[slot]);
       else egg.slideTo(slots[slot], 0.2);
-    } else egg.slideTo(eggs[i].position, 0.1);
+    } else egg.slideTo(isOnButton(eggs[i], this.node) ? this.homes[i] : eggs[i].position, 0.1);
     if (before >= 0 !== (slot !== undefined))
       this.take(slot === undefined ? { take: i } : { put: i });
     egg.offerFlip(this.now.eggs[i]);
@@ -122,7 +125,7 @@ export class Level_DU_JianJiDan extends TurnLevel<
   private async serve(i: number): Promise<void> {
     this.inSlot[this.inSlot.indexOf(i)] = undefined;
     soundManager.playSound('ding');
-    await this.egg(i).slideTo(this.given.plate[i], 0.4);
+    await this.egg(i).slideTo(this.given.plate[i], 0.4, ON_PLATE);
     soundManager.playSound('plate');
   }
 

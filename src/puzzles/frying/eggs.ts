@@ -88,12 +88,12 @@ export class FryingEgg extends Component<{
     hop(this.node, 3, 40);
   }
 
-  slideTo(place: Point, seconds: number): Promise<void> {
+  slideTo(place: Point, seconds: number, scale = 1): Promise<void> {
     this.node.stopTweens();
     return this.during(async () => {
       await this.node
         .tween()
-        .to(seconds, { ...place, scaleX: 1, scaleY: 1 }, 'quadOut')
+        .to(seconds, { ...place, scaleX: scale, scaleY: scale }, 'quadOut')
         .set({ order: 0 })
         .end();
     });

@@ -49,7 +49,7 @@ const kitchen: Prefab = () => {
   const table = bottom + 200 + extra;
   const eggs = EGGS.map((_, i) => fryingEgg(i, { x: -285 + i * 112, y: table }, flip(i)));
   const dish = { x: 205, y: table - 10 };
-  const plate = [-62, 0, 62].map((x, i) => ({ x: dish.x + x, y: dish.y + (i === 1 ? 34 : 0) }));
+  const plate = [-62, 0, 62].map((x, i) => ({ x: dish.x + x, y: dish.y + (i === 1 ? 30 : 6) }));
   const time = clock({ y: top - 190 - extra });
   const fry = button({
     ...{ name: 'btnFry', colour: 'orange', label: '煎蛋', y: bottom + 62 },

@@ -3,7 +3,16 @@ import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { shake } from '../../kit/shake';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { distance, minus, type Node, type Point, plus, type Touch, turned } from '../../stage';
+import {
+  distance,
+  distanceToBox,
+  minus,
+  type Node,
+  type Point,
+  plus,
+  type Touch,
+  turned,
+} from '../../stage';
 import { CUP, caught, heightAfter, isSlanted, judge } from './half';
 import { Stream } from './Stream';
 import { Vessel } from './Vessel';
@@ -34,6 +43,8 @@ export class KAV_PourWater4 extends LevelBase<{
   /** What is left, as a height of the water. */
   private water = CUP.full;
   private hasPoured = false;
+  /** One finger has taken it. */
+  private isCarried = false;
   private LastTouch?: Point;
   /** How far the fingers have turned it. */
   private turned = 0;
@@ -44,7 +55,12 @@ export class KAV_PourWater4 extends LevelBase<{
 
   override Init(info: LevelInfo): Promise<void> {
     const { around } = this.given;
-    around.onTouch({ move: (touch) => this.move(touch), lift: () => this.release() }, this);
+    const start = (touch: Touch) => {
+      // Beside the cup there is only room for fingers that turn it.
+      this.isCarried = distanceToBox(touch.in(this.node), this.given.cup.box) < 40;
+    };
+    const move = (touch: Touch) => this.move(touch);
+    around.onTouch({ start, move, lift: () => this.release() }, this);
     return super.Init(info);
   }
 
@@ -59,12 +75,10 @@ export class KAV_PourWater4 extends LevelBase<{
     else this.carry(touch);
   }
 
-  /** One finger carries it, if it took the cup and not the air beside it. */
   private carry(touch: Touch): void {
     const { cup, around } = this.given;
     this.LastTouch = undefined;
-    if (distance(touch.startIn(around), { x: 0, y: 0 }) > CUP.width && touch.travelled < 300)
-      return;
+    if (!this.isCarried) return;
     cup.position = plus(cup.position, touch.movedIn(this.node));
     around.position = cup.position;
   }

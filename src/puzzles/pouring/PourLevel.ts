@@ -62,6 +62,7 @@ export abstract class PourLevel<
       nodeOf: (i) => items[i],
       lift: (i) => {
         this.held = i;
+        items[i].angle = 0;
       },
       goalOf: (i) => this.goalOf(i),
       foretell: (i, goal) => this.foretell(i, goal),
@@ -145,6 +146,7 @@ export abstract class PourLevel<
 
   override update(): void {
     super.update();
+    if (this.isFree) this.pace = 1;
     const next = this.isTaught && this.isFree ? this.way?.[0] : undefined;
     if (next === this.advised) return;
     this.advised = next;
@@ -188,7 +190,6 @@ export abstract class PourLevel<
   private async showPour({ from, to }: Pour, before: State): Promise<void> {
     const { vessels, hurry } = this.given;
     const [source, target] = [vessels[from], vessels[to]];
-    this.pace = 1;
     if (++this.count >= PATIENCE) offerHurry(hurry);
     source.stopTweens();
     source.order = 2000;

@@ -4,7 +4,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { badge } from '../../kit/badge';
 import { Balance, balance } from '../../kit/balance';
-import { glide, hearCarrying, raise } from '../../kit/carry';
+import { glide, hearCarrying, isOnButton, raise } from '../../kit/carry';
 import { wriggle } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
@@ -51,6 +51,7 @@ export class KAV_WeightSheep extends LevelBase<{
   private readonly suspects = new Suspects(SHEEP);
   /** Who is on the left pan, and who on the right one. */
   readonly pans: readonly [number[], number[]] = [[], []];
+  private readonly homes = this.given.sheep.map(({ position }) => position);
   private chosen?: number;
   left = WEIGHINGS;
   private held?: number;
@@ -67,6 +68,7 @@ export class KAV_WeightSheep extends LevelBase<{
         this.held = i;
         sheep[i].moveTo(field, { keepPlace: true });
         from = sheep[i].position;
+        sheep[i].angle = 0;
         soundManager.playSound('lift');
         raise(sheep[i], true);
       },
@@ -108,8 +110,8 @@ export class KAV_WeightSheep extends LevelBase<{
   /** Nobody floats: whoever is let go in the air comes down to the meadow. */
   private land(i: number): void {
     const node = this.given.sheep[i];
-    const y = Math.min(node.y, this.given.meadow);
-    glide(node, { x: node.x, y }).set({ order: 0 });
+    const here = { x: node.x, y: Math.min(node.y, this.given.meadow) };
+    glide(node, isOnButton(node, this.node) ? this.homes[i] : here);
   }
 
   private choose(i: number): void {

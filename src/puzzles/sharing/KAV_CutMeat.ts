@@ -1,5 +1,4 @@
 import { uiModule } from '../../framework/boxes';
-import { button } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor, type Who } from '../../kit/actors';
 import { freeRoom } from '../../kit/room';
@@ -8,7 +7,7 @@ import { Component, click, distance, Node, type Point, type Prefab, sprite } fro
 import { cuttable, Piece } from './pieces';
 import { ShareLevel } from './ShareLevel';
 import { COW, type Deed, meat } from './share';
-import { table } from './table';
+import { cutButton, doneButton, table } from './table';
 
 /** How near to a plate a piece is dropped onto it, as the table is drawn larger than it counts. */
 const NEAR = 50;
@@ -135,15 +134,9 @@ export const plates: Prefab = () => {
     }),
   );
   const cutButtons = middles.map(({ x }, i) =>
-    button({
-      ...{ name: `BtnCut${i}`, colour: 'violet', label: '切一次', size: 36, x, y: y - 165 },
-      ...{ width: 190, height: 96, click: click(KAV_CutMeat, 'OnBtnCutOne', String(i)) },
-    }),
+    cutButton(`BtnCut${i}`, click(KAV_CutMeat, 'OnBtnCutOne', String(i)), { x, y: y - 165 }),
   );
-  const btComplete = button({
-    ...{ name: 'btComplete', colour: 'orange', label: '完成', y: bottom + 60 },
-    ...{ width: 260, height: 108, click: click(KAV_CutMeat, 'OnBtnComplete') },
-  });
+  const btComplete = doneButton(click(KAV_CutMeat, 'OnBtnComplete'), bottom + 60);
   const { node, given } = table({ pieces, eaters, cutButtons, btComplete }, ...dishes);
   return node.add(KAV_CutMeat, { ...given, plates: dishes, cow });
 };

@@ -1,5 +1,5 @@
 import { uiModule } from '../../framework/boxes';
-import { button, colours, showNumber } from '../../framework/parts';
+import { colours, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { freeRoom } from '../../kit/room';
@@ -8,7 +8,7 @@ import { type Box, click, drawing, Label, Node, type Prefab, sprite, text } from
 import { cuttable, Piece } from './pieces';
 import { ShareLevel } from './ShareLevel';
 import { cabbages, cutsIn, type Deed, isFrugal, LAMB } from './share';
-import { table } from './table';
+import { cutButton, doneButton, table } from './table';
 
 /** How much of a piece lies over somebody. */
 function shareOver(piece: Box, eater: Box): number {
@@ -111,15 +111,12 @@ export const lambs: Prefab = () => {
     return new Node(`sheep0${i + 1}`, { ...place, width: 172, height: 210 }, lamb);
   });
   const cutButtons = places.map(({ x }, i) =>
-    button({
-      ...{ name: `btSlice${i}`, colour: 'violet', label: '切一次', size: 36, x, y: y - 160 },
-      ...{ width: 190, height: 96, click: click(Level_DU_SanCaiSiYang, 'OnBtnSlicing', String(i)) },
+    cutButton(`btSlice${i}`, click(Level_DU_SanCaiSiYang, 'OnBtnSlicing', String(i)), {
+      x,
+      y: y - 160,
     }),
   );
-  const btComplete = button({
-    ...{ name: 'btComplete', colour: 'orange', label: '完成', y: bottom + 62 },
-    ...{ width: 260, height: 108, click: click(Level_DU_SanCaiSiYang, 'OnBtnComplete') },
-  });
+  const btComplete = doneButton(click(Level_DU_SanCaiSiYang, 'OnBtnComplete'), bottom + 62);
   const counter = knifeCounter(262, bottom + 62);
   const { node, given } = table({ pieces, eaters, cutButtons, btComplete }, counter);
   return node.add(Level_DU_SanCaiSiYang, { ...given, counter });

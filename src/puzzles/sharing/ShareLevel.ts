@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { glide, hearSettling } from '../../kit/carry';
+import { glide, hearSettling, isOnButton } from '../../kit/carry';
 import { TurnLevel } from '../../kit/turns';
 import type { LevelInfo } from '../../shell/levels';
 import { distanceToBox, type Node, type Point, sprite } from '../../stage';
@@ -51,8 +51,10 @@ export abstract class ShareLevel<More extends object = object> extends TurnLevel
   private settle(one: Node, to: number | undefined): void {
     this.held = null;
     const piece = one.need(Piece);
-    if (to === undefined) glide(one, this.goesHome ? piece.given.home : one.position);
-    else {
+    if (to === undefined) {
+      const goesHome = this.goesHome || isOnButton(one, this.node);
+      glide(one, goesHome ? piece.given.home : one.position);
+    } else {
       piece.isGiven = true;
       this.take({ give: piece.given.good, to });
       this.serve(one, to);

@@ -1,5 +1,5 @@
-import { background } from '../../framework/parts';
-import { Node, stage } from '../../stage';
+import { background, button } from '../../framework/parts';
+import { type Click, Node, type NodeProps, stage } from '../../stage';
 import type { Table } from './ShareLevel';
 
 /** Puts everything on a table that hears fingers everywhere; all pieces lie above who is to eat them. */
@@ -13,3 +13,15 @@ export function table(
   const node = new Node('sharing', {}, background('wood'), field);
   return { node, given: { ...things, field } };
 }
+
+export const cutButton = (name: string, click: Click, place: NodeProps): Node =>
+  button({
+    ...{ name, colour: 'violet', label: '切一次', size: 36, click },
+    ...{ width: 190, height: 96, ...place },
+  });
+
+export const doneButton = (click: Click, y: number): Node =>
+  button({
+    ...{ name: 'btComplete', colour: 'orange', label: '完成', click },
+    ...{ width: 260, height: 108, y },
+  });
