@@ -3,12 +3,12 @@ import { soundManager } from '../../framework/soundManager';
 import { freeRoom } from '../../kit/room';
 import type { Culprit } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
-import { click, Node, type Prefab, sprite, text } from '../../stage';
+import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
 import { drops } from './counts';
 import { DuelLevel, type Side } from './DuelLevel';
 import { Glass, glass } from './glass';
 import { NumberRow, numberRow } from './NumberRow';
-import { opponent } from './Opponent';
+import { Opponent, opponent } from './Opponent';
 
 /** The glass bears so many drops more. */
 const MOST = 20;
@@ -102,18 +102,19 @@ class Level_REM_Drip extends DuelLevel<
     soundManager.playSound('splash');
     CupNode.need(Glass).fill(0);
     for (const side of [-1, 1])
-      for (let i = 0; i < 5; i++) {
-        const drop = sprite('things/drop', { x: side * 118, height: 46 - i * 4 });
+      for (let i = 0; i < 9; i++) {
+        const drop = sprite('things/drop', { x: side * 112, height: 74 - i * 5 });
         CupNode.append(drop);
-        const x = side * (150 + 16 * i);
+        const x = side * (142 + 12 * (i % 4));
         drop
           .tween()
           .wait(0.05 * i)
           .to(0.12, { x, y: 34 }, 'quadOut')
-          .to(0.45, { x: x + side * 14, y: -330, opacity: 0 }, 'quadIn')
+          .to(0.45, { x: x + side * 10, y: -250, opacity: 120 }, 'quadIn')
           .call(() => drop.destroy());
       }
     const hasWon = this.now.end === 'won';
+    if (!hasWon) this.given.couple[this.nowSex].need(Opponent).feel('sweat');
     this.ask(hasWon ? '你赢了' : '你输了');
   }
 
@@ -124,16 +125,16 @@ class Level_REM_Drip extends DuelLevel<
 
 export const level: Prefab = () => {
   const couple = {
-    Women: opponent('girl', { x: -262, y: 60, height: 250 }),
-    Men: opponent('man', { x: 262, y: 60, height: 250 }),
+    Women: opponent('girl', { x: -262, y: -68, height: 250 }),
+    Men: opponent('man', { x: 262, y: -68, height: 250 }),
   };
   const kettle = (side: number) =>
     sprite('things/kettle', { x: side * 128, y: 252, height: 104, scaleX: side });
   const kettles = { Women: kettle(-1), Men: kettle(1) };
   const CupNode = glass({ x: 0, y: 60 });
   const label = { color: colours.ink, outline: { color: 0xffffff, width: 10 } };
-  const lb = text('你是男生还是女生', { name: 'lb', y: 410, size: 46, ...label });
-  const lb_Water = text('0/20', { name: 'lb_Water', y: -244, size: 52, ...label });
+  const lb = text('你是男生还是女生', { name: 'lb', y: 400, size: 46, ...label });
+  const lb_Water = text('0/20', { name: 'lb_Water', y: -224, size: 52, ...label });
   const choice = (sex: Sex, words: string, x: number) =>
     button({
       ...{ name: sex, colour: 'violet', label: words, x, width: 280, height: 112 },
@@ -145,7 +146,13 @@ export const level: Prefab = () => {
     click(Level_REM_Drip, 'onBtnSelectCount', count),
   );
   WaterSelectNode.active = false;
-  const figures = [couple.Women, couple.Men, CupNode, kettles.Women, kettles.Men];
+  const box = { x: -400, y: -252, width: 800, height: 58 };
+  const board = drawing(
+    { name: 'board' },
+    { box: { ...box, y: box.y - 14 }, fill: 0xb98550 },
+    { box, fill: 0xf0cf9a, stroke: { color: 0xffffff, width: 6 } },
+  );
+  const figures = [board, couple.Women, couple.Men, CupNode, kettles.Women, kettles.Men];
   const table = new Node(
     'table',
     { y: freeRoom().middle },

@@ -12,6 +12,7 @@ import { type Deed, foesOf, MIDDLE, NOWHERE, type Peace, rulesOf } from './quarr
 import type { Village } from './villages';
 
 const RUSH = 0.22;
+const FIDGET = 2.5;
 /** So far around somebody's middle a finger means him; beside him it means the loose plot. */
 const BREADTH = 46;
 const PLOT = 90;
@@ -77,6 +78,22 @@ export class NearJudge extends TurnLevel<
     return super.Init(info);
   }
 
+  /** As soon as somebody finds no place at all, the middle shows that it is not quite fast. */
+  override start(): void {
+    const middle = this.plots[MIDDLE];
+    this.every(FIDGET, () => {
+      const isThere = this.given.village.isLoose && !this.now.isFree && middle.order === 0;
+      if (isThere && this.isFree && this.isFull) wriggle(middle);
+    });
+  }
+
+  private get isFull(): boolean {
+    return this.now.at.some(
+      (place, who) =>
+        place === NOWHERE && this.plots.every((_, i) => this.foesOf(this.now, who, i).length > 0),
+    );
+  }
+
   /** Whoever stands on the middle. */
   private get riders(): Node[] {
     return this.people.filter((_, i) => this.now.at[i] === MIDDLE);
@@ -116,13 +133,10 @@ export class NearJudge extends TurnLevel<
       if (rider.parent === middle) rider.moveTo(moveRoot, { keepPlace: true });
   }
 
-  protected show(deed: Deed): Promise<void> | void {
-    const { quarrel, isFree } = this.now;
+  protected show(): Promise<void> | void {
+    const { quarrel } = this.now;
     if (quarrel) return this.fight(quarrel.map((i) => this.people[i]));
     if (this.rules.verdict(this.now) === 'won') for (const one of this.people) hop(one, 3, 16);
-    // The middle is not quite fast.
-    const isOnMiddle = deed !== 'pull' && deed[1] === MIDDLE;
-    if (isOnMiddle && this.given.village.isLoose && !isFree) wriggle(this.plots[MIDDLE]);
   }
 
   /** All who mind the newcomer rush at him, and are back at their places when the dust has settled. */

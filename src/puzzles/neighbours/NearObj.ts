@@ -1,12 +1,4 @@
-import {
-  Component,
-  Drawing,
-  drawing,
-  insidePolygon,
-  minus,
-  type Node,
-  type Shape,
-} from '../../stage';
+import { Component, Drawing, drawing, insidePolygon, minus, Node, type Shape } from '../../stage';
 import type { Plot } from './lands';
 
 const tones = {
@@ -19,7 +11,7 @@ const tones = {
 type Tone = keyof typeof tones;
 
 /** A plot on which somebody can live; the node is its middle, wherever that is. */
-export class NearObj extends Component<{ plot: Plot; tone: Tone }> {
+export class NearObj extends Component<{ plot: Plot; tone: Tone; picture: Node }> {
   private readonly polygon = this.given.plot.outline.map((point) =>
     minus(point, this.given.plot.middle),
   );
@@ -34,7 +26,7 @@ export class NearObj extends Component<{ plot: Plot; tone: Tone }> {
   }
 
   show(tone: Tone = this.given.tone): void {
-    this.node
+    this.given.picture
       .need(Drawing)
       .clear()
       .draw(...this.shapes(tone));
@@ -46,5 +38,7 @@ export class NearObj extends Component<{ plot: Plot; tone: Tone }> {
   }
 }
 
-export const ground = (name: string, plot: Plot, tone: Tone): Node =>
-  drawing({ name, ...plot.middle }).add(NearObj, { plot, tone });
+export function ground(name: string, plot: Plot, tone: Tone): Node {
+  const picture = drawing({ name: 'picture' });
+  return new Node(name, plot.middle, picture).add(NearObj, { plot, tone, picture });
+}
