@@ -2,8 +2,21 @@ import { uiModule } from '../../framework/boxes';
 import { background, button, pressable } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { pointingHand } from '../../kit/guide';
+import type { LevelInfo } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
-import { Button, click, Drawing, drawing, Node, type Prefab, type Shape, stage } from '../../stage';
+import {
+  Button,
+  click,
+  Drawing,
+  distance,
+  drawing,
+  Node,
+  type Point,
+  type Prefab,
+  type Shape,
+  stage,
+  type Touch,
+} from '../../stage';
 import { DuelLevel, type Side } from './DuelLevel';
 import { opponent } from './Opponent';
 import { type Buttons, type Run, rows } from './rows';
@@ -73,25 +86,48 @@ export class Level_REM_RatsPioneer extends DuelLevel<
     this.given.BtnComit.need(Button).interactable = true;
   }
 
+  /** A finger may also stroke over several bubbles. */
+  override Init(info: LevelInfo): Promise<void> {
+    const { BoardNode } = this.given;
+    const press = (place: Point) => {
+      for (const [row, line] of BoardNode.children.entries())
+        for (const [col, { x }] of line.children.entries())
+          if (distance({ x, y: line.y }, place) < RADIUS && this.isUp(row, col))
+            if (!this.objection(row, col)) this.pick(row, col);
+    };
+    const move = (touch: Touch) => {
+      if (distance(touch.in(BoardNode), touch.startIn(BoardNode)) < RADIUS) return;
+      for (const place of [touch.startIn(BoardNode), ...touch.pathIn(BoardNode)]) press(place);
+    };
+    BoardNode.onTouch({ watch: true, move }, this);
+    return super.Init(info);
+  }
+
   onItemClick(place: string): void {
     const [row, col] = place.split(',').map(Number);
-    if (!this.isFree || this.now.board[row][col] !== 'o' || this.isPicked(row, col)) return;
-    if (this.clickCol.length > 0 && row !== this.clickRow) {
-      uiModule.showMessageBox('不可以跨行');
-      return;
-    }
+    if (!this.isUp(row, col)) return;
+    const objection = this.objection(row, col);
+    if (objection) uiModule.showMessageBox(objection);
+    else this.pick(row, col);
+  }
+
+  private isUp(row: number, col: number): boolean {
+    const isPicked = row === this.clickRow && this.clickCol.includes(col);
+    return this.isFree && !isPicked && this.now.board[row][col] === 'o';
+  }
+
+  /** Why a bubble can't be pressed in the same turn as others. */
+  private objection(row: number, col: number): string | undefined {
+    if (this.clickCol.length === 0) return undefined;
+    if (row !== this.clickRow) return '不可以跨行';
     const isBeside = this.clickCol.some((other) => Math.abs(other - col) === 1);
-    if (this.clickCol.length > 0 && !isBeside) {
-      uiModule.showMessageBox('不可以跨列');
-      return;
-    }
+    return isBeside ? undefined : '不可以跨列';
+  }
+
+  private pick(row: number, col: number): void {
     this.clickRow = row;
     this.clickCol.push(col);
     this.pop(row, col);
-  }
-
-  private isPicked(row: number, col: number): boolean {
-    return row === this.clickRow && this.clickCol.includes(col);
   }
 
   onBtnComit(): void {

@@ -1,7 +1,9 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
+import { DuelLevel } from './DuelLevel';
 import rows from './levels.json';
+import type { Buttons, Run } from './rows';
 import { playing, solutions } from './solutions';
 
 testLevels(rows, solutions);
@@ -23,5 +25,16 @@ describe('whoever leaves the opponent what he wants', () => {
     if (name === 'Level_REM_Drip') await game.play([{ press: 'Men' }]);
     await game.play(badly);
     expect(await outcome(game)).toBe('lost');
+  });
+
+  it('presses with one stroke what lies side by side, and nothing of another row', async () => {
+    await game.openPrefab('Level_REM_RatsPioneer');
+    const board = game.find('BoardNode');
+    const placeOf = (row: number, col: number) =>
+      board.toLocal(board.children[row].children[col].worldPosition);
+    const draw = [placeOf(1, 1), placeOf(1, 3), placeOf(2, 3)];
+    await game.play([{ draw, in: 'BoardNode' }, { press: 'BtnComit' }]);
+    const { rules, now } = game.level.need(DuelLevel<Buttons, Run>);
+    expect(now).toEqual(rules.after(rules.start, { row: 1, from: 1, count: 3 }));
   });
 });
