@@ -1,9 +1,22 @@
+import { colours, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
-import { distance, distanceToSegment, type Node, type Point, plus, turned } from '../../stage';
-import { Level_JOT_match2 } from './Level_JOT_match2';
-import { LENGTH } from './riddles';
-import { MovedPieces } from './rules';
+import {
+  distance,
+  distanceToSegment,
+  drawing,
+  Node,
+  type Point,
+  plus,
+  text,
+  times,
+  turned,
+} from '../../stage';
+import { Level_JOT_match2, notes } from './Level_JOT_match2';
+import { LENGTH, trianglesIn } from './riddles';
+import { type Move, MovedPieces } from './rules';
+
+const TRIANGLES = [0xff8a3d, 0x43bd4c, 0x3590f4, 0xf065b0];
 
 /** The same with sticks, which turn as their new place wants it. */
 export class Level_JOT_match extends Level_JOT_match2<{ pear?: Node }> {
@@ -30,9 +43,30 @@ export class Level_JOT_match extends Level_JOT_match2<{ pear?: Node }> {
     node.tween().tagged('turn').to(0.12, { angle });
   }
 
+  protected override async show(move: Move): Promise<void> {
+    await super.show(move);
+    if (!this.given.pear && this.rules.verdict(this.now) === 'lost') await this.countTriangles();
+  }
+
+  /** Lights up one triangle after the other. */
+  private async countTriangles(): Promise<void> {
+    const { matchNodes, riddle } = this.given;
+    const triangles = trianglesIn(this.now.at.map((slot) => riddle.slots[slot].name));
+    for (const [i, polygon] of triangles.entries()) {
+      const middle = times(polygon.reduce(plus), 1 / 3);
+      const number = text(String(i + 1), { ...middle, size: 60, color: colours.white });
+      const fill = TRIANGLES[i % TRIANGLES.length];
+      const light = new Node('triangle', {}, drawing({}, { polygon, fill, alpha: 0.8 }), number);
+      matchNodes.append(light);
+      popIn(number);
+      soundManager.playSound(notes[i % notes.length]);
+      await this.wait(0.22);
+    }
+  }
+
   protected override async rejoice(): Promise<void> {
     const { pear } = this.given;
-    if (!pear) return super.rejoice();
+    if (!pear) return this.countTriangles();
     soundManager.playSound('giggle');
     hop(pear, 3, 40);
     await this.wait(0.7);

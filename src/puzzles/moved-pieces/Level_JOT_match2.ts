@@ -8,7 +8,7 @@ import type { Culprit, LevelInfo } from '../../shell/levels';
 import { direction, distance, type Label, type Node, type Point, plus, times } from '../../stage';
 import { type Laid, type Move, MovedPieces, type Riddle, type Slot } from './rules';
 
-const notes = ['line1', 'line2', 'line3', 'line4', 'line5', 'line6'] as const;
+export const notes = ['line1', 'line2', 'line3', 'line4', 'line5', 'line6'] as const;
 
 /** Some pieces have to be moved, no more than so many, and make another figure then. */
 export class Level_JOT_match2<Given extends object = object> extends TurnLevel<

@@ -26,7 +26,7 @@ function stageFor(riddle: Riddle, pieces: readonly Node[], ghost: Node, below: r
   return { moves: movesLeft(number), given: { riddle, matchNodes, pieces, ghost, left } };
 }
 
-const stick = (): Node => sprite('things/match', { height: LENGTH + 6 });
+const stick = (): Node => sprite('tricks/long-match', { height: LENGTH + 12 });
 
 function stickRiddle(riddle: Riddle): Node {
   const pieces = riddle.start.split(' ').map((name) => Object.assign(stick(), { name }));

@@ -29,21 +29,8 @@ const sorted = (names: string) => names.split(' ').sort().join(' ');
 describe('sticks', () => {
   it('make four triangles in two ways only', () => {
     const riddle = sticks.Level_JOT_match2;
-    const corners = [
-      ...new Set(riddle.slots.flatMap(({ name }) => name.match(/../g) ?? [])),
-    ].sort();
-    const countIn = (names: Set<string>) => {
-      const joined = (a: string, b: string) => names.has(a + b);
-      return corners.flatMap((a, i) =>
-        corners
-          .slice(i + 1)
-          .flatMap((b, j) =>
-            corners.slice(i + j + 2).filter((c) => joined(a, b) && joined(b, c) && joined(a, c)),
-          ),
-      ).length;
-    };
     const found = [...reachable(riddle, LENGTH)].filter(
-      (names) => countIn(new Set(names.split(' '))) === 4,
+      (names) => trianglesIn(names.split(' ')).length === 4,
     );
     expect(found.sort()).toEqual(riddle.wins.map(sorted).sort());
   });

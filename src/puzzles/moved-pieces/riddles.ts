@@ -44,6 +44,20 @@ const triangleSlots: Slot[] = Object.entries(corners).flatMap(([one, from]) =>
   }),
 );
 
+/** The corners of all triangles that these sticks make. */
+export function trianglesIn(names: readonly string[]): Point[][] {
+  const all = Object.keys(corners);
+  const areJoined = (...ends: string[]) => names.includes(ends.join(''));
+  return all.flatMap((a, i) =>
+    all.slice(i + 1).flatMap((b, j) =>
+      all
+        .slice(i + j + 2)
+        .filter((c) => areJoined(a, b) && areJoined(b, c) && areJoined(a, c))
+        .map((c) => [a, b, c].map((corner) => corners[corner])),
+    ),
+  );
+}
+
 export const sticks = {
   // A glass with a pear in it. The one below turns over when its bottom slides by half its length.
   Level_JOT_match1: {
