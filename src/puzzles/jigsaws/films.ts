@@ -79,7 +79,7 @@ export function sigh(frame: Node, pieces: readonly SubPuzzle[]): void {
   const burdened = [one, other].find(({ piece }) => areAcross(piece, riders.piece));
   if (!burdened) return;
   const words = stage.random() < 0.5 ? '好累呀，驮不动…' : '我站着睡着了…';
-  remark(frame, words, { x: 0, y: burdened.node.y - frame.y });
+  if (frame.parent) remark(frame.parent, words, { x: 0, y: burdened.node.y + 30 }, 3).order = 3500;
 }
 
 /** The bar is whole: a wave goes through it, and somebody takes a bite. */

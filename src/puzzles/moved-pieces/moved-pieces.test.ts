@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { testLevels } from '../../testing/levels';
 import rows from './levels.json';
-import { gatherings, LENGTH, stars, sticks } from './riddles';
+import { gatherings, LENGTH, stars, sticks, trianglesIn } from './riddles';
 import { type Laid, MovedPieces, numbersOf, type Riddle, StarCross, shareRoom } from './rules';
 import { solutions } from './solutions';
 
