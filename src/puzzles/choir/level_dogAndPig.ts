@@ -5,6 +5,7 @@ import { glide, hearSettling } from '../../kit/carry';
 import { remark } from '../../kit/remark';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
+import type { Move } from '../../shell/solution';
 import { Node, type Point } from '../../stage';
 import { EMPTY, MOVES, mayGo, type Row, rulesFrom, type Turn, wrongIn } from './row';
 
@@ -28,6 +29,8 @@ export class level_dogAndPig extends TurnLevel<
   readonly rules = rulesFrom(this.given.row);
   /** By cells, as they stand now. */
   private standing = [...this.given.animals];
+  /** Where they are while a tip is acted out. */
+  private shown?: (Node | undefined)[];
   /** The two that are carried. */
   private readonly pair = new Node('pair');
   private from = 0;
@@ -99,6 +102,30 @@ export class level_dogAndPig extends TurnLevel<
     const verdict = this.rules.verdict(this.now);
     if (verdict === 'won') await this.sing();
     else if (verdict === 'lost') this.complain();
+  }
+
+  /** For a tip the pairs walk by themselves, and then back. */
+  override Rehearse(move?: Move, seconds = 0): void {
+    if (!move) {
+      this.standing.forEach((one, cell) => {
+        one?.stopTweens('tip');
+        if (one) one.x = this.floor(cell).x;
+      });
+      this.shown = undefined;
+      return;
+    }
+    if (!('draw' in move)) return;
+    const { pitch, row } = this.given;
+    const [from, to] = move.draw.map(({ x }) => Math.round(x / pitch + (row.length - 1) / 2));
+    this.shown ??= [...this.standing];
+    const pair = this.shown.splice(from, 2, undefined, undefined);
+    this.shown.splice(to, 2, ...pair);
+    pair.forEach((one, i) => {
+      one
+        ?.tween()
+        .tagged('tip')
+        .to(seconds, { x: this.floor(to + i).x }, 'sineInOut');
+    });
   }
 
   private count(): void {

@@ -1,12 +1,12 @@
 import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
+import { Face } from '../../kit/face';
 import { hop, wriggle } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import {
-  Button,
   Drawing,
   type Label,
   length,
@@ -254,8 +254,10 @@ export class DeliverMode extends LevelBase<{
     const { box, complete, courier, lid } = this.given;
     const left = this.waiting.map(({ node }) => node);
     this.isBusy = true;
-    complete.need(Button).enabled = false;
+    complete.active = false;
     lid.active = true;
+    const face = lid.getBelow(Face);
+    if (face && left.length > 0) face.look = 'sad';
     const { y } = lid;
     Object.assign(lid, { y: y + 420, opacity: 0 });
     lid.tween().to(0.4, { y, opacity: 255 }, 'bounceOut');

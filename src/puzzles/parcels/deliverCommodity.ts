@@ -1,4 +1,4 @@
-import { Component, clamp, type Point, stage } from '../../stage';
+import { Component, clamp, Node, type Point, stage } from '../../stage';
 import { CELL, cushion, sizeOf } from './cushion';
 import { type GoodName, goods, type Pose } from './goods';
 import type { Packed } from './packing';
@@ -9,6 +9,7 @@ const SMALL = 0.75;
 /** A good: it waits in the row, where a tap changes its shape, or lies in the box and keeps it. */
 export class deliverCommodity extends Component<{ good: GoodName }> {
   private pose = Math.floor(stage.random() * 2);
+  private shown = new Node('shown');
   /** Its place in the box, by columns and rows. */
   at?: Point;
 
@@ -39,11 +40,12 @@ export class deliverCommodity extends Component<{ good: GoodName }> {
 
   private show(): void {
     this.node.destroyChildren();
-    this.node.append(cushion(goods[this.given.good], this.now));
+    this.shown = cushion(goods[this.given.good], this.now);
+    this.node.append(this.shown);
   }
 
   shrink(isSmall: boolean): void {
-    const [shown] = this.node.children;
+    const { shown } = this;
     const scale = isSmall ? SMALL : 1;
     shown.stopTweens();
     shown.tween().to(0.12, { scaleX: scale, scaleY: scale }, 'quadOut');
@@ -53,7 +55,7 @@ export class deliverCommodity extends Component<{ good: GoodName }> {
   change(): void {
     this.pose = 1 - this.pose;
     this.show();
-    const [shown] = this.node.children;
+    const { shown } = this;
     Object.assign(shown, { scaleX: 1.05, scaleY: 0.35 });
     shown.tween().to(0.3, { scaleX: SMALL, scaleY: SMALL }, 'backOut');
   }
