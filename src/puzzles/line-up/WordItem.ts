@@ -1,5 +1,5 @@
 import { colours, pressable } from '../../framework/parts';
-import { Actor, actor } from '../../kit/actors';
+import { Actor, actor, type Who } from '../../kit/actors';
 import {
   Button,
   Component,
@@ -16,7 +16,7 @@ import {
 export const TWIN = { width: 236, height: 336 };
 const SIGN = { width: 218, height: 196 };
 /** Of the twin himself; his chin rests on the sign. */
-const TALL = 300;
+const TALL = 280;
 const CHIN = 0.38 * TALL;
 
 const SKIN = 0xfdc698;
@@ -40,6 +40,11 @@ export class WordItem extends Component<{ label: Node; twin: Node }> {
     return this.given.twin.need(Actor);
   }
 
+  set who(who: Who) {
+    this.twin.given.who = who;
+    this.twin.mood = 'calm';
+  }
+
   set isDeaf(isDeaf: boolean) {
     this.node.need(Button).interactable = !isDeaf;
   }
@@ -49,9 +54,15 @@ export class WordItem extends Component<{ label: Node; twin: Node }> {
   }
 }
 
+/** Those who can be glad and scared. */
+const cast = ['thief', 'sheep', 'dog', 'rabbit', 'pig', 'mouse', 'man'] as const;
+
+/** Each level has other twins. */
+export const twinsOf = (level: number): Who => cast[(level - 1) % cast.length];
+
 export function wordItem(name: string, place: Point): Node {
   const { width, height } = TWIN;
-  const twin = actor('thief', { y: SIGN.height - CHIN - height / 2, height: TALL });
+  const twin = actor('man', { y: SIGN.height - CHIN - height / 2, height: TALL });
   const y = (SIGN.height - height) / 2;
   const label = text('', { name: 'word', font: 'thin', size: 168, color: colours.ink, y: y + 8 });
   const hands = [-1, 1].map((side) => ({

@@ -1,6 +1,8 @@
 import { uiModule } from '../../framework/boxes';
+import { prepare } from '../../framework/gameManager';
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { actor } from '../../kit/actors';
 import { ziManager } from '../../kit/characters';
 import { pick } from '../../kit/pick';
 import { remark } from '../../kit/remark';
@@ -11,7 +13,7 @@ import { clamp, Label, type Node } from '../../stage';
 import { Clock } from './Clock';
 import { places } from './layout';
 import { type Row, rows } from './rows';
-import { TWIN, WordItem } from './WordItem';
+import { TWIN, twinsOf, WordItem } from './WordItem';
 
 /** Seconds to find the character, and what a wrong one costs. */
 const TIME = 30;
@@ -37,8 +39,13 @@ export class findWordMode extends SceneLevel<{
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
     this.row = rows[info.place - 1];
-    for (const item of this.items)
+    const who = twinsOf(info.place);
+    // They come while the player still looks at the poster.
+    void prepare(() => actor(who));
+    for (const item of this.items) {
+      item.who = who;
       item.setEventClick((word, node) => this.OnBtnClickWord(word, node));
+    }
     this.onLevel();
     this.every(1, () => this.tick());
     const pulse = this.given.toolItem.tween().to(0.2, { scaleX: 1.2, scaleY: 1.2 });
@@ -73,7 +80,7 @@ export class findWordMode extends SceneLevel<{
     GamingOne.active = false;
     GamingTwo.active = true;
     this.canShowTips = true;
-    poster.tween().to(0.35, places().posterAside, 'quadInOut');
+    poster.tween().to(0.35, places().posterAside, 'quadInOut').set({ order: 0 });
     for (const [i, { node }] of this.items.entries()) {
       node.scale = 0;
       this.after(0.2 + 0.08 * i, () => popIn(node));

@@ -30,7 +30,7 @@ function findWordScene(): Node {
   const AnswerPYLabel = text('', { size: 60, color: colours.violet, y: -148 });
   const poster = new Node(
     'poster',
-    { ...POSTER, ...at.poster },
+    { ...POSTER, ...at.poster, order: 1 },
     sprite('ui/card', POSTER),
     sprite('things/pin', { height: 84, y: POSTER.height / 2 - 6 }),
     ...[AnswerLabel, AnswerPYLabel],
@@ -50,7 +50,7 @@ function findWordScene(): Node {
   return new Node(
     'Canvas',
     {},
-    ...[background('paper'), task('请在所有字中找到'), GamingOne, GamingTwo, poster],
+    ...[background('paper'), task('请在所有字中找到'), GamingOne, poster, GamingTwo],
   ).add(findWordMode, {
     ...{ poster, AnswerLabel, AnswerPYLabel, clock: time },
     ...{ GamingOne, GamingTwo, WordGather, toolItem },

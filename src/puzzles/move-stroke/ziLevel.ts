@@ -11,6 +11,8 @@ import { ziOne } from './ziOne';
  */
 export class ziLevel extends Component {
   private homes: Point[] = [];
+  /** Where they lie now, or are on their way to. */
+  private laid: Point[] = [];
   /** Places among the children. */
   private starts: number[] = [];
   private ends: number[] = [];
@@ -20,8 +22,6 @@ export class ziLevel extends Component {
   moved?: ziOne;
   /** What the strokes make as they lie now. */
   answer?: Answer;
-  /** Where they lay before a tip moved them. */
-  private before?: Point[];
   /** The strokes can't be taken any more. */
   isClosed = false;
 
@@ -33,6 +33,7 @@ export class ziLevel extends Component {
   override onLoad(): void {
     const { children } = this.node;
     this.homes = children.map(({ position }) => position);
+    this.laid = [...this.homes];
     for (const [i, child] of children.entries()) {
       if (child.name.includes('start')) this.starts.push(i);
       if (child.name.includes('end')) {
@@ -87,12 +88,14 @@ export class ziLevel extends Component {
   /** Only one stroke may lie elsewhere. */
   private onMoveStart(index: number): void {
     this.moved = this.node.children[index].need(ziOne);
+    this.laid = [...this.homes];
     for (const [i, child] of this.node.children.entries())
       if (i !== index && child.get(Ink)) glide(child, this.homes[i]);
   }
 
   private onMoveEnd(index: number): void {
     const piece = this.node.children[index];
+    this.laid[index] = piece.position;
     const end = this.endsOf(index).find((i) => {
       const { x, y, width, height } = this.node.children[i];
       return Math.abs(x - piece.x) < height / 2 && Math.abs(y - piece.y) < width / 2;
@@ -110,18 +113,13 @@ export class ziLevel extends Component {
 
   /** For a tip: leads a stroke along the way of a hand, or puts all back. */
   rehearse(way?: readonly Point[], seconds = 0): void {
-    const nodes = this.strokes.map(({ node }) => node);
-    for (const node of nodes) node.stopTweens();
-    if (!way) {
-      for (const [i, place] of this.before?.entries() ?? []) nodes[i].position = place;
-      this.before = undefined;
-      return;
+    const taken = way && this.strokes.sort((a, b) => a.away(way[0]) - b.away(way[0]))[0];
+    for (const [i, { node }] of this.strokes.entries()) {
+      node.stopTweens();
+      const place = way && node !== taken?.node ? this.homes[i] : this.laid[i];
+      Object.assign(node, place, { scale: 1 });
     }
-    this.before ??= nodes.map(({ position }) => position);
-    const [start, goal] = way;
-    const [{ node: taken }] = this.strokes.sort((a, b) => a.away(start) - b.away(start));
-    for (const [i, node] of nodes.entries()) if (node !== taken) node.position = this.homes[i];
-    taken.tween().to(seconds, plus(taken, minus(goal, start)), 'sineInOut');
+    if (way) taken?.node.tween().to(seconds, plus(taken.node, minus(way[1], way[0])), 'sineInOut');
   }
 
   /** The first end belongs to the first stroke, and so on; what is left over, to the last one. */
