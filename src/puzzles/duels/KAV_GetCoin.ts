@@ -1,6 +1,7 @@
 import { uiModule } from '../../framework/boxes';
 import { background, button, colours, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { wriggle } from '../../kit/hop';
 import { freeRoom } from '../../kit/room';
 import type { LevelInfo } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
@@ -16,10 +17,21 @@ const COIN = 92;
 class KAV_GetCoin extends DuelLevel<
   number,
   number,
-  { AllCoinNode: Node; count: Node; purses: Record<Side, Node> }
+  {
+    AllCoinNode: Node;
+    count: Node;
+    purses: Record<Side, Node>;
+    cloth: Node;
+    buttons: readonly Node[];
+  }
 > {
   override Init(info: LevelInfo): Promise<void> {
     this.showCount();
+    // Who reaches for the coins is shown what takes them.
+    const start = () => {
+      if (this.isFree) this.given.buttons.forEach(wriggle);
+    };
+    this.given.cloth.onTouch({ start }, this);
     return super.Init(info);
   }
 
@@ -85,27 +97,16 @@ export const level: Prefab = () => {
       ...{ width: 300, height: 112, click: click(KAV_GetCoin, 'OnBtnGetCoin', String(number)) },
     });
   const cloth = drawing(
-    { name: 'cloth', y: 18 },
+    { name: 'cloth', y: 18, width: 380, height: 532 },
     {
       ...{ box: { x: -190, y: -266, width: 380, height: 532 }, corner: 44 },
       ...{ fill: 0x8fc7a0, stroke: { color: 0xffffff, width: 8 } },
     },
   );
-  const table = new Node(
-    'table',
-    { y: freeRoom().middle },
-    ...[
-      cloth,
-      AllCoinNode,
-      count,
-      his,
-      purses.opponent,
-      purses.player,
-      take(1, -165),
-      take(2, 165),
-    ],
-  );
+  const buttons = [take(1, -165), take(2, 165)];
+  const things = [cloth, AllCoinNode, count, his, purses.opponent, purses.player];
+  const table = new Node('table', { y: freeRoom().middle }, ...things, ...buttons);
   return new Node('coins', {}, background('wood'), table).add(KAV_GetCoin, {
-    ...{ duel: coins, opponent: his, AllCoinNode, count, purses },
+    ...{ duel: coins, opponent: his, AllCoinNode, count, purses, cloth, buttons },
   });
 };

@@ -1,4 +1,4 @@
-import { background, button, colours } from '../../framework/parts';
+import { background, button, colours, pressable } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { freeRoom } from '../../kit/room';
@@ -53,6 +53,13 @@ class Level_DU_JingJia extends DuelLevel<
     this.given.btPlayerBid.need(Button).interactable = true;
   }
 
+  /** Who taps the number that he wants to call chooses the bid that leads there. */
+  OnCell(number: string): void {
+    const bid = Number(number) - this.now.board;
+    if (this.isReady && this.given.duel.turns(this.now.board).includes(bid))
+      this.OnBtnBidSelect(String(bid));
+  }
+
   OnBtnBid(): void {
     const { choice } = this.numbers;
     this.given.btPlayerBid.need(Button).interactable = false;
@@ -67,7 +74,7 @@ class Level_DU_JingJia extends DuelLevel<
       soundManager.playSound(who === 'player' ? 'line3' : 'line1');
       lbPriceSum.need(Label).text = `总价 :${sum}`;
       const cell = cells[sum - 1];
-      cell.need(Drawing).clear().draw(card(tones[who]));
+      cell.find('card')?.need(Drawing).clear().draw(card(tones[who]));
       hop(cell, 1, 14);
       await this.wait(0.16);
     }
@@ -85,7 +92,9 @@ export const level: Prefab = () => {
     const x = ((i % COLUMNS) - (COLUMNS - 1) / 2) * CELL.width;
     const y = (2 - Math.floor(i / COLUMNS)) * CELL.height;
     const number = text(String(i + 1), { size: 34, color: colours.ink });
-    return drawing({ name: 'cell', x, y: y + 20 }, card(tones.free)).append(number);
+    const call = click(Level_DU_JingJia, 'OnCell', String(i + 1));
+    const shown = drawing({ name: 'card' }, card(tones.free)).append(number);
+    return pressable({ name: `cell ${i + 1}`, x, y: y + 20, ...CELL, click: call }, shown);
   });
   const fruits = (['pineapple', 'grapes', 'apple', 'orange', 'mango'] as const).map((fruit, i) =>
     sprite(`things/${fruit}`, { x: (i - 2) * 58, y: i % 2 === 0 ? 0 : 34, height: 92 }),

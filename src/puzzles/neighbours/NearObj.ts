@@ -1,12 +1,12 @@
-import { Component, Drawing, drawing, insidePolygon, minus, Node, type Shape } from '../../stage';
+import { Component, Drawing, drawing, insidePolygon, minus, Node } from '../../stage';
 import type { Plot } from './lands';
 
 const tones = {
-  light: [0xc9ec97, 0xffffff],
-  dark: [0xb8e27f, 0xffffff],
+  light: 0xc9ec97,
+  dark: 0xb8e27f,
   /** Where somebody would live if he were let go. */
-  wanted: [0xfff6c9, 0xffffff],
-  refused: [0xffb9c0, 0xffffff],
+  wanted: 0xfff6c9,
+  refused: 0xffb9c0,
 } as const;
 type Tone = keyof typeof tones;
 
@@ -16,11 +16,6 @@ export class NearObj extends Component<{ plot: Plot; tone: Tone; picture: Node }
     minus(point, this.given.plot.middle),
   );
 
-  private shapes(tone: Tone): Shape[] {
-    const [fill, color] = tones[tone];
-    return [{ polygon: this.polygon, fill, stroke: { color, width: 7 } }];
-  }
-
   override onLoad(): void {
     this.show();
   }
@@ -29,7 +24,7 @@ export class NearObj extends Component<{ plot: Plot; tone: Tone; picture: Node }
     this.given.picture
       .need(Drawing)
       .clear()
-      .draw(...this.shapes(tone));
+      .draw({ polygon: this.polygon, fill: tones[tone], stroke: { color: 0xffffff, width: 7 } });
   }
 
   /** Whether somebody's middle is over it, on the screen. */

@@ -1,6 +1,7 @@
 import { background, pressable } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
+import { wriggle } from '../../kit/hop';
 import { freeRoom } from '../../kit/room';
 import { TurnLevel } from '../../kit/turns';
 import {
@@ -37,6 +38,12 @@ class Level_DU_KaiDeng extends TurnLevel<Board, number, { round: Node; wires: No
     this.take(Number(lamp));
   }
 
+  /** Who taps a lamp is shown its switch. */
+  OnBulb(lamp: string): void {
+    const icon = this.node.find(`switch ${lamp}`);
+    if (icon && !this.hadEnd) wriggle(icon);
+  }
+
   protected show(lamp: number): void {
     const { round, sheep } = this.given;
     const { on } = this.now;
@@ -45,7 +52,7 @@ class Level_DU_KaiDeng extends TurnLevel<Board, number, { round: Node; wires: No
     this.flash(lamp);
     on.forEach((isOn, i) => {
       const node = round.children[i];
-      const bulb = node.child('bulb');
+      const bulb = node.find('bulb');
       const icon = node.find('icon');
       const picture = isOn ? 'things/bulb' : 'things/bulb-off';
       if (!bulb || !icon || bulb.need(Sprite).picture === picture) return;
@@ -94,7 +101,9 @@ export const level: Prefab = () => {
     );
     const glow = drawing({ name: 'glow', y: 12, opacity: 0 }, lit(92, 0.22), lit(70, 0.3));
     const bulb = sprite('things/bulb-off', { name: 'bulb', height: 112 });
-    return new Node(`bulb0${i}`, place, glow, bulb, toggle);
+    const area = { name: `lamp ${i}`, width: 110, height: 120 };
+    const lamp = pressable({ ...area, click: click(Level_DU_KaiDeng, 'OnBulb', String(i)) }, bulb);
+    return new Node(`bulb0${i}`, place, glow, lamp, toggle);
   });
   const line = bulbs.map(({ position }) => position);
   const cables = bulbs.map((_, i) => ({
