@@ -29,7 +29,7 @@ const SHOWN = 0.58;
 /** The character is printed, so that fresh ink stands out on it. */
 const PRINT = 0x806d97;
 const PALE = 0xb9b0c8;
-const MUTED = 0x8a7a9c;
+export const MUTED = 0x8a7a9c;
 const LINES = 0xe3d8f1;
 const CLOSED = 0xfff0cf;
 
