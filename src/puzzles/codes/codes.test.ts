@@ -1,7 +1,8 @@
-import { it } from 'vitest';
+import { expect, it } from 'vitest';
 import { PAGE } from '../../shell/levels';
 import { testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
+import { feedback, guessings } from './feedback';
 import rows from './levels.json';
 import { dial, solutions } from './solutions';
 
@@ -12,4 +13,15 @@ it('has one try: the time that the mirror shows loses, whatever comes after it',
   await game.openPrefab('Level_REM_BullsAndCows1');
   await game.play([...dial('0115'), ...dial('1930')]);
   await game.until(() => game.isOpen(PAGE.LOSEPAGE), 5);
+});
+
+it.each([
+  ['123', '456', 'KAV_RandomPassWord', '没有一个号码正确。'],
+  ['123', '132', 'KAV_RandomPassWord', '有3个号码正确，有1个号码位置正确，'],
+  ['123', '124', 'KAV_RandomPassWord', '有2个号码正确，位置全部正确'],
+  ['123', '312', 'KAV_RandomPassWord', '有3个号码正确，位置都不正确'],
+  ['12', '34', 'KAV_RandomPassWord2', '没有一个号码正确，位置都不正确'],
+  ['12', '14', 'KAV_RandomPassWord2', '有1个号码正确，并且位置正确'],
+] as const)('tells about %s, where %s is the code of %s', (guess, code, lock, words) => {
+  expect(feedback(guess, code, guessings[lock])).toBe(words);
 });
