@@ -11,7 +11,6 @@ import {
   type Point,
   plus,
   type Touch,
-  turned,
 } from '../../stage';
 import { CUP, caught, heightAfter, isSlanted, judge } from './half';
 import { Stream } from './Stream';
@@ -127,10 +126,8 @@ export class KAV_PourWater4 extends LevelBase<{
       other.amount += lost;
       this.hasPoured ||= this.water < CUP.full;
     }
-    const side = cup.angle > 0 ? -1 : 1;
-    const lip = turned({ x: (side * cup.width) / 2, y: cup.height / 2 }, cup.angle);
     const floor = isCaught ? LockCup.y + other.surface : table;
-    run.run(plus(cup.position, lip), floor, other.share);
+    run.run(vessel.lip(cup.angle > 0 ? -1 : 1), floor, other.share);
   }
 
   /** Whether what runs out falls into the other cup. */
@@ -159,7 +156,7 @@ export class KAV_PourWater4 extends LevelBase<{
 
   /** Whoever wants to pour by carrying one cup onto the other pours everything. */
   private async pourAll(): Promise<void> {
-    const { cup, LockCup, around, stream } = this.given;
+    const { cup, LockCup, stream } = this.given;
     const { vessel } = this;
     const other = LockCup.need(Vessel);
     if (vessel.amount < 0.01) {
@@ -179,14 +176,12 @@ export class KAV_PourWater4 extends LevelBase<{
       vessel.amount = full * (1 - share);
       other.amount = had + full * share;
       cup.angle = Math.max(40, vessel.angleFor(vessel.amount));
-      const lip = turned({ x: -cup.width / 2, y: cup.height / 2 }, cup.angle);
-      run.run(plus(cup.position, lip), LockCup.y + other.surface, other.share);
+      run.run(vessel.lip(-1), LockCup.y + other.surface, other.share);
       await this.wait(0);
     }
     run.stop();
-    Object.assign(vessel, { amount: 0 });
-    Object.assign(other, { amount: had + full });
-    around.position = cup.position;
+    vessel.amount = 0;
+    other.amount = had + full;
     this.Lose(LockCup);
   }
 

@@ -2,7 +2,7 @@ import { uiModule } from '../../framework/boxes';
 import { soundManager } from '../../framework/soundManager';
 import { glide } from '../../kit/carry';
 import { wriggle } from '../../kit/hop';
-import { between, distance, type Node, type Point, plus, turned } from '../../stage';
+import { between, distance, type Node, type Point, plus } from '../../stage';
 import { PourLevel } from './PourLevel';
 import type { Glass } from './pour';
 import * as riddles from './riddles';
@@ -142,8 +142,7 @@ export class KAV_WaterInjection extends PourLevel<
     await this.act(0.8, (share) => {
       bottle.amount = water[i] * (1 - share);
       node.angle = -side * bottle.angleFor(bottle.amount);
-      const lip = turned({ x: (side * node.width) / 2, y: node.height / 2 }, node.angle);
-      run.run(plus(node.position, lip), floor, 1 - share);
+      run.run(bottle.lip(side), floor, 1 - share);
     });
     run.stop();
     const { angle } = node;

@@ -42,7 +42,7 @@ export class REM_PourWater5 extends PourLevel<
   protected readonly glasses = vessels;
   readonly rules = weighing;
   protected override readonly far = 50;
-  /** What stands on the plates and can be seen there. */
+  /** What can be seen on the plates: by the rules it may have gone home already. */
   private shown: Loads = this.now;
 
   protected override get items(): readonly Node[] {
@@ -51,19 +51,20 @@ export class REM_PourWater5 extends PourLevel<
 
   // ---- Where things stand
 
-  /** The first thing stands in the middle, whoever comes later beside it. */
+  /** A vessel stands near the post, and weights beyond it in the order in which they came. */
   private placeOn(side: Side, item: number): Point {
     const { balance, drop } = this.given;
     const pan = balance.need(Balance).given.pans[side === 'left' ? 0 : 1];
-    const others = this.now[side].filter((other) => !isVessel(other));
+    const weights = this.shown[side].filter((other) => !isVessel(other));
+    const place = weights.includes(item) ? weights.indexOf(item) : weights.length;
     const outwards = side === 'left' ? -1 : 1;
-    const x = isVessel(item) ? -outwards * 72 : outwards * (30 + ROOM * others.indexOf(item));
+    const x = outwards * (isVessel(item) ? -72 : 30 + ROOM * place);
     const foot = this.node.toLocal(pan.toWorld({ x, y: -drop }));
     return plus(foot, { x: 0, y: this.items[item].height / 2 });
   }
 
   protected override homeOf(item: number): Point {
-    const side = sideOf(this.now, item);
+    const side = sideOf(this.shown, item);
     return side ? this.placeOn(side, item) : super.homeOf(item);
   }
 
@@ -109,18 +110,11 @@ export class REM_PourWater5 extends PourLevel<
       await glide(this.items[deed.off], super.homeOf(deed.off)).end();
     } else {
       this.shown = without(before, deed.put);
-      // It may be the last weighing: then nothing stands there any more by the rules.
-      const side = this.now.uses > 0 ? deed.on : undefined;
-      await glide(this.items[deed.put], side ? this.homeOf(deed.put) : this.dropPlace(deed)).end();
+      await glide(this.items[deed.put], this.placeOn(deed.on, deed.put)).end();
       soundManager.playSound('luozi');
       this.shown = { ...this.shown, [deed.on]: [...this.shown[deed.on], deed.put] };
     }
     if (this.now.uses < before.uses) await this.useUp();
-  }
-
-  private dropPlace({ put, on }: { put: number; on: Side }): Point {
-    const { x, y, height } = this.given.triggers[on];
-    return { x, y: y + (this.items[put].height - height) / 2 };
   }
 
   /** It has come to rest level: that costs a use, and without any it falls. */
@@ -162,8 +156,7 @@ export class REM_PourWater5 extends PourLevel<
     beam.angle += (goal - beam.angle) * 0.12;
     for (const side of SIDES)
       for (const item of this.shown[side])
-        if (item !== this.held && sideOf(this.now, item) === side)
-          this.items[item].position = this.placeOn(side, item);
+        if (item !== this.held) this.items[item].position = this.placeOn(side, item);
   }
 }
 

@@ -1,6 +1,6 @@
 import { colours } from '../../framework/parts';
 import { angleFor, heldAt, waterIn } from '../../kit/liquid';
-import { Component, clamp, Drawing, Label, type Node, type Point } from '../../stage';
+import { Component, clamp, Drawing, Label, type Node, type Point, plus, turned } from '../../stage';
 import type { Glass } from './pour';
 import { type Liquid, surfaceOf, waterShapes } from './water';
 
@@ -86,6 +86,12 @@ export class Vessel extends Component<{
   mostAt(angle: number): number {
     const { outline, full, glass } = this.given;
     return (glass.capacity * heldAt(outline, outline[0], Math.abs(angle))) / full;
+  }
+
+  /** Where its left lip is, or its right one, in its parent's space. */
+  lip(side: 1 | -1): Point {
+    const { position, angle, width, height } = this.node;
+    return plus(position, turned({ x: (side * width) / 2, y: height / 2 }, angle));
   }
 
   /** Where its surface is, seen from its middle, while it stands upright. */

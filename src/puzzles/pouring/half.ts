@@ -7,7 +7,7 @@ export const CUP = { width: 215, lip: 216.4, full: 192.27 };
 const HALF = { height: 153, near: 6 };
 const SLANT = { angle: 45, near: 3 };
 /** Nobody sets it down more exactly. */
-const UPRIGHT = 10;
+const UPRIGHT = 14;
 /** With less nothing is left to measure. */
 const LEAST = 80;
 

@@ -36,16 +36,15 @@ export const mayPour = ({ from, to }: Pour): boolean => !(isDrum(from) && isDrum
 
 function after(petrol: Petrol, pour: Pour): Petrol {
   const { from, to } = pour;
-  const { grade, isFixed } = tanks[to];
-  const poured_ = petrol.grades[from];
-  const there = petrol.water[to] > 0 || (isFixed && grade) ? petrol.grades[to] : poured_;
-  const isWrong = isFixed === true && grade !== undefined && grade !== poured_;
-  const mixed: Grade | null = there === poured_ ? poured_ : 'mixed';
-  const next: Petrol = {
-    ...poured(tanks, petrol, pour),
-    grades: petrol.grades.map((now, i) => (i === to && !(isFixed && grade) ? mixed : now)),
-  };
-  return isWrong ? { ...next, wrong: to } : next;
+  const next = poured(tanks, petrol, pour);
+  const { grade: needed, isFixed } = tanks[to];
+  const got = petrol.grades[from];
+  // Some cars take one kind only.
+  if (isFixed && needed)
+    return { ...next, grades: petrol.grades, wrong: got === needed ? undefined : to };
+  const isPure = petrol.water[to] === 0 || petrol.grades[to] === got;
+  const grades = petrol.grades.map((now, i) => (i === to ? (isPure ? got : 'mixed') : now));
+  return { ...next, grades };
 }
 
 /** How much there is that is nothing but that. */

@@ -14,7 +14,7 @@ export function sink(bottles: readonly Glass[], unitHeight: number) {
   const size = Math.min(1.25, height / 958);
   const row = { y: bottom + 150, unitHeight: unitHeight * size, width: 150 * size, step: 372 };
   const vessels = glassware(bottles, row);
-  const width = 210;
+  const width = 202;
   const tap = { x: -MOUTH.x * width, y: top - 90 };
   const spout = { x: 0, y: tap.y + MOUTH.y * width };
   const tallest = Math.max(...vessels.map(({ height }) => height));

@@ -29,7 +29,7 @@ const weightOf = ({ water }: Waters, item: number): number =>
 export const loadOf = (scales: Scales, side: Side): number =>
   scales[side].reduce((sum, item) => sum + weightOf(scales, item), 0);
 
-export const sideOf = ({ left, right }: Scales, item: number): Side | undefined =>
+export const sideOf = ({ left, right }: Pick<Scales, Side>, item: number): Side | undefined =>
   left.includes(item) ? 'left' : right.includes(item) ? 'right' : undefined;
 
 const without = (scales: Scales, item: number): Scales => ({
