@@ -43,6 +43,9 @@ class TipsPage extends PageBase<Parts> {
       thanks.active = true;
       cheer.active = !isName;
       write(cheer, 'label', tips);
+      // A character or a sum is to be seen at a glance.
+      const label = cheer.find('label')?.need(Label);
+      if (label) fitText(label, 100, 64, 30);
     } else {
       paper.active = true;
       const label = words.need(Label);
