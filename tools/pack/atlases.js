@@ -37,6 +37,8 @@ const ALONE = [
   { pictures: /^modes\/.*-wide$/, scale: 1.75 },
   // A level sells one or two of them, or several that are numbered.
   { pictures: /^goods\//, scale: 2 },
+  // Four of them are large on the screen.
+  { pictures: /^suspects\//, scale: 2 },
 ];
 
 // One game shows all of them at once.

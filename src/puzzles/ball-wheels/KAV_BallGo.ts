@@ -131,7 +131,7 @@ export class KAV_BallGo extends LevelBase<{
   private stickOut(): void {
     soundManager.playSound('knock');
     this.maz.feel('dizzy');
-    remark(this.given.stand, '太胖了，挤不过去！', { x: 0, y: -WALLS[0] - 20 });
+    remark(this.given.stand, '太胖了，挤不过去！', { x: 0, y: WALLS[1] - 20 });
   }
 
   private finish(end: 'won' | 'lost'): void {
@@ -139,7 +139,7 @@ export class KAV_BallGo extends LevelBase<{
     this.maz.feel(end === 'won' ? 'happy' : 'sad');
     if (end === 'won') this.Win();
     else {
-      remark(this.given.stand, '分数还不够！', { x: 0, y: -WALLS[0] - 20 });
+      remark(this.given.stand, '分数还不够！', { x: 0, y: WALLS[1] - 20 });
       this.Lose(ball);
     }
   }
