@@ -107,6 +107,7 @@ export class LevelPuzzle extends LevelBase<{
     this.selected = one;
     if (!one) return;
     one.glows = true;
+    one.node.child('DHK')?.destroy();
     one.settle(false);
     one.node.moveTo(levelNode);
   }

@@ -82,8 +82,8 @@ export function sigh(frame: Node, pieces: readonly SubPuzzle[]): void {
   if (frame.parent) remark(frame.parent, words, { x: 0, y: burdened.node.y + 30 }, 3).order = 3500;
 }
 
-/** The bar is whole: a wave goes through it, and somebody takes a bite. */
-export function treat(_: Node, pieces: readonly SubPuzzle[]): number {
+/** The bar is whole: a wave goes through it, and a mouse takes the first bite. */
+export function treat(frame: Node, pieces: readonly SubPuzzle[]): number {
   pieces.forEach(({ node }, i) => {
     node
       .tween()
@@ -93,5 +93,27 @@ export function treat(_: Node, pieces: readonly SubPuzzle[]): number {
         hop(node, 1, 26);
       });
   });
-  return 0.7;
+  const { parent, x, y } = frame;
+  const below = { x: x + 205, y: y - 305, order: 21, opacity: 0 };
+  const mouse = sprite('figures/mouse-happy', { ...below, height: 150 });
+  // As if something were missing there.
+  const bites = [
+    { x: 275, y: -220 },
+    { x: 212, y: -212 },
+    { x: 262, y: -158 },
+  ].map((circle) => ({ circle, radius: 46, fill: 0xffe7a8 }));
+  const inside = { x, y, width: 550, height: 440, clip: true, order: 20 };
+  const bite = new Node('bite', inside, drawing({}, ...bites));
+  mouse
+    .tween()
+    .wait(0.75)
+    .set({ opacity: 255, scale: 0.2 })
+    .to(0.25, { scaleX: 1, scaleY: 1 }, 'backOut')
+    .call(() => {
+      soundManager.playSound('PlayerEat');
+      parent?.append(bite);
+      hop(mouse, 3, 16);
+    });
+  parent?.append(mouse);
+  return 1.5;
 }

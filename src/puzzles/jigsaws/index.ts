@@ -1,6 +1,6 @@
-import { colours, roundButton } from '../../framework/parts';
+import { beckon, colours, roundButton } from '../../framework/parts';
 import { fromEach } from '../../kit/board';
-import { click, drawing, Node, type Prefab, type Shape, stage } from '../../stage';
+import { click, drawing, Node, type Prefab, type Shape, sprite, stage } from '../../stage';
 import { boatLevel } from './boat';
 import { type Jigsaw, type JigsawPiece, jigsaws } from './jigsaws';
 import { LevelPuzzle } from './LevelPuzzle';
@@ -33,7 +33,10 @@ function pieceOf(piece: JigsawPiece, jigsaw: Jigsaw): Node {
   const glow = drawing({ name: 'glow' }, { line: polygon, closed: true, stroke: line });
   const body = new Node('body', {}, glow, piece.picture());
   const small = jigsaw.small / places(jigsaw).scale;
-  return new Node(piece.name, waiting(jigsaw, tray), shadow, body).add(SubPuzzle, {
+  const snores = piece.asleep
+    ? [beckon(sprite('things/sleep', { name: 'DHK', height: 54, x: 150, y: 64 }))]
+    : [];
+  return new Node(piece.name, waiting(jigsaw, tray), shadow, body, ...snores).add(SubPuzzle, {
     ...{ piece, small, body, shadow, glow },
   });
 }

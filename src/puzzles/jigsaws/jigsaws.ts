@@ -13,6 +13,8 @@ export interface JigsawPiece {
   /** How it lies in the end, seen from the frame's middle. */
   goal: Laid;
   canMirror?: boolean;
+  /** Sleeps until somebody picks it. */
+  asleep?: boolean;
 }
 
 export interface Jigsaw {
@@ -61,12 +63,12 @@ const horses: Jigsaw = {
   ...{ finish: ride, comment: sigh },
   pieces: [
     {
-      ...{ name: 'ma', shape: horseShape, picture: tired },
+      ...{ name: 'ma', shape: horseShape, picture: tired, asleep: true },
       tray: { x: -165, y: 78, angle: 0, mirrored: false },
       goal: { x: HEIGHT / 2, y: 0, angle: 90, mirrored: false },
     },
     {
-      ...{ name: 'ma copy', shape: horseShape, picture: tired },
+      ...{ name: 'ma copy', shape: horseShape, picture: tired, asleep: true },
       tray: { x: -165, y: -78, angle: 0, mirrored: false },
       goal: { x: -HEIGHT / 2, y: 0, angle: -90, mirrored: false },
     },
