@@ -2,10 +2,11 @@ import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
 import { hop, wriggle } from '../../kit/hop';
 import { Rehearsal } from '../../kit/rehearsal';
+import { freeRoom } from '../../kit/room';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
-import { between, clamp, distance, type Node, type Point, sprite } from '../../stage';
+import { between, clamp, distance, type Node, type Point, sprite, stage } from '../../stage';
 import { moveObj } from './moveObj';
 import { NearObj } from './NearObj';
 import { type Deed, foesOf, MIDDLE, NOWHERE, type Peace, rulesOf } from './quarrel';
@@ -115,9 +116,20 @@ export class NearJudge extends TurnLevel<
 
   private settle(who: number, plot: number): void {
     const one = this.people[who];
-    glide(one, plot === NOWHERE ? one.position : this.plots[plot].position);
+    glide(one, plot === NOWHERE ? this.inSight(one) : this.plots[plot].position);
     if (plot !== NOWHERE) soundManager.playSound('luozi');
     this.take([who, plot]);
+  }
+
+  /** Where somebody was dropped, but not below the page's buttons, where no finger would get him back. */
+  private inSight(one: Node): Point {
+    const { top, bottom } = freeRoom();
+    const { x, y } = one.worldPosition;
+    const wide = stage.width / 2 - BREADTH;
+    return this.given.land.toLocal({
+      x: clamp(x, -wide, wide),
+      y: clamp(y, bottom + BREADTH, top - BREADTH),
+    });
   }
 
   /** Out of its ring it stays out; else it slips back into its hole. */

@@ -68,6 +68,14 @@ describe('neighbours', () => {
     expect(await outcome(game)).toBe('won');
   });
 
+  it('can be fetched again from wherever they were dropped', async () => {
+    const level = await settle('Level_PIM_NearJudge2');
+    const [home] = level.people.map(({ position }) => position);
+    await game.play([{ draw: [home, { x: -400, y: -900 }], in: 'land' }, { wait: 0.6 }]);
+    await game.play(wayOn(game.level) ?? []);
+    expect(await outcome(game)).toBe('won');
+  });
+
   it('keep their middle when it is not pulled right out', async () => {
     const level = await settle('Level_PIM_NearJudge4');
     await game.play([

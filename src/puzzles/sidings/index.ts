@@ -4,7 +4,7 @@ import { face } from '../../kit/face';
 import { Guide } from '../../kit/guide';
 import { pasture } from '../../kit/pasture';
 import { freeRoom } from '../../kit/room';
-import { drawing, Node, type PictureName, type Point, type Prefab } from '../../stage';
+import { drawing, Node, type PictureName, type Point, type Prefab, sprite } from '../../stage';
 import { signOf, slot } from './FruitPlace_BottomItem';
 import { Level_FruitPlace } from './Level_FruitPlace';
 import { NOBODY } from './shunting';
@@ -48,7 +48,7 @@ function lanes({ places, tracks }: Yard): Node {
 }
 
 function yardLevel(yard: Yard, isFirst: boolean): Node {
-  const { places, start, goal, look } = yard;
+  const { places, start, goal, look, scenery = [] } = yard;
   const signs = places.map((place, i) =>
     goal[i] === NOBODY ? undefined : signOf(looks[goal[i]].picture, place),
   );
@@ -66,6 +66,7 @@ function yardLevel(yard: Yard, isFirst: boolean): Node {
   const field = new Node(
     'field',
     { width: 750, height, y: middle - (Math.max(...ys) + Math.min(...ys)) / 2 },
+    ...scenery.map(([picture, x, y, height]) => sprite(picture, { x, y, height })),
     ...[lanes(yard), BottomNode, advice, FruitNode, ...signs.filter((sign) => sign !== undefined)],
   );
   // On the first yard a hand shows that somebody can be led along.

@@ -1,4 +1,4 @@
-import type { Point } from '../../stage';
+import type { PictureName, Point } from '../../stage';
 
 /** Places joined by tracks. Whoever lives there is one sign, and `.` is nobody. */
 export interface Yard {
@@ -8,6 +8,8 @@ export interface Yard {
   start: string;
   goal: string;
   look: 'table' | 'farm';
+  /** What stands beside the tracks, and how high it is. */
+  scenery?: readonly (readonly [PictureName, x: number, y: number, height: number])[];
 }
 
 /** Places on a grid of this width, from its middle. */
@@ -69,6 +71,12 @@ export const yards = {
     start: 'FF.....CC.',
     goal: 'CC.....FF.',
     look: 'farm',
+    scenery: [
+      ['things/fence', -110, 250, 92],
+      ['things/grass', -130, 150, 64],
+      ['things/house', 100, -200, 150],
+      ['things/corn', 10, -270, 84],
+    ],
   },
   // Two stalls and a lane meet in a triangle.
   Level_REM_FruitPlace_New1: {
@@ -100,5 +108,11 @@ export const yards = {
     start: 'CHCHHCHC......',
     goal: 'CCCCHHHH......',
     look: 'farm',
+    scenery: [
+      ['things/fence', -88, 390, 92],
+      ['things/grass', -100, 270, 64],
+      ['things/corn', 110, 380, 92],
+      ['things/egg', 90, 270, 56],
+    ],
   },
 } satisfies Record<string, Yard>;

@@ -150,7 +150,7 @@ export const level: Prefab = () => {
     { box: long, fill: ASPHALT },
   );
   const player = actor('chick', { x: -298, y: -70, height: 124, mood: 'scared', order: 5 });
-  const lankuang = sprite('things/hoop', { x: 262, y: 330, height: 190 });
+  const lankuang = sprite('things/hoop', { x: 262, y: 328, height: 184 });
   const lanqiu = sprite('things/basketball', { x: 330, y: -44, height: 66, order: 6 });
   const lastCountLabel = text(`剩余次数：${TAPS}`, {
     ...{ name: 'lastCountLabel', y: -330, size: 50, color: colours.ink },
