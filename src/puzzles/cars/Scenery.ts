@@ -46,9 +46,9 @@ export function drivingPast(y: number, height: number, trees: number): Node {
     {},
     hill,
     row({ y: trees }, 330, [
-      ...standing(330, 'things/tree', 'things/tree-fir'),
+      ...standing(330, 'tricks/tree', 'tricks/fir'),
       ...standing(120, 'things/bush'),
-      ...standing(300, 'things/house', 'things/tree'),
+      ...standing(300, 'tricks/house', 'tricks/tree'),
     ]),
     road,
     row({ y }, 900, [dash(), dash(), dash(), dash(), dash()]),

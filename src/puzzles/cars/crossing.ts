@@ -24,11 +24,11 @@ function street(): Node {
   const { half, y } = ROAD;
   const stripes = [-2, -1, 0, 1, 2].map((i) => box(0, y + i * 72, 190, 38, 0xfffdf6, 8));
   const trees: [PictureName, number, number, number][] = [
-    ['things/tree', -290, 290, 250],
-    ['things/tree-fir', -170, 350, 210],
-    ['things/house', 240, -390, 230],
+    ['tricks/tree', -290, 290, 250],
+    ['tricks/fir', -170, 350, 210],
+    ['tricks/house', 240, -390, 230],
     ['things/bush', -270, -330, 100],
-    ['things/tree', -160, -440, 200],
+    ['tricks/tree', -160, -440, 200],
   ];
   return new Node(
     'street',

@@ -55,7 +55,7 @@ export function turnSignal(): Node {
   return new Node(
     'level',
     {},
-    ...[road, sprite('things/house', { x: 260, y: 70, height: 220 }), OtherCar, MyCar],
+    ...[road, sprite('tricks/house', { x: 260, y: 70, height: 220 }), OtherCar, MyCar],
     ...[PengSprite, XNode],
     control('左转', -238, 'LeftBulbClick'),
     control('回家', 0, 'goHomeClick'),

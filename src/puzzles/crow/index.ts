@@ -55,7 +55,7 @@ function fable(): Node {
   const [land, air, mask] = [ground(), sky(), nightMask()];
   const sun = sprite('things/sun', { x: 240, y: 330, height: 150 });
   const moon = sprite('things/moon', { x: 60, y: 60, height: 130, opacity: 0, order: 5 });
-  const tree = sprite('things/tree', { x: -250, y: 58, height: 470 });
+  const tree = sprite('crow/tree', { x: -250, y: 58, height: 470 });
   const shuzhi = sprite('crow/twig', { x: -112, y: 150, height: 260, anchorY: 0.34 });
   const rock = sprite('things/rock', { name: 'rock', x: -250, y: -330, height: 170 });
   const stoneRoot = new Node(

@@ -83,7 +83,7 @@ export const Dialog5 = (): Node =>
       {},
       sprite('ui/rays', { width: 900, height: 900, y: 40 }),
       ribbon('天降福袋', { y: 280 }),
-      beckon(sprite('things/money-bag', { height: 340, y: 40 })),
+      beckon(sprite('tricks/money-bag', { height: 340, y: 40 })),
       button({ colour: 'green', label: '打开', size: 60, width: 360, height: 132, y: -250 }),
     ),
   );

@@ -22,7 +22,7 @@ function wood(top: number): Node {
     fill: LIGHT,
   });
   const tree = (x: number, y: number, height: number) =>
-    sprite(x > 0 ? 'things/tree' : 'things/tree-fir', { x, y, height });
+    sprite(x > 0 ? 'tricks/tree' : 'tricks/fir', { x, y, height });
   return new Node(
     'wood',
     {},
@@ -39,7 +39,7 @@ function wood(top: number): Node {
     tree(300, top - 120, 270),
     tree(-335, top - 330, 250),
     sprite('things/bush', { x: -310, y: -170, height: 100 }),
-    sprite('things/house', { x: PATH, y: -325, height: 310 }),
+    sprite('tricks/house', { x: PATH, y: -325, height: 310 }),
   );
 }
 

@@ -11,11 +11,13 @@ import {
   onTitleCard,
   TOUCH_TYPE,
 } from '../../shell/levels';
-import type { Node, Point } from '../../stage';
+import { between, type Node, type Point, plus } from '../../stage';
 import { BLACK, blackFive, type Cell, FREE, lacking, start, WHITE, whiteFives } from './game';
 
 /** So near its middle, to each side, a cell takes the spare stone. */
 const NEAR = 30;
+/** From so far it is drawn in: half a cell. */
+const REACH = 43;
 
 /** Whatever black does, white is faster. But there is a second black stone, in the title. */
 export class Level_DU_8 extends LevelBase<{
@@ -34,7 +36,9 @@ export class Level_DU_8 extends LevelBase<{
 }> {
   private readonly chessboardList = start.map((row) => [...row]);
   private home: Point = { x: 0, y: 0 };
-  /** The cell in which the spare stone lies. */
+  /** Where the finger has the spare stone. */
+  private held?: Point;
+  /** The cell in which it lies. */
   private taken?: Cell;
   protected override readonly glad = [this.given.master];
 
@@ -68,26 +72,31 @@ export class Level_DU_8 extends LevelBase<{
       this.taken = undefined;
       black.moveTo(onTitleCard(this.node), { keepPlace: true });
     }
-    black.x += delta.x;
-    black.y += delta.y;
-    const cell = this.cellBelow();
+    this.held = plus(this.held ?? black.position, delta);
+    black.position = this.held;
+    const cell = this.cellBelow(REACH);
     light.active = !!cell && this.isFree(cell);
-    if (cell) light.worldPosition = this.cellNode(cell).worldPosition;
+    if (!cell) return;
+    // The nearest cell draws it in.
+    const middle = this.cellNode(cell).worldPosition;
+    light.worldPosition = middle;
+    black.worldPosition = between(middle, black.worldPosition, 0.4);
   };
 
-  private cellBelow(): Cell | undefined {
+  private cellBelow(near = NEAR): Cell | undefined {
     const { x, y } = this.given.black.worldPosition;
     return this.chessboardList
       .flatMap((row, i) => row.map((_, column): Cell => [i, column]))
       .find((cell) => {
         const at = this.cellNode(cell).worldPosition;
-        return Math.abs(at.x - x) <= NEAR && Math.abs(at.y - y) <= NEAR;
+        return Math.abs(at.x - x) <= near && Math.abs(at.y - y) <= near;
       });
   }
 
   blackMoveEnd(): void {
     const { banBlock, black, light } = this.given;
     light.active = false;
+    this.held = undefined;
     if (banBlock.active || this.taken) return;
     const cell = this.cellBelow();
     if (!cell) return;

@@ -18,7 +18,7 @@ it('forgets where the spare stone has been, and begins anew after a wrong tap', 
       if (from && to) return { draw: [from.worldPosition, to.worldPosition] };
     },
   };
-  await game.play([...solutions.Level_DU_8.slice(0, 3), onward, { wait: 0.3 }, { press: '0-0' }]);
+  await game.play([...solutions.Level_DU_8.slice(0, 5), onward, { wait: 0.3 }, { press: '0-0' }]);
   await game.steps(400);
   expect(game.isOpen(PAGE.WINPAGE)).toBe(false);
   expect(game.isOpen(PAGE.LOSEPAGE)).toBe(false);

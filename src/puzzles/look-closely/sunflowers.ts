@@ -47,7 +47,7 @@ export function sunflowers(): Node {
   const high = 0.12 * stage.extraHeight;
   // Only a drag to the right counts, so it begins at the left edge.
   const sunNode = beckon(
-    sprite('things/sun', { name: 'sun', x: -255, y: 300 + high, height: 220 }).append(
+    sprite('things/sun', { name: 'sun', x: -255, y: 300 + high, height: 206 }).append(
       face({ size: 72, look: 'happy' }),
     ),
   );

@@ -17,7 +17,7 @@ export function magicSpoon(): Node {
   const zigzagSpoon = sprite('tricks/magic-spoon-bent', {
     ...{ ...place, name: 'zigzagSpoon', height: Math.min(size, 860), active: false },
   });
-  const boy = actor('man', { x: 215, y: bottom + 30, height: 330 });
+  const boy = actor('man', { x: 215, y: bottom + 30, height: 292 });
   // They go from his head to the spoon.
   const waves = drawing(
     { name: 'waves', x: 150, y: bottom + 330, opacity: 0 },
