@@ -1,0 +1,78 @@
+import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
+import { Gaze } from '../../kit/gaze';
+import { remark } from '../../kit/remark';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import type { Node } from '../../stage';
+import { Body } from '../../stage/physics';
+import { getItem } from './getItem';
+import { type Hunt, RotatePlayer } from './RotatePlayer';
+import { RotateTarget } from './RotateTarget';
+
+/** Seconds until a mouse is out of sight. */
+const FLIGHT = 0.5;
+
+/** A cat on a turning planet jumps over whatever she had better not meet yet. */
+export class KAV_RotateCath
+  extends LevelBase<{ CtrClick: Node; CtrPlayer: Node; planet: Node; mouse: Node }>
+  implements Hunt
+{
+  override Init(info: LevelInfo): Promise<void> {
+    const page = super.Init(info);
+    const { CtrClick, CtrPlayer } = this.given;
+    CtrClick.onTouch({ start: () => this.OnClickJump() }, this);
+    CtrPlayer.need(RotatePlayer).Stage = this;
+    return page;
+  }
+
+  OnClickJump(): void {
+    this.given.CtrPlayer.need(RotatePlayer).JumpOne();
+  }
+
+  /** The mouse sees whether she is a match for it, and the player whether she can still become one. */
+  weigh(value: number): void {
+    const { mouse } = this.given;
+    const isWeaker = value >= mouse.need(RotateTarget).getValue();
+    mouse.need(Gaze).feeling = isWeaker ? 'scared' : 'calm';
+    const left = this.node.getAllBelow(getItem).filter(({ node }) => node.active);
+    const gains = left.map(({ given }) => Math.max(0, given.ValueChange));
+    const most = gains.reduce((sum, gain) => sum + gain, value);
+    this.isStuck = most < mouse.need(RotateTarget).getValue();
+  }
+
+  private halt(): void {
+    this.given.planet.need(Body).angularVelocity = 0;
+  }
+
+  hurt(by: Node): void {
+    this.halt();
+    soundManager.playSound('sting');
+    this.Lose(by);
+  }
+
+  escape(prey: RotateTarget): void {
+    this.halt();
+    const { CtrPlayer } = this.given;
+    const missing = prey.getValue() - CtrPlayer.need(RotatePlayer).ValueCurr;
+    const mouse = prey.node.moveTo(this.node, { keepPlace: true });
+    const label = mouse.child('valueshow');
+    if (label) label.active = false;
+    soundManager.playSound('giggle');
+    remark(CtrPlayer, `还差${missing}!`, { x: 0, y: 130 }, 3);
+    mouse
+      .tween()
+      .to(FLIGHT, { x: -500, angle: 0 }, 'quadIn')
+      .call(() => this.Lose(CtrPlayer));
+  }
+
+  snatch(prey: RotateTarget): void {
+    this.halt();
+    const { CtrPlayer } = this.given;
+    soundManager.playSound('Attack');
+    prey.node.active = false;
+    const cat = CtrPlayer.need(Actor);
+    cat.mood = 'happy';
+    cat.hop(4);
+    this.Win();
+  }
+}

@@ -1,0 +1,44 @@
+import { drawing, type Node, type Point, type Shape } from '../../stage';
+import { Body, Collider } from '../../stage/physics';
+
+export const RADIUS = 292;
+/** Degrees a second, towards whoever looks to the right. */
+export const SPIN = 50;
+
+const at = (angle: number, far: number): Point => {
+  const turn = ((90 - angle) * Math.PI) / 180;
+  return { x: far * Math.cos(turn), y: far * Math.sin(turn) };
+};
+
+/** Where something stands on the planet: so many degrees ahead of the top. */
+export const standing = (angle: number, height = 0) => ({
+  ...at(angle, RADIUS + height),
+  angle: -angle,
+});
+
+const stones: Shape[] = Array.from({ length: 9 }, (_, i): Shape => {
+  const circle = at(i * 40 + 13, 120 + 55 * (i % 3));
+  return { circle, radius: 13 + 7 * (i % 2), fill: 0x8e5540 };
+});
+
+const tufts: Shape[] = Array.from({ length: 48 }, (_, i): Shape => {
+  return { circle: at(i * 7.5, RADIUS - 28), radius: 15, fill: 0x6fca50 };
+});
+
+/** A little round world that turns below whoever stands on it. */
+export const planet = (place: Point, ...riders: Node[]): Node => {
+  const circle = { x: 0, y: 0 };
+  return drawing(
+    { name: 'planet', ...place },
+    { circle, radius: RADIUS, fill: 0x3f9a45 },
+    { circle, radius: RADIUS - 34, fill: 0xb0714d },
+    { circle, radius: 130, fill: 0xa0644a },
+    ...stones,
+    ...tufts,
+    { circle, radius: RADIUS - 12, stroke: { color: 0x6fca50, width: 24 } },
+    { circle, radius: RADIUS - 4, stroke: { color: 0xd2f78a, width: 6 } },
+  )
+    .append(...riders)
+    .add(Body, { type: 'kinematic', angularVelocity: SPIN })
+    .add(Collider, { shape: { circle: RADIUS }, friction: 0 });
+};
