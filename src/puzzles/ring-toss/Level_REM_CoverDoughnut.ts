@@ -1,0 +1,229 @@
+import { invite, showNumber } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { hearCarrying } from '../../kit/carry';
+import { wriggle } from '../../kit/hop';
+import { LevelBase } from '../../shell/levels';
+import {
+  type Button,
+  distance,
+  Label,
+  length,
+  minus,
+  type Node,
+  type Point,
+  plus,
+  stage,
+} from '../../stage';
+import { Body } from '../../stage/physics';
+import { type Doughnut, doughnut, letGo } from './doughnut';
+import { Bottom, GunZi } from './sensors';
+
+const WANTED = 3;
+const PUSH = { x: 800, y: 1500 };
+/** From the row down to where the next one waits, and from icon to icon. */
+export const DROP = 150;
+export const APART = 75;
+/** Seconds after which one that lies somewhere has missed. */
+const PATIENCE = 0.8;
+const CREEPING = 12;
+
+/** A doughnut on its way. It ends once: around the stick, or anywhere else. */
+interface Flight extends Doughnut {
+  isDragged: boolean;
+  restedFor: number;
+}
+
+/** Doughnuts are thrown over a stick. Those that wait in the row can also be taken there by hand. */
+export class Level_REM_CoverDoughnut extends LevelBase<{
+  GameNode: Node;
+  stick: Node;
+  floor: Node;
+  showNode: Node;
+  lb_CGGS: Node;
+  launch: Point;
+}> {
+  private CGGS = 0;
+  private row = [...this.given.showNode.children];
+  /** Waits at the launch point or was thrown from there. Until it lands, the buttons push it. */
+  private current?: Flight;
+  private held?: Flight;
+  /** On its way from the row to the launch point. */
+  private coming = 0;
+  private readonly flying = new Set<Flight>();
+  /** One was wanted when the row was empty. What is still on its way decides then. */
+  private isLast = false;
+
+  override onLoad(): void {
+    const { stick, floor } = this.given;
+    stick.need(GunZi).given.target = this;
+    floor.need(Bottom).given.target = this;
+  }
+
+  override start(): void {
+    this.hearHands();
+    this.after(0.5, () => this.showNodeNormalAni());
+    // The row is alive: who looks at it closely gets an idea.
+    this.every(4, () => this.row.forEach(wriggle));
+  }
+
+  private closeRow(): void {
+    this.row.forEach((icon, i) => {
+      icon.stopTweens('row');
+      icon
+        .tween()
+        .tagged('row')
+        .to(0.3, { x: -APART * i });
+    });
+  }
+
+  /** The next one comes down to the launch point. */
+  private showNodeNormalAni(): void {
+    if (this.hadEnd) return;
+    const next = this.row.shift();
+    if (!next) {
+      this.isLast = true;
+      return;
+    }
+    this.coming = 1;
+    this.closeRow();
+    soundManager.playSound('glide');
+    next.stopTweens();
+    next
+      .tween()
+      .to(0.2, { x: 0, y: -DROP, scaleX: 1, scaleY: 1 })
+      .call(() => {
+        next.destroy();
+        this.coming = 0;
+        this.current = this.make(this.given.launch, false);
+      });
+  }
+
+  private make(place: Point, isDragged: boolean): Flight {
+    const made = doughnut(place, isDragged ? 'ttq_Mouse' : 'doughnut');
+    this.given.GameNode.append(made.up, made.down);
+    return { ...made, isDragged, restedFor: 0 };
+  }
+
+  private release(flight: Flight): void {
+    if (this.flying.has(flight)) return;
+    this.flying.add(flight);
+    letGo(flight);
+  }
+
+  // ---- The buttons
+
+  onBtnLeft(_?: string, button?: Button): void {
+    this.push(1, button);
+  }
+  onBtnRight(_?: string, button?: Button): void {
+    this.push(-1, button);
+  }
+
+  private push(side: 1 | -1, button?: Button): void {
+    const { current } = this;
+    if (!current || this.hadEnd) {
+      button?.refuse();
+      return;
+    }
+    this.release(current);
+    soundManager.playSound('swing');
+    const half = side > 0 ? current.down : current.up;
+    half.need(Body).velocity = { x: side * PUSH.x, y: PUSH.y };
+  }
+
+  // ---- The hand
+
+  private hearHands(): void {
+    const { GameNode, showNode } = this.given;
+    const placeOf = (icon: Node) => plus(showNode.position, icon.position);
+    let from: Point = { x: 0, y: 0 };
+    hearCarrying<Node>(GameNode, this, {
+      things: () => (this.hadEnd ? [] : this.row),
+      away: (icon, place) => distance(placeOf(icon), place) - APART / 2,
+      lift: (icon, place) => {
+        this.row.splice(this.row.indexOf(icon), 1);
+        icon.destroy();
+        this.closeRow();
+        soundManager.playSound('lift');
+        from = place;
+        this.held = this.make(place, true);
+      },
+      move: (_, __, way) => {
+        const { held } = this;
+        if (held) for (const half of [held.up, held.down]) half.position = plus(from, way);
+      },
+      drop: () => {
+        const { held } = this;
+        this.held = undefined;
+        if (held) this.release(held);
+      },
+    });
+  }
+
+  // ---- How they end
+
+  private flightOf(half: Node): Flight | undefined {
+    return [...this.flying].find(({ up, down }) => up === half || down === half);
+  }
+
+  /** Called by the stick. */
+  addCGGS(half: Node): void {
+    const flight = this.flightOf(half);
+    if (!flight || this.hadEnd) return;
+    this.flying.delete(flight);
+    this.CGGS++;
+    soundManager.playSound('ding');
+    invite(this.given.lb_CGGS);
+    this.after(0.6, () => invite(this.given.lb_CGGS, false));
+    if (this.CGGS === WANTED) {
+      this.Win();
+      return;
+    }
+    if (flight === this.current) {
+      this.current = undefined;
+      this.after(1.5, () => this.showNodeNormalAni());
+    }
+  }
+
+  /** Called by the floor. */
+  destroyUpAndDown(half: Node): void {
+    const flight = this.flightOf(half);
+    if (flight) this.miss(flight);
+  }
+
+  private miss(flight: Flight): void {
+    this.flying.delete(flight);
+    soundManager.playSound('plate');
+    const place = minus(flight.down.worldPosition, this.node.worldPosition);
+    this.ShowObj('ef_Die', (puff) => {
+      puff.position = place;
+    });
+    const isThrown = flight === this.current;
+    if (isThrown) this.current = undefined;
+    this.after(0, () => {
+      flight.up.destroy();
+      flight.down.destroy();
+      if (isThrown) this.showNodeNormalAni();
+    });
+  }
+
+  /** Nobody loses as long as one is in the hand or in the air. */
+  private judge(): void {
+    const busy = this.flying.size + Number(!!this.held);
+    const waits = Number(!!this.current && !this.flying.has(this.current));
+    this.isStuck = this.CGGS + this.row.length + this.coming + waits + busy < WANTED;
+    if (this.isLast && busy === 0) this.Lose(this.given.stick);
+  }
+
+  override update(seconds: number): void {
+    showNumber(this.given.lb_CGGS.need(Label), `成功套中:${this.CGGS}`);
+    for (const flight of [...this.flying]) {
+      const { node, velocity } = flight.up.need(Body);
+      flight.restedFor = length(velocity) < CREEPING ? flight.restedFor + seconds : 0;
+      const { x, y } = node.worldPosition;
+      const isOut = Math.abs(x) > stage.width / 2 + 80 || y < -stage.height / 2;
+      if (isOut || flight.restedFor > PATIENCE) this.miss(flight);
+    }
+    if (!this.hadEnd) this.judge();
+  }
+}
