@@ -18,13 +18,21 @@ export interface Way {
   becomes: readonly number[];
 }
 
+interface Fitting {
+  /** Shares of its width and height. */
+  width?: number;
+  height?: number;
+  /** How much higher it lies. */
+  up?: number;
+}
+
 export interface Puzzle {
   problem: Character;
   ways: readonly Way[];
   /** This one would make more characters if it were longer. */
   short?: number;
-  /** Strokes that are cut to this share of their width and height, else they would not fit elsewhere. */
-  cut?: Readonly<Record<number, readonly [width: number, height: number]>>;
+  /** Strokes that differ from the font's, else they would not fit elsewhere. */
+  fitted?: Readonly<Record<number, Fitting>>;
 }
 
 const way = (stroke: number, x: number, y: number, answer: Character, becomes: string): Way => ({
@@ -33,9 +41,9 @@ const way = (stroke: number, x: number, y: number, answer: Character, becomes: s
 });
 
 /**
- * By their levels. Whatever makes the same character wins, and so does any other character that players
- * know: 本 becomes 未 and 末, 旦 becomes 目 and 且. Ways of the same stroke stand together, and only the last one may have more
- * than one.
+ * By their levels. Every character wins that players know, and whatever stroke makes it: 本 becomes 未
+ * and 末, 旦 becomes 目 and 且. Ways are in the order of their strokes, and only the last stroke may have
+ * more than one.
  */
 export const puzzles: readonly Puzzle[] = [
   { problem: '犬', ways: [way(3, -45, -265, '太', '0123')] },
@@ -49,10 +57,19 @@ export const puzzles: readonly Puzzle[] = [
     problem: '本',
     ways: [way(4, -15, 335, '未', '12340'), way(4, -10, 95, '末', '02341')],
   },
-  { problem: '丈', ways: [way(2, 245, -100, '大', '012')], cut: { 2: [0.75, 0.8] } },
+  {
+    problem: '丈',
+    ways: [way(2, 245, -100, '大', '012')],
+    fitted: { 2: { width: 0.75, height: 0.8 } },
+  },
   {
     problem: '己',
-    ways: [way(1, -64, 5, '已', '012'), way(2, 45, 10, '已', '012'), way(2, 45, 125, '巳', '012')],
+    ways: [
+      way(1, -64, -30, '已', '012'),
+      way(2, 45, -5, '已', '012'),
+      way(2, 45, 165, '巳', '012'),
+    ],
+    fitted: { 2: { up: -55 } },
   },
   {
     problem: '半',
@@ -73,7 +90,7 @@ export const puzzles: readonly Puzzle[] = [
   {
     problem: '百',
     ways: [way(0, -15, 20, '自', '301245'), way(0, -15, -160, '自', '401235')],
-    cut: { 0: [0.55, 1] },
+    fitted: { 0: { width: 0.55 } },
   },
   {
     problem: '矢',
@@ -86,7 +103,7 @@ export const puzzles: readonly Puzzle[] = [
   {
     problem: '牛',
     ways: [way(1, 20, 350, '午', '0123'), way(3, 14, -175, '午', '0123')],
-    cut: { 3: [1, 0.8] },
+    fitted: { 3: { height: 0.8 } },
   },
   {
     problem: '旦',
@@ -95,7 +112,7 @@ export const puzzles: readonly Puzzle[] = [
       way(4, 0, 35, '目', '01243'),
       way(4, 0, -125, '且', '01234'),
     ],
-    cut: { 4: [0.6, 1] },
+    fitted: { 4: { width: 0.6 } },
   },
   { problem: '环', ways: [way(0, 160, -440, '坯', '70123456')] },
 ];

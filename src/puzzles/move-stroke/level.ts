@@ -6,6 +6,7 @@ import { ziOne } from './ziOne';
 
 /** Of a character's square. */
 const WIDTH = 600;
+const SCALE = WIDTH / 1024;
 const PAPER = 702;
 /** A place that a stroke has to reach is as wide as a thumb. */
 const THUMB = 120;
@@ -32,15 +33,16 @@ export class Answer extends Component<{ way: Way }> {
   }
 }
 
-export const placeOf = ({ to }: Way): Point => times(to, WIDTH / 1024);
+const placeOf = ({ to }: Way): Point => times(to, SCALE);
 
 /** All strokes of a problem, where they belong. */
-export function piecesOf({ problem, ways, cut = {} }: Puzzle): Node[] {
+function piecesOf({ problem, ways, fitted = {} }: Puzzle): Node[] {
   return strokesOf(problem).map((data, i) => {
     const piece = inkStroke(data, WIDTH, ziOne);
-    const [wide, high] = cut[i] ?? [1, 1];
+    const { width = 1, height = 1, up = 0 } = fitted[i] ?? {};
     const { given } = piece.need(Ink);
-    given.outline = given.outline.map(({ x, y }) => ({ x: x * wide, y: y * high }));
+    given.outline = given.outline.map(({ x, y }) => ({ x: x * width, y: y * height }));
+    piece.y += up * SCALE;
     piece.name = ways.some(({ stroke }) => stroke === i) ? 'start' : 'stroke';
     return piece;
   });

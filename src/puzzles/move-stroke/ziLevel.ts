@@ -1,7 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { glide, hearCarrying } from '../../kit/carry';
 import { Ink } from '../../kit/ink';
-import { Component, clamp, minus, type Point, plus } from '../../stage';
+import { Component, clamp, distance, minus, type Point, plus } from '../../stage';
 import { Answer } from './level';
 import { ziOne } from './ziOne';
 
@@ -96,12 +96,14 @@ export class ziLevel extends Component {
   private onMoveEnd(index: number): void {
     const piece = this.node.children[index];
     this.laid[index] = piece.position;
-    const end = this.endsOf(index).find((i) => {
-      const { x, y, width, height } = this.node.children[i];
-      return Math.abs(x - piece.x) < height / 2 && Math.abs(y - piece.y) < width / 2;
-    });
-    this.answer = end === undefined ? undefined : this.node.children[end].get(Answer);
-    this.hear(end !== undefined);
+    const reached = this.endsOf(index)
+      .map((i) => this.node.children[i])
+      .filter(({ x, y, width, height }) => {
+        return Math.abs(x - piece.x) < height / 2 && Math.abs(y - piece.y) < width / 2;
+      });
+    const [end] = reached.sort((a, b) => distance(a, piece) - distance(b, piece));
+    this.answer = end?.get(Answer);
+    this.hear(!!end);
   }
 
   /** All strokes become those of the new character. */
