@@ -128,6 +128,8 @@ function placeOf(name, parts, sizes) {
   if (parts.length === 1 && family !== 'kit' && sizes.get(family) <= MOST_IN_FAMILY) {
     return { atlas: `puzzles-${family}`, scale };
   }
-  // A picture comes with its variants: man-calm with man-happy, bulb with bulb-off.
-  return { atlas: subject.startsWith('head-') ? subject : subject.split('-')[0], scale };
+  // A picture comes with its variants: man-calm with man-happy, bulb with bulb-off. The same names
+  // among the large ones of single levels are another matter.
+  const variants = subject.startsWith('head-') ? subject : subject.split('-')[0];
+  return { atlas: group === 'tricks' ? `tricks-${variants}` : variants, scale };
 }
