@@ -17,6 +17,9 @@ const FAST = 34;
 const POOL = 1.22;
 const POOLING = 0.02;
 
+/** A brush holds ink for so many dabs, many more than a stroke needs. */
+const FULL = 400;
+
 /** Of damp paper. */
 const DAMP = 0xe9e0f3;
 
@@ -48,6 +51,7 @@ export class Brush extends Component<{ gdi: Node; gdiShadow: Node }> {
 
   /** The finger has come so far in one step. */
   follow(path: readonly Point[]): void {
+    if (this.dabs.length > FULL) return;
     const from = this.touched[this.touched.length - 1];
     const speed = distance(from, path[path.length - 1]);
     const goal = this.width * (1.12 - 0.5 * clamp(speed / FAST, 0, 1));
@@ -108,10 +112,19 @@ export class Brush extends Component<{ gdi: Node; gdiShadow: Node }> {
   }
 }
 
-function draw(layer: Node, line: readonly Dab[], color: number, extra: number): void {
-  const shapes = line.map((dab, i): Shape => {
-    const stroke = { color, width: dab.width + extra };
-    return { line: [line[Math.max(0, i - 1)], dab], stroke };
+/** What is equally broad is one line: that is drawn much faster. */
+function draw(layer: Node, dabs: readonly Dab[], color: number, extra: number): void {
+  const shapes: Shape[] = [];
+  let line: Point[] = [];
+  let width = 0;
+  dabs.forEach((dab, i) => {
+    const wanted = Math.round(dab.width) + extra;
+    if (wanted !== width) {
+      width = wanted;
+      line = [dabs[Math.max(0, i - 1)]];
+      shapes.push({ line, stroke: { color, width } });
+    }
+    line.push(dab);
   });
   layer
     .need(Drawing)

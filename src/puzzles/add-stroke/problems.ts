@@ -20,7 +20,7 @@ export interface Problem {
  * hundredths of the character, the rest in hundredths of the pad; (0, 0) is the middle.
  *
  * Size and place decide what a stroke makes of a character, by the cells in which it begins and ends.
- * The test tells whether hasty thumbs are understood.
+ * Most characters fill 72 and stand in the middle; the test tells whether hasty thumbs are understood.
  */
 const read = (rows: string): Problem[] => rows.trim().split('\n').map(readProblem);
 

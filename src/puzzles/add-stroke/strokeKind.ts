@@ -3,7 +3,7 @@ import { between, direction, distance, lengthOf, type Point } from '../../stage'
 /** Closer to the last point a finger only trembles, as thumbs do that rest before and after a stroke. */
 const GRAIN = 8;
 
-/** Px. */
+/** A shorter way back, in px, is no hook. */
 const HOOK = 16;
 
 /** So many steps in a direction, in degrees, or turning evenly from one to another. */

@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import { between, distance, lengthOf, minus, type Point, plus, times, turned } from '../../stage';
 import { seeded } from '../../testing/player';
+import { PAD } from './nineSpace';
 import { manyCharacters, newCharacter } from './problems';
 import { read, type Written } from './reading';
 
-const PAD = 680;
 let random = seeded(7);
 /** Around 0, most often within 1 of it. */
 const deviation = () => Math.sqrt(-2 * Math.log(random())) * Math.cos(2 * Math.PI * random());
@@ -22,7 +22,7 @@ function placeOn(line: readonly Point[], share: number): Point {
 }
 
 interface Thumb {
-  /** The most px in a second; it is up to a third as fast. */
+  /** The most px in a second; it may be less than half as fast. */
   speed: number;
   /** Means every stroke a little differently: both ends wander by so much of its length. */
   wander?: number;
