@@ -25,7 +25,10 @@ const ways = {
   DOWN: { x: 0, y: -1 },
 } satisfies Record<string, Point>;
 
-/** Drives its body to and fro while the stage is alive. What is in its way can hold it up. */
+/**
+ * Drives its body to and fro while the stage is alive, or from the very beginning. What is in its way
+ * can hold it up.
+ */
 export class POTK_MoveTrap extends Component<{
   /** The way it goes first. */
   MoveType: keyof typeof ways;
@@ -33,6 +36,8 @@ export class POTK_MoveTrap extends Component<{
   MoveSpeed?: number;
   /** Seconds at each end. */
   StopTime?: number;
+  /** It doesn't wait for a line. */
+  isautoMove?: boolean;
 }> {
   private initPos: Point = { x: 0, y: 0 };
   private isMove = false;
@@ -45,14 +50,16 @@ export class POTK_MoveTrap extends Component<{
   }
   override onEnable(): void {
     this.initPos = this.node.position;
+    if (this.given.isautoMove) this.onEventOpen();
   }
 
   private onEventOpen(): void {
     this.isMove = true;
-    this.updateVelocity();
+    if (!this.turning) this.updateVelocity();
   }
   private onEventClose(): void {
     this.isMove = false;
+    this.turning = false;
     this.cancelAll();
     this.node.need(Body).velocity = { x: 0, y: 0 };
   }
@@ -85,12 +92,18 @@ export function pusher({ reach, ...props }: NodeProps & { reach: number }): Node
     .add(POTK_MoveTrap, { MoveType: 'RIGHT', canMoveRadio: reach, MoveSpeed: 150, StopTime: 5 });
 }
 
-/** A spiked ball that will go up and down where the dots are, or elsewhere when it is turned. */
+/**
+ * A spiked ball that will go up and down where the dots are, or elsewhere when it is turned. One that
+ * is `restless` goes there from the beginning, rests `StopTime` seconds at each end, and nothing holds
+ * it up.
+ */
 export function patrol({
   reach,
   speed,
+  restless = false,
+  StopTime,
   ...props
-}: NodeProps & { reach: number; speed: number }): Node {
+}: NodeProps & { reach: number; speed: number; restless?: boolean; StopTime?: number }): Node {
   const shape = { circle: 45 };
   const way: Shape = {
     line: [
@@ -101,9 +114,15 @@ export function patrol({
     alpha: 0.9,
   };
   const trap = new Node('trap', {}, sprite('things/mine-red', { width: 100 }))
-    .add(Body)
+    .add(Body, { type: restless ? 'kinematic' : 'dynamic' })
     .add(Collider, { shape, density: 70 })
-    .add(Overlap, { shape, tag: DEADLY })
-    .add(POTK_MoveTrap, { MoveType: 'UP', canMoveRadio: reach, MoveSpeed: speed });
+    .add(Overlap, { shape: { circle: 50 }, tag: DEADLY }) // One feels the spikes first.
+    .add(POTK_MoveTrap, {
+      MoveType: 'UP',
+      canMoveRadio: reach,
+      MoveSpeed: speed,
+      StopTime,
+      isautoMove: restless,
+    });
   return new Node('patrol', props, drawing({ name: 'way' }, way), trap);
 }

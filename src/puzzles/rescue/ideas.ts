@@ -87,6 +87,13 @@ export const ideas: Ideas = {
     'wide lid': stroke([40, 560], [710, 560]),
     'short lid': stroke([135, 500], [615, 500]),
   },
+  POTK_DU_13: {
+    'roof at once': stroke([70, 590], [450, 590]),
+    'roof a second later': [{ wait: 1 }, ...stroke([70, 590], [450, 590])],
+    'roof two seconds later': [{ wait: 2 }, ...stroke([70, 590], [450, 590])],
+    'lid over the sheep': arch({ x: 90, y: 320 }, 80, 190),
+    'wall before the ball': stroke([440, 320], [440, 520]),
+  },
   DrawLine_PIM_1: shelters({ x: 375, y: 240 }),
   DrawLine_PIM_2: shelters({ x: 375, y: 240 }),
   DrawLine_PIM_3: {

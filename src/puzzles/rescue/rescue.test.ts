@@ -41,6 +41,7 @@ describe('somebody without help is lost to', () => {
     ['a boulder from behind', 'POTK_DU_8', aside],
     ['a saw', 'POTK_DU_10', aside],
     ['a rising trap', 'POTK_DU_6', aside],
+    ['a trap that did not wait for him', 'POTK_DU_13', points([70, 590], [450, 590])],
     ['the depth', 'POTK_DU_5', aside],
     ['a falling rock', 'DrawLine_PIM_1', aside],
     ['a seesaw that hurls him', 'DrawLine_PIM_3', points([20, 500], [60, 500])],

@@ -1,5 +1,15 @@
 import { arch, stroke } from '../../kit/strokes';
 import type { Solution } from '../../shell/solution';
+import type { Node } from '../../stage';
+import { Body } from '../../stage/physics';
+
+/** As soon as the spiked ball comes down it will be up again when the sheep gets there. */
+const afterTheBall = (roof: Solution): Solution => [
+  {
+    watch: (level: Node) =>
+      (level.find('trap')?.need(Body).velocity.y ?? 0) < 0 ? roof[0] : undefined,
+  },
+];
 
 export const solutions: Record<string, Solution> = {
   POTK_DU_1: stroke([125, 580], [620, 580]),
@@ -14,6 +24,7 @@ export const solutions: Record<string, Solution> = {
   POTK_DU_10: stroke([150, 320], [220, 385], [300, 415], [450, 415], [540, 385], [610, 320]),
   POTK_DU_5: stroke([170, 395], [260, 470], [340, 540], [390, 565], [440, 555], [580, 500]),
   POTK_DU_6: stroke([100, 510], [650, 510]),
+  POTK_DU_13: afterTheBall(stroke([70, 590], [450, 590])),
   DrawLine_PIM_1: arch({ x: 375, y: 250 }, 130, 230),
   DrawLine_PIM_2: arch({ x: 375, y: 250 }, 130, 230),
   DrawLine_PIM_3: stroke([555, 215], [555, 315]),

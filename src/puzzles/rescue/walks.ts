@@ -230,3 +230,16 @@ export const POTK_DU_6: Prefab = () =>
     patrol({ x: 375, y: 290, reach: 400, speed: 160 }),
     patrol({ x: 495, y: 290, reach: 400, speed: 118 }),
   );
+
+/** The spiked ball never rests: a roof keeps the rock off, but it must be finished in time. */
+export const POTK_DU_13: Prefab = () =>
+  walk(
+    { x: 80, y: 310, speed: 160 },
+    {},
+    ground({ top: 310 }),
+    house({ x: 665, y: 310 }),
+    plank({ x: 110, y: 560, width: 160 }),
+    plank({ x: 430, y: 560, width: 80 }),
+    rock({ x: 270, y: 900, size: 100 }),
+    patrol({ x: 535, y: 360, reach: 420, speed: 420, StopTime: 1.6, restless: true }),
+  );
