@@ -2,7 +2,18 @@ import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
 import { remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { between, distance, length, type Node, type Point, plus, stage, times } from '../../stage';
+import type { Move } from '../../shell/solution';
+import {
+  between,
+  distance,
+  length,
+  minus,
+  type Node,
+  type Point,
+  plus,
+  stage,
+  times,
+} from '../../stage';
 import { type Ball, type Field, spotsIn, twinsIn } from './fields';
 import { GLASS, GRIP, ZOOM } from './lens';
 import { Ring, ring } from './Ring';
@@ -21,6 +32,8 @@ export class level_9 extends LevelBase<{ field: Field; table: Node; magnifier: N
   private readonly picks: { spot: number; ring: Node }[] = [];
   /** Where the lens is going. */
   private goal: Point = this.given.magnifier.position;
+  /** Where it goes in a tip, for the show only. */
+  private shownAt?: Point;
   private isDragged = false;
   private since = 0;
   private isJudged = false;
@@ -42,8 +55,7 @@ export class level_9 extends LevelBase<{ field: Field; table: Node; magnifier: N
       move: (thing, place, way) => {
         this.isDragged ||= length(way) > STILL;
         // The hand holds the grip, and hides nothing of what the lens shows.
-        if (thing === 'lens' && this.isDragged)
-          this.goal = { x: place.x - GRIP.x, y: place.y - GRIP.y };
+        if (thing === 'lens' && this.isDragged) this.goal = minus(place, GRIP);
       },
       drop: (thing) => {
         const isTap = !this.isDragged && stage.now() - this.since < QUICK;
@@ -70,9 +82,15 @@ export class level_9 extends LevelBase<{ field: Field; table: Node; magnifier: N
     this.goal = { x, y };
   }
 
+  override Rehearse(move?: Move): void {
+    if (!move) this.shownAt = undefined;
+    else if ('draw' in move) this.shownAt = minus(move.draw[move.draw.length - 1], GRIP);
+  }
+
   override update(): void {
     const { magnifier } = this.given;
-    magnifier.position = between(magnifier, this.goal, 0.35);
+    const { goal, shownAt } = this;
+    magnifier.position = between(magnifier, shownAt ?? goal, shownAt ? 0.08 : 0.35);
     const view = magnifier.find('view');
     if (view) view.position = times(magnifier, -ZOOM);
     const isReady =
