@@ -1,28 +1,16 @@
 import { beckon, pressable } from '../../framework/parts';
 import { actor } from '../../kit/actors';
-import { click, drawing, Node, type PictureName, type Shape, sprite, stage } from '../../stage';
+import { block } from '../../kit/block';
+import { click, drawing, Node, type PictureName, sprite, stage } from '../../stage';
 import { Level_PIM_2 } from './Level_PIM_2';
 
 /** The road's middle and half its width. */
 const ROAD = { y: -20, half: 190 };
 
-const box = (
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  fill: number,
-  corner = 0,
-): Shape => ({
-  box: { x: x - width / 2, y: y - height / 2, width, height },
-  corner,
-  fill,
-});
-
 function street(): Node {
   const { height } = stage;
   const { half, y } = ROAD;
-  const stripes = [-2, -1, 0, 1, 2].map((i) => box(0, y + i * 72, 190, 38, 0xfffdf6, 8));
+  const stripes = [-2, -1, 0, 1, 2].map((i) => block(0, y + i * 72, 190, 38, 0xfffdf6, 8));
   const trees: [PictureName, number, number, number][] = [
     ['tricks/tree', -290, 290, 250],
     ['tricks/fir', -170, 350, 210],
@@ -35,11 +23,11 @@ function street(): Node {
     {},
     drawing(
       {},
-      box(0, 0, 760, height, 0xa4e06d),
-      box(0, y, 760, 2 * half + 90, 0xe6dcf2),
-      box(0, y, 760, 2 * half + 14, 0xfffdf6),
-      box(0, y, 760, 2 * half, 0xa99bc4),
-      ...[-300, -180, 180, 300].map((x) => box(x, y, 70, 12, 0xfff6c9, 6)),
+      block(0, 0, 760, height, 0xa4e06d),
+      block(0, y, 760, 2 * half + 90, 0xe6dcf2),
+      block(0, y, 760, 2 * half + 14, 0xfffdf6),
+      block(0, y, 760, 2 * half, 0xa99bc4),
+      ...[-300, -180, 180, 300].map((x) => block(x, y, 70, 12, 0xfff6c9, 6)),
       ...stripes,
     ),
     ...trees.map(([picture, x, at, size]) => sprite(picture, { x, y: at, height: size })),
@@ -66,9 +54,9 @@ function trafficLight(): { press: Node; light: Node } {
     },
     drawing(
       {},
-      box(0, -190, 24, 130, 0x8d7aad, 10),
-      box(0, -8, 154, 268, 0x2f1d45, 44),
-      box(0, 0, 154, 268, 0x5a4690, 44),
+      block(0, -190, 24, 130, 0x8d7aad, 10),
+      block(0, -8, 154, 268, 0x2f1d45, 44),
+      block(0, 0, 154, 268, 0x5a4690, 44),
       { circle: { x: 0, y: 62 }, radius: 54, fill: 0x3a2a66 },
       { circle: { x: 0, y: -62 }, radius: 54, fill: 0x3a2a66 },
     ),

@@ -1,22 +1,10 @@
+import { block } from '../../kit/block';
 import { DragBase } from '../../shell/components';
-import { drawing, Node, type PictureName, type Shape, sprite, stage, text } from '../../stage';
+import { drawing, Node, type PictureName, sprite, stage, text } from '../../stage';
 import { Level_DU_14 } from './Level_DU_14';
 
 const ASPHALT = 0xb3a5cc;
 const LINE = 0xfffdf6;
-
-const box = (
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  fill: number,
-  corner = 0,
-): Shape => ({
-  box: { x: x - width / 2, y: y - height / 2, width, height },
-  corner,
-  fill,
-});
 
 /** The middle of the only free space. */
 const SPACE = { x: 0, y: 236 };
@@ -28,19 +16,19 @@ function carPark(): Node {
     sprite(picture, { x, y, height: 168, angle: 90 });
   const high = SPACE.y + 222;
   const rows = Math.ceil((height / 2 - high) / 200) + 1;
-  const lines = [-1, 1].map((side) => box(0, SPACE.y + side * 108, 640, 12, LINE, 6));
+  const lines = [-1, 1].map((side) => block(0, SPACE.y + side * 108, 640, 12, LINE, 6));
   return new Node(
     'carPark',
     {},
     drawing(
       {},
-      box(0, 0, 760, height, ASPHALT),
-      box(0, SPACE.y, 600, 204, 0xc4b8da, 24),
+      block(0, 0, 760, height, ASPHALT),
+      block(0, SPACE.y, 600, 204, 0xc4b8da, 24),
       ...lines,
-      ...Array.from({ length: rows }, (_, i) => box(0, high + 108 + 216 * i, 640, 12, LINE, 6)),
-      box(314, SPACE.y + 320, 12, 860, LINE, 6),
-      ...[-280, -140, 0, 140, 280].map((x) => box(x, -250, 80, 14, 0xfff6c9, 7)),
-      box(0, -900, 760, 1000, 0x8fd35e),
+      ...Array.from({ length: rows }, (_, i) => block(0, high + 108 + 216 * i, 640, 12, LINE, 6)),
+      block(314, SPACE.y + 320, 12, 860, LINE, 6),
+      ...[-280, -140, 0, 140, 280].map((x) => block(x, -250, 80, 14, 0xfff6c9, 7)),
+      block(0, -900, 760, 1000, 0x8fd35e),
     ),
     text('P', { ...SPACE, size: 150, color: LINE, opacity: 190 }),
     ...[-280, -60, 170, 330].map((x, i) =>

@@ -1,13 +1,8 @@
 import { button, crossMark } from '../../framework/parts';
-import { click, drawing, Node, type Shape, sprite, stage } from '../../stage';
+import { block } from '../../kit/block';
+import { click, drawing, Node, sprite, stage } from '../../stage';
 import { Level_PIM_Road } from './Level_PIM_Road';
 import { Level_REM_12 } from './Level_REM_12';
-
-const box = (x: number, y: number, width: number, height: number, fill: number): Shape => ({
-  box: { x: x - width / 2, y: y - height / 2, width, height },
-  corner: 12,
-  fill,
-});
 
 export function turnSignal(): Node {
   const bulb = (x: number) =>
@@ -36,7 +31,7 @@ export function turnSignal(): Node {
   ];
   const road = drawing(
     {},
-    box(0, 0, 760, stage.height, 0xa4e06d),
+    block(0, 0, 760, stage.height, 0xa4e06d, 12),
     { line: way, stroke: street },
     { line: above, stroke: street },
   );
@@ -65,8 +60,8 @@ export function turnSignal(): Node {
 
 export function brokenRoad(): Node {
   const piece = (x: number, width: number) => [
-    box(x, -8, width, 130, 0x7a6a9e),
-    box(x, 0, width, 130, 0xa99bc4),
+    block(x, -8, width, 130, 0x7a6a9e),
+    block(x, 0, width, 130, 0xa99bc4),
   ];
   const ends = drawing({ y: 200 }, ...piece(-300, 260), ...piece(300, 260));
   const road = drawing({ name: 'road', y: -160, width: 340, height: 190 }, ...piece(0, 340));

@@ -1,20 +1,8 @@
 import { pressable } from '../../framework/parts';
+import { block } from '../../kit/block';
 import { freeRoom } from '../../kit/room';
-import { click, drawing, Node, type Shape, sprite, stage } from '../../stage';
+import { click, drawing, Node, sprite, stage } from '../../stage';
 import { Level_REM_10 } from './Level_REM_10';
-
-const box = (
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  corner: number,
-  fill: number,
-): Shape => ({
-  box: { x: x - width / 2, y: y - height / 2, width, height },
-  corner,
-  fill,
-});
 
 const WOOD = { dark: 0x9a5233, body: 0xd98a4f, light: 0xf0ab6d, hollow: 0x5c3350 };
 
@@ -22,15 +10,15 @@ const WOOD = { dark: 0x9a5233, body: 0xd98a4f, light: 0xf0ab6d, hollow: 0x5c3350
 function walls(floor: number): Node {
   const { height } = stage;
   const stripes = Array.from({ length: 8 }, (_, i) =>
-    box(i * 107 - 375, 0, 53, height, 0, 0xfff0cf),
+    block(i * 107 - 375, 0, 53, height, 0xfff0cf),
   );
   return drawing(
     { name: 'walls' },
-    box(0, 0, 760, height, 0, 0xffe9bd),
+    block(0, 0, 760, height, 0xffe9bd),
     ...stripes,
-    box(0, floor - 500, 760, 1000, 0, 0xe8b98a),
-    box(0, floor, 760, 26, 0, 0xfffdf6),
-    { ...box(-150, floor - 130, 420, 120, 60, 0xc9b0ff), alpha: 0.8 },
+    block(0, floor - 500, 760, 1000, 0xe8b98a),
+    block(0, floor, 760, 26, 0xfffdf6),
+    { ...block(-150, floor - 130, 420, 120, 0xc9b0ff, 60), alpha: 0.8 },
   );
 }
 
@@ -38,13 +26,13 @@ function walls(floor: number): Node {
 function drawer(which: number, y: number): Node {
   const front = drawing(
     { name: 'chouti', y: 50 },
-    box(0, -58, 262, 130, 20, WOOD.dark),
-    box(0, -50, 262, 130, 20, WOOD.light),
-    box(0, -50, 226, 94, 14, WOOD.body),
-    box(0, -52, 74, 26, 13, 0xb8430a),
-    box(0, -47, 74, 24, 12, 0xffd04a),
+    block(0, -58, 262, 130, WOOD.dark, 20),
+    block(0, -50, 262, 130, WOOD.light, 20),
+    block(0, -50, 226, 94, WOOD.body, 14),
+    block(0, -52, 74, 26, 0xb8430a, 13),
+    block(0, -47, 74, 24, 0xffd04a, 12),
   );
-  const hollow = drawing({}, box(0, 0, 270, 138, 20, WOOD.hollow));
+  const hollow = drawing({}, block(0, 0, 270, 138, WOOD.hollow, 20));
   return pressable(
     {
       name: `drawer${which}`,
@@ -82,15 +70,15 @@ export function lostPhone(): Node {
   const top = -70;
   const cabinet = drawing(
     {},
-    box(195, (top + floor) / 2 - 8, 330, top - floor, 26, WOOD.dark),
-    box(195, (top + floor) / 2, 330, top - floor, 26, WOOD.body),
-    box(195, top + 4, 360, 34, 16, WOOD.dark),
-    box(195, top + 10, 360, 32, 16, WOOD.light),
+    block(195, (top + floor) / 2 - 8, 330, top - floor, WOOD.dark, 26),
+    block(195, (top + floor) / 2, 330, top - floor, WOOD.body, 26),
+    block(195, top + 4, 360, 34, WOOD.dark, 16),
+    block(195, top + 10, 360, 32, WOOD.light, 16),
   );
   const shelf = drawing(
     {},
-    box(205, 212, 350, 30, 14, WOOD.dark),
-    box(205, 218, 350, 28, 14, WOOD.light),
+    block(205, 212, 350, 30, WOOD.dark, 14),
+    block(205, 218, 350, 28, WOOD.light, 14),
   );
   const onShelf = [
     sprite('things/picture', { x: -180, y: 330, height: 190 }),
