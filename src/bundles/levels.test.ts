@@ -30,7 +30,8 @@ it('finds everything that the level lists name', async () => {
     for (const level of Object.values(list ?? {}))
       await check(`${level.family}: solution ${level.solution}`, fetchSolution(level));
   expect(faults).toEqual([]);
-});
+  // It opens every file of the game.
+}, 240_000);
 
 it('finds a line for each family in docs/families.md', () => {
   const [guide] = Object.values(
