@@ -66,7 +66,7 @@ function mirror(height: number): Node {
   const clock = new Node(
     'clock',
     { scaleX: -1, y: 30 },
-    sprite('things/clock-face', { height: Math.min(270, height * 0.66) }),
+    sprite('tricks/wall-clock', { height: Math.min(270, height * 0.66) }),
     drawing({ y: 4 }, clockHand(10.75 / 12, 54, 15), clockHand(0.75, 82, 10), {
       circle: { x: 0, y: 0 },
       radius: 11,

@@ -27,6 +27,7 @@ class Outline extends Component {
   }
 
   override update(): void {
+    if (this.share === 0) return;
     const to = 90;
     const arc = { arc: { x: 0, y: 0 }, radius: RADIUS + 16, from: to - 360 * this.share, to };
     this.node

@@ -11,7 +11,7 @@ const REBATE = 36;
 /** So far a swipe to the right turns it. */
 const TURN = 100;
 
-const views = ['things/earth', 'things/earth-africa', 'things/earth-americas'] as const;
+const views = ['goods/earth', 'things/earth-africa', 'things/earth-americas'] as const;
 
 /** The price of a globe is on its far side, and only then among the answers. */
 export class KAV_BuyEarth extends LevelBase<{

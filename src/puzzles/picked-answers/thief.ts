@@ -26,7 +26,7 @@ export class KAV_WhoisThief extends LevelBase<{ TrueThief: Node; heads: readonly
 export function lineOfSuspects(): Node {
   const { middle, height } = freeRoom();
   const pitch = Math.min(210, height / suspects.length);
-  const heads = suspects.map(([picture]) => sprite(picture, { height: 140, x: -264 }));
+  const heads = suspects.map(([picture]) => sprite(picture, { height: 108, x: -264 }));
   const all = suspects.map(([, words], i) =>
     pressable(
       {
