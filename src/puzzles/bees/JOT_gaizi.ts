@@ -18,11 +18,16 @@ export const isStrong = (line: readonly Point[]): boolean => lengthOf(line) > ST
 /** Px/s at which he pushes against one. */
 const PUSH = 100;
 
+/** The name of what cuts his rope. */
+export const CUTTER = 'cutDown';
+
 /** A bully who is after the dog. Flimsy lines he kicks away. */
 export class JOT_gaizi
   extends Component<{
     /** Px/s to the right. */
     linearVelocity: number;
+    /** Ties him to a stake, until `CUTTER` touches him. */
+    rope?: Node;
   }>
   implements ContactListener
 {
@@ -46,7 +51,15 @@ export class JOT_gaizi
   }
 
   startGame(): void {
-    this.every(0.5, this.walk, { first: 0 });
+    if (!this.given.rope?.isValid) this.every(0.5, this.walk, { first: 0 });
+  }
+
+  private getFree(): void {
+    const { rope } = this.given;
+    if (!rope?.isValid) return;
+    soundManager.playSound('slice');
+    rope.destroy();
+    this.startGame();
   }
   private readonly walk = () => {
     const x = this.isStopped ? PUSH : this.given.linearVelocity;
@@ -59,7 +72,8 @@ export class JOT_gaizi
     if (this.hasLost || this.hasCaught) return;
     const { node } = other;
     const line = this.lineBefore(node);
-    if (line) this.meet(line);
+    if (node.name === CUTTER) this.getFree();
+    else if (line) this.meet(line);
     else if (node.get(JOT_gaizi_dog)) this.grab(node);
     else if (node.name === LAVA || other.tag === DEADLY) this.die();
   }

@@ -3,7 +3,7 @@ import { abyss, ground, hill, pit, plank } from '../../kit/bodies';
 import { sky } from '../../kit/draw';
 import { gear, later, lava, spring, volcano, whirlwind } from '../../kit/hazards';
 import type { Prefab } from '../../stage';
-import { crate, seat, stump, tunnel } from './places';
+import { crate, scissors, seat, stump, tunnel } from './places';
 import { chase, swarm } from './swarm';
 import { shy } from './temper';
 
@@ -65,6 +65,14 @@ export const Level_JOT_gazi3: Prefab = () =>
     ground({ top: 240 }),
     gear({ x: 330, y: 590, size: 190, speed: 90 }),
     later(plank({ x: 620, y: 500, width: 270 })),
+  );
+
+/** As long as nothing cuts his rope, he can only stand there. */
+export const Level_JOT_gaziTied: Prefab = () =>
+  chase(
+    { dog: { x: 610, y: 240 }, bully: { x: 270, y: 240 }, speed: 190, tied: true },
+    ground({ top: 240 }),
+    scissors({ x: 285, y: 880 }),
   );
 
 /** It rains lava, which finds every gap. */

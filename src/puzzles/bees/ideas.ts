@@ -61,6 +61,11 @@ export const ideas: Ideas = {
     door: stroke([450, 250], [450, 720]),
     ...shelters({ x: 640, y: 240 }, 100),
   },
+  Level_JOT_gaziTied: {
+    lid: stroke([170, 500], [370, 500]),
+    'post before the dog': stroke([480, 250], [480, 480]),
+    ...shelters({ x: 610, y: 240 }, 110),
+  },
   Level_JOT_DrawLineMF12: shelters({ x: 420, y: 270 }, 120),
   Level_JOT_DrawLineMF13: {
     'hat on the pole': stroke([480, 400], [480, 760], [640, 760], [640, 400]),

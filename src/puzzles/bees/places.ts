@@ -1,9 +1,10 @@
 import { GAME_EVENT } from '../../framework/events';
 import { soundManager } from '../../framework/soundManager';
-import { POTK_MoveTrap, sparks, wooden } from '../../kit/bodies';
+import { falling, POTK_MoveTrap, sparks, wooden } from '../../kit/bodies';
 import { passable } from '../../kit/hazards';
-import { Component, drawing, Node, type NodeProps, type Shape, sprite, stage } from '../../stage';
+import { Component, drawing, Node, type NodeProps, type Point, type Shape, sprite, stage } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
+import { CUTTER } from './JOT_gaizi';
 
 /** A heavy box that stays where it is; x and y are the middle of its foot. */
 export const crate = ({ size = 110, y = 0, ...props }: NodeProps & { size?: number }): Node =>
@@ -138,3 +139,27 @@ export const balloon = (props: NodeProps): Node =>
   new Node('balloon', props, sprite('things/balloon', { height: 170, anchorY: 0, y: -30 })).add(
     Frail,
   );
+
+/** A stake behind somebody, and the rope that ties him to it; x and y are the middle of his feet. */
+export function tether({ x, y }: Point): Node {
+  const line = [
+    { x: -105, y: 62 },
+    { x: -50, y: 46 },
+    { x: 0, y: 70 },
+  ];
+  return drawing(
+    { name: 'rope', x, y },
+    { line, stroke: { color: 0xa5633a, width: 12 } },
+    { line, stroke: { color: 0xe0a36c, width: 4, dash: [8, 14] } },
+    ...wooden({ x: -122, y: 0, width: 26, height: 90 }),
+  );
+}
+
+/** Scissors that fall when play begins, and cut what ties the bully. */
+export function scissors(place: Point): Node {
+  const size = 110;
+  const node = new Node(CUTTER, { ...place, width: size, height: size })
+    .add(Body)
+    .add(Collider, { shape: { circle: 0.42 * size }, density: 25 });
+  return falling(node, sprite('things/scissors', { width: size }));
+}

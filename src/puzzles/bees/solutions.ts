@@ -16,6 +16,7 @@ export const solutions: Record<string, Solution> = {
   Level_JOT_gazi: stroke([420, 250], [420, 570], [705, 570]),
   Level_JOT_gazi2: stroke([100, 445], [710, 445]),
   Level_JOT_gazi3: stroke([440, 250], [455, 600], [705, 600]),
+  Level_JOT_gaziTied: stroke([140, 250], [140, 480], [400, 480], [400, 250]),
   Level_JOT_DrawLineMF12: arch({ x: 420, y: 275 }, 110, 240),
   Level_JOT_DrawLineMF13: arch({ x: 200, y: 245 }, 165, 220),
   Level_JOT_DrawLineMF14: arch({ x: 210, y: 245 }, 110, 240),

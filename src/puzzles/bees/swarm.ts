@@ -8,7 +8,7 @@ import { JOT_gaizi } from './JOT_gaizi';
 import { Level_JOT_DrawLineMF, type SwarmRules } from './Level_JOT_DrawLineMF';
 import { Level_JOT_gazi } from './Level_JOT_gazi';
 import { Level_JOT_MF_xl } from './Level_JOT_MF_xl';
-import { balloon } from './places';
+import { balloon, tether } from './places';
 
 interface Victim extends Point {
   who: Who;
@@ -46,16 +46,26 @@ export function swarm(
   return new Node('swarm', {}, phyStage).add(level, given);
 }
 
+interface Chase {
+  dog: Point;
+  bully: Point;
+  speed: number;
+  /** He is tied to a stake. */
+  tied?: boolean;
+}
+
 /** A dog waits somewhere, and a bully comes from the left. */
 export function chase(
-  { dog, bully, speed, ...rules }: { dog: Point; bully: Point; speed: number } & SwarmRules,
+  { dog, bully, speed, tied, ...rules }: Chase & SwarmRules,
   ...things: Node[]
 ): Node {
+  const rope = tied ? tether(bully) : undefined;
   const hunter = solidActor('bully', { ...bully, height: 190 }).add(JOT_gaizi, {
     linearVelocity: speed,
+    rope,
   });
   const protectedMan = solidActor('dog', { ...dog, height: 160 }).add(JOT_gaizi_dog);
-  const phyStage = drawStage(...things, hunter, protectedMan);
+  const phyStage = drawStage(...things, ...(rope ? [rope] : []), hunter, protectedMan);
   const given = { isDoubleDraw: true, ...rules, phyStage, protectedMan };
   return new Node('chase', {}, phyStage).add(Level_JOT_gazi, given);
 }
