@@ -1,9 +1,10 @@
+import { AccelerometerMgr } from '../../framework/hosts/motion';
 import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { remark } from '../../kit/remark';
 import { findWin } from '../../kit/turns';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { clamp, direction, type Label, type Node, type Point } from '../../stage';
+import { clamp, direction, type Label, length, type Node, type Point } from '../../stage';
 import { MazBall, radiusOf } from './MazBall';
 import { type Ball, type Feature, meet, nameOf, rulesOf, type Wheel } from './wheel';
 
@@ -17,6 +18,8 @@ const GRIP = 0.3;
 /** Degrees in a step at most, so that the ball keeps up with the wheel. */
 const FASTEST = 7;
 const FALL = 0.25;
+/** What the phone feels (m/s²) when the ball rolls as fast as it can: less than upright. */
+const STEEP = 5;
 
 const DEGREES = 180 / Math.PI;
 const half = (angle: number): number => ((((angle + 180) % 360) + 360) % 360) - 180;
@@ -35,12 +38,24 @@ export class KAV_BallGo extends LevelBase<{
   now: Ball = rulesOf(this.given.wheel).start;
   /** How far the ball is from the bottom, in degrees, and how fast it gets away from there. */
   private swing = 0;
+  /** Where the lowest place is, in the same way, and how steep it is there: 1 when the phone is upright. */
+  private low = 0;
+  private slope = 1;
   private speed = 0;
   private last = 0;
   private wanted = 0;
   private radius = 0;
 
   override Init(info: LevelInfo): Promise<void> {
+    if (!this.given.wheel.tilts) this.hearTurns();
+    this.maz.radius = radiusOf(this.now.score);
+    this.radius = this.track;
+    this.show();
+    showNumber(this.given.points, this.now.score);
+    return super.Init(info);
+  }
+
+  private hearTurns(): void {
     const { stand } = this.given;
     const middle: Point = { x: 0, y: 0 };
     stand.onTouch(
@@ -52,17 +67,26 @@ export class KAV_BallGo extends LevelBase<{
       },
       this,
     );
-    this.maz.radius = radiusOf(this.now.score);
-    this.radius = this.track;
-    this.show();
-    showNumber(this.given.points, this.now.score);
-    return super.Init(info);
+  }
+
+  override start(): void {
+    if (!this.given.wheel.tilts) return;
+    AccelerometerMgr.StartAccelerometer(this, ({ x, y }) => {
+      this.slope = clamp(length({ x, y }) / STEEP, 0, 1);
+      this.low = Math.atan2(-x, y) * DEGREES;
+    });
   }
 
   /** What is to be played from here; none while the ball is on its way. */
   get resting(): Ball | undefined {
-    const isCalm = Math.abs(this.speed) < 8 && Math.abs(this.swing) < 8 && this.wanted === 0;
-    return isCalm ? { ...this.now, at: -this.given.pan.angle } : undefined;
+    const isCalm =
+      Math.abs(this.speed) < 8 && Math.abs(half(this.swing - this.low)) < 8 && this.wanted === 0;
+    return isCalm ? this.ball : undefined;
+  }
+
+  /** The ball, and where on the wheel it rests. */
+  get ball(): Ball {
+    return { ...this.now, at: this.low - this.given.pan.angle };
   }
 
   private get maz(): MazBall {
@@ -80,7 +104,8 @@ export class KAV_BallGo extends LevelBase<{
     this.wanted -= turn;
     pan.angle += turn;
     const drag = REST * (this.speed - (GRIP * turn) / seconds);
-    this.speed -= (PULL * DEGREES * Math.sin(this.swing / DEGREES) + drag) * seconds;
+    const pull = PULL * this.slope * DEGREES * Math.sin((this.swing - this.low) / DEGREES);
+    this.speed -= (pull + drag) * seconds;
     this.swing += this.speed * seconds;
     this.pass();
     this.show();
@@ -108,8 +133,7 @@ export class KAV_BallGo extends LevelBase<{
     else if ('gap' in feature) this.stickOut();
     else if (this.now !== before) this.change(score - before.score, nameOf(ring, feature));
     if (this.now === before || end) return;
-    const ball = { ...this.now, at: -this.given.pan.angle };
-    this.isStuck = findWin(rulesOf(this.given.wheel), ball) === null;
+    this.isStuck = findWin(rulesOf(this.given.wheel), this.ball) === null;
   }
 
   private change(by: number, gate: string): void {

@@ -8,6 +8,8 @@ import { ahead, type Ball, rulesOf, type Way, type Wheel, wheels } from './wheel
 /** Where the finger takes the wheel, and how fast it turns it, in degrees a second. */
 const REACH = 290;
 const SPEED = 150;
+/** Degrees by which a phone is tilted further at a time. */
+const LEAN = 60;
 
 /** A finger goes round the hub, so that the ball gets so many degrees on. */
 function turnBy(far: number, way: Way): Move {
@@ -20,13 +22,22 @@ function turnBy(far: number, way: Way): Move {
   return { draw, in: 'wheel', seconds: far / SPEED };
 }
 
+/** The phone is held so that the ball's lowest place is there. */
+function tiltTo(at: number): Move {
+  const turn = (at * Math.PI) / 180;
+  return { tilt: { x: -9.8 * Math.sin(turn), y: 9.8 * Math.cos(turn), z: 0 } };
+}
+
 /** To the next thing that helps, and a little beyond. */
 function turnFrom(wheel: Wheel, ball: Ball): Move | undefined {
   const [way] = findWin(rulesOf(wheel), ball) ?? [];
   if (!way) return undefined;
   const [next, second] = ahead(wheel, ball, way);
   const falls = 'gap' in next.feature;
-  return turnBy(falls ? next.far + 3 : (next.far + (second?.far ?? next.far + 60)) / 2, way);
+  const far = falls ? next.far + 3 : (next.far + (second?.far ?? next.far + 60)) / 2;
+  // A ball takes the short way down.
+  if (wheel.tilts) return tiltTo(ball.at + Math.min(far, LEAN) * (way === 'right' ? 1 : -1));
+  return turnBy(far, way);
 }
 
 /** Waits until the ball rests, and goes on from wherever it is. */
@@ -38,11 +49,14 @@ function next(level: Node): Move | undefined {
 
 export const solutions = fromEach(wheels, (wheel: Wheel): Solution => {
   const count = findWin(rulesOf(wheel))?.length ?? 0;
-  return Array.from({ length: count + 2 }, () => [{ watch: next }, { wait: 0.3 }]).flat();
+  return Array.from({ length: wheel.tilts ? 4 * count : count + 2 }, () => [
+    { watch: next },
+    { wait: 0.3 },
+  ]).flat();
 });
 
 export function wayOn(level: Node): Solution {
   const game = level.getBelow(KAV_BallGo);
-  const move = game && turnFrom(game.given.wheel, { ...game.now, at: -game.given.pan.angle });
+  const move = game && turnFrom(game.given.wheel, game.ball);
   return [move ?? { press: 'RestartBtn' }];
 }

@@ -13,6 +13,8 @@ export interface Wheel {
   score: number;
   /** From the middle outwards. */
   rings: readonly (readonly Feature[])[];
+  /** It stands fast, and the ball goes where the phone is tilted. */
+  tilts?: boolean;
 }
 
 export interface Ball {
@@ -121,6 +123,28 @@ export const wheels = {
         { at: 130, need: 100 },
         { at: -130, need: 100 },
         { at: -60, change: '-30' },
+      ],
+    ],
+  },
+  // Once doubled it still gets through; then it must lose the half, and win it back outside.
+  'Level_KAV_BallGo - 001': {
+    tilts: true,
+    score: 50,
+    rings: [
+      [
+        { at: 90, change: 'x2' },
+        { at: 180, gap: true },
+        { at: -90, change: 'x2' },
+      ],
+      [
+        { at: 120, change: 'x0.5' },
+        { at: 0, gap: true },
+        { at: -120, change: 'x2' },
+      ],
+      [
+        { at: 60, change: 'x0.5' },
+        { at: 180, need: 100 },
+        { at: -60, change: 'x2' },
       ],
     ],
   },

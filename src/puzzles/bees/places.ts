@@ -2,7 +2,16 @@ import { GAME_EVENT } from '../../framework/events';
 import { soundManager } from '../../framework/soundManager';
 import { falling, POTK_MoveTrap, sparks, wooden } from '../../kit/bodies';
 import { passable } from '../../kit/hazards';
-import { Component, drawing, Node, type NodeProps, type Point, type Shape, sprite, stage } from '../../stage';
+import {
+  Component,
+  drawing,
+  Node,
+  type NodeProps,
+  type Point,
+  type Shape,
+  sprite,
+  stage,
+} from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
 import { CUTTER } from './JOT_gaizi';
 

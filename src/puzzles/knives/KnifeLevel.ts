@@ -5,7 +5,7 @@ import { hop } from '../../kit/hop';
 import type { Culprit } from '../../shell/levels';
 import { distance, Node } from '../../stage';
 import { Collider } from '../../stage/physics';
-import { fallOver, feel, offerKnife, shake, startle, tumble } from './hits';
+import { fallOver, feel, offerKnife, shake, showCombo, startle, tumble } from './hits';
 import { Knife } from './Knife';
 import { Lamps } from './room';
 import { ThrowLevel } from './ThrowLevel';
@@ -91,8 +91,10 @@ export abstract class KnifeLevel extends ThrowLevel {
     this.puff(target);
     this.after(FALL, () => {
       if (!target.isValid) return;
+      const place = this.node.toLocal(target.worldPosition);
       this.glad.push(tumble(target, this.node));
       this.killed++;
+      if (this.killed > 1) showCombo(this.killed, place, this.node);
       soundManager.playSound('flyKnife');
       // Several in one flight sing higher and higher.
       if (kills > 1) soundManager.playSound(`line${this.killed}`);

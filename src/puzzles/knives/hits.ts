@@ -1,7 +1,7 @@
-import { beckon, popIn } from '../../framework/parts';
+import { beckon, colours, popIn } from '../../framework/parts';
 import { Actor, type Mood } from '../../kit/actors';
 import { tipOver } from '../../kit/hop';
-import { Node, sprite, turned } from '../../stage';
+import { Node, type Point, sprite, text, turned } from '../../stage';
 import { FLOOR } from './room';
 
 export function feel(who: Node, mood: Mood): void {
@@ -66,6 +66,20 @@ export function shake(node: Node): void {
     .to(0.05, { angle: angle + 5, scaleX: 1, scaleY: 1 })
     .to(0.03, { angle: angle - 3 })
     .to(0.03, { angle });
+}
+
+/** Counts the hits of one flight, above whoever was hit last. */
+export function showCombo(count: number, { x, y }: Point, layer: Node): void {
+  const outline = { color: colours.violet, width: 10 };
+  const words = text(`X ${count}`, { size: 90, color: colours.white, font: 'title', outline });
+  Object.assign(words, { x, y: y + 90, order: 9, scale: 0.5 });
+  layer.append(words);
+  words
+    .tween()
+    .to(0.2, { scale: 0.8 }, 'backOut')
+    .wait(1.5)
+    .to(0.06, { opacity: 0 })
+    .call(() => words.destroy());
 }
 
 /** Somebody lies there. */

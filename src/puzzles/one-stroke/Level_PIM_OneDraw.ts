@@ -1,11 +1,8 @@
-import { soundManager } from '../../framework/soundManager';
 import { cellsWith, WayLevel } from '../../kit/board';
 import { sayLoose, wriggle } from '../../kit/hop';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { distance, type Node, type Point } from '../../stage';
-
-/** A cover that is pushed farther than this is gone. */
-const AWAY = 80;
+import type { Node, Point } from '../../stage';
+import { takeOff } from './cover';
 
 /**
  * One stroke through all free cells, begun anywhere. A stroke that leaves some out is taken back, as
@@ -36,14 +33,7 @@ export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
   }
 
   protected RealseHide(hideNode: Node, home: Point): void {
-    if (this.way.length > 0 || distance(hideNode.position, home) <= AWAY) return;
-    this.OffTouchMove(hideNode);
-    soundManager.playSound('kaigai');
-    hideNode
-      .tween()
-      .to(0.3, { scaleX: 0, scaleY: 0, angle: 180 }, 'backIn')
-      .call(() => hideNode.destroy());
-    this.freeAll();
+    if (this.way.length === 0 && takeOff(this, hideNode, home)) this.freeAll();
   }
 
   protected mayStart(cell: number): boolean {

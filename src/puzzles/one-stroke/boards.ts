@@ -116,3 +116,11 @@ export const castle = readGrid(`
   _ . . # . . _
   _ . . . . . _
 `);
+
+/** Two pastures. A cloud hides the sheep between them (h), without whom nobody gets across. */
+export const pastures = readGrid(`
+  W . _ _ . .
+  . . _ _ . .
+  . . h h . .
+  . . _ _ . .
+`);

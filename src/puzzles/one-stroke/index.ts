@@ -7,7 +7,7 @@ import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
 import { Level_PIM_OneDraw2 } from './Level_PIM_OneDraw2';
 import { Level_PIM_OneDraw3 } from './Level_PIM_OneDraw3';
 import { Level_PIM_OneDraw6 } from './Level_PIM_OneDraw6';
-import { eraser, golfBall, greenSheep, orange, portal, startFlag } from './things';
+import { cloud, eraser, golfBall, greenSheep, orange, portal, startFlag } from './things';
 import {
   Level_JOT_OneDraw,
   Level_JOT_OneDraw2,
@@ -42,6 +42,8 @@ const castleBoard = () =>
     tone: 'stone',
     ground: 0xbfe6ff,
   });
+const pastureBoard = () =>
+  board(boards.pastures, { things: { ...flock, h: flock['.'] }, tone: 'grass' });
 
 export const prefabs: Record<string, Prefab> = {
   ...fromEach(
@@ -64,5 +66,7 @@ export const prefabs: Record<string, Prefab> = {
   },
   OneDraw_JOT_2: () => onBoard(Level_JOT_OneDraw2, butterflyBoard(), {}),
   OneDraw_JOT_3: () => onBoard(Level_JOT_OneDraw3, crownBoard(), {}),
+  OneDraw_JOT_Cloud: () =>
+    onBoard(Level_JOT_OneDraw, pastureBoard(), { hideNode: cloud(boards.pastures) }),
   OneDraw_JOT_4: () => onBoard(Level_JOT_OneDraw4, castleBoard(), {}),
 };

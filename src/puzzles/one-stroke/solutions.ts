@@ -18,6 +18,7 @@ import {
   golf,
   moon,
   orangeTree,
+  pastures,
   pencil,
   plainBoards,
 } from './boards';
@@ -61,6 +62,10 @@ export const solutions: Record<string, Solution> = {
   ],
   Level_PIM_OneDraw5: [{ draw: [{ x: 270, y: -300 }, ...rubbing] }, ...anywhere(pencil)],
   Level_PIM_OneDraw6: [moveOver(ducks, [6, 9, 21, 6, 18])],
+  OneDraw_JOT_Cloud: [
+    { draw: [place(pastures, 'h'), { x: 0, y: -330 }], in: 'moveRoot' },
+    ...from(pastures, 'W'),
+  ],
   OneDraw_JOT_1: from(moon, 'W'),
   OneDraw_JOT_2: [drag(butterfly, 'o', 'W'), ...from(butterfly, 'o')],
   OneDraw_JOT_3: [drag(crown, 'G', 'o'), ...movesOf(crown, coverings(crown, [toGreenSheep]))],

@@ -1,5 +1,6 @@
 import {
   Board,
+  cellsWith,
   cellWith,
   fitted,
   type Grid,
@@ -9,7 +10,17 @@ import {
   walkableCells,
 } from '../../kit/board';
 import { DragBase } from '../../shell/components';
-import { type Box, Component, drawing, length, Node, type Touch, text, times } from '../../stage';
+import {
+  type Box,
+  Component,
+  drawing,
+  length,
+  Node,
+  plus,
+  type Touch,
+  text,
+  times,
+} from '../../stage';
 
 const SHADE = { fill: 0x2f1d45, alpha: 0.2 };
 
@@ -81,6 +92,15 @@ export const greenSheep = (size: number): Node => {
 /** Hangs in the middle of the tree, over four cells. */
 export const orange = (): Node =>
   Object.assign(fitted('things/orange', 226, 'hideNode'), { y: PLAY_MIDDLE }).add(DragBase);
+
+/** Hangs over the two cells with the sign h. */
+export function cloud(grid: Grid): Node {
+  const pitch = pitchOf(grid);
+  const [left, right] = cellsWith(grid, 'h').map((cell) => placeOf(grid, cell, pitch));
+  const { x, y } = times(plus(left, right), 0.5);
+  const picture = fitted('things/cloud', 3 * pitch, 'hideNode');
+  return Object.assign(picture, { x, y: PLAY_MIDDLE + y }).add(DragBase);
+}
 
 /** Lies on the cell with the sign b. */
 export function golfBall(grid: Grid): Node {
