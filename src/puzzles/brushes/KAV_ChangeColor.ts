@@ -9,6 +9,8 @@ import { type Cells, type Line, Painting, type Picture, SIZE } from './rules';
 /** Seconds from one edge to the other, and back home. */
 const SWEEP = 0.6;
 const RETURN = 0.25;
+/** So few wrong squares are worth a word. */
+const NEARLY = 4;
 
 /** A wall is painted with brushes that each do a whole row or column, until it looks like a picture. */
 export class KAV_ChangeColor extends TurnLevel<
@@ -50,6 +52,20 @@ export class KAV_ChangeColor extends TurnLevel<
       .end();
     roller.tween().to(RETURN, { y: home }, 'quadOut');
     if (this.rules.verdict(this.now)) this.cheer();
+    else this.compare();
+  }
+
+  /** Whoever is nearly done hears how many squares are still wrong. */
+  private compare(): void {
+    const { wanted } = this.rules;
+    const wrong = [...this.now].filter((paint, i) => paint !== wanted[i]).length;
+    if (wrong <= NEARLY && !this.isStuck) this.say(`就差${wrong}格啦！`);
+  }
+
+  private say(words: string): void {
+    const { customer } = this.given;
+    const above = { x: customer.x + 5, y: customer.y + customer.height / 2 + 70 };
+    remark(this.node, words, above, 2.5);
   }
 
   /** The cells fill as the brush comes by, and hide what was there. */
@@ -85,8 +101,6 @@ export class KAV_ChangeColor extends TurnLevel<
     super.update();
     if (!this.isStuck || this.complained) return;
     this.complained = true;
-    const { customer } = this.given;
-    const above = { x: customer.x + 10, y: customer.y + customer.height / 2 + 70 };
-    remark(this.node, '哎呀，白的地方\n不能刷！', above, 3);
+    this.say('哎呀，白的地方\n不能刷！');
   }
 }

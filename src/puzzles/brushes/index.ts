@@ -74,8 +74,8 @@ function painting(picture: Picture): Node {
   const brushes = [...picture.rows, ...picture.columns].map((paint, i) => brush(i, paint, middle));
   const floor = middle.y + WALL / 2 + 22;
   const scale = Math.min(1.5, (top - floor) / 262);
-  const sample = Object.assign(wish(picture), { x: 60, y: (top + floor) / 2 + 4, scale });
-  const customer = actor('girl', { x: -200, y: floor, height: Math.min(300, 200 * scale) });
+  const sample = Object.assign(wish(picture), { x: 135, y: (top + floor) / 2 + 4, scale });
+  const customer = actor('girl', { x: -205, y: floor, height: Math.min(300, 200 * scale) });
   return new Node(
     'painting',
     {},

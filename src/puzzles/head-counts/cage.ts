@@ -40,28 +40,25 @@ const LIFTED = 0.1;
 function folds(height: number): Shape[] {
   const count = 7;
   const fold = WIDTH / count;
+  const y = 12 - height;
   return Array.from({ length: count }, (_, i): Shape[] => {
     const x = i * fold - WIDTH / 2;
-    const end: Point = { x: x + fold / 2, y: -height + 12 };
+    const fill = i % 2 ? 0x7f5cec : 0x9a7bf4;
     return [
-      { circle: end, radius: fold / 2, fill: i % 2 ? 0x7f5cec : 0x9a7bf4 },
-      {
-        box: { x, y: -height + 12, width: fold, height: height - 12 },
-        fill: i % 2 ? 0x7f5cec : 0x9a7bf4,
-      },
+      { circle: { x: x + fold / 2, y }, radius: fold / 2, fill },
+      { box: { x, y, width: fold, height: -y }, fill },
     ];
   }).flat();
 }
 
-/** Where the rabbits are among all. */
-const rabbits = [0, 3, 6, 9, 11, 13, 17, 18];
+/** Rabbits and hens, in rows of five. */
+const CROWD = 'RHHRHHRHHRHRHRHHHRRH';
 
-/** All who are in the cage. */
 function crowd(height: number): Node {
   const size = Math.min(118, height / 4 - 6);
-  const heads = Array.from({ length: RABBITS + HENS }, (_, i) => {
-    return sprite(rabbits.includes(i) ? 'figures/head-rabbit' : 'things/hen', { height: size });
-  });
+  const heads = [...CROWD].map((kind) =>
+    sprite(kind === 'R' ? 'figures/head-rabbit' : 'things/hen', { height: size }),
+  );
   placeInGrid(heads, 5, 128, height / 4);
   return new Node('heads', {}, ...heads);
 }
