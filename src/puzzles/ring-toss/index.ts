@@ -1,5 +1,6 @@
 import { colours, pressable } from '../../framework/parts';
 import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
+import { Level_DU_TQ } from './Level_DU_TQ';
 import { APART, DROP, Level_REM_CoverDoughnut } from './Level_REM_CoverDoughnut';
 import { Bottom, GunZi } from './sensors';
 import { floorUnder, type Stand, stick, wall } from './stand';
@@ -60,4 +61,30 @@ const toss: Prefab = () => {
   ).add(Level_REM_CoverDoughnut, { GameNode, stick: post, floor, showNode, lb_CGGS, launch });
 };
 
-export const prefabs: Record<string, Prefab> = { Level_REM_CoverDoughnut: toss };
+const chickToss: Prefab = () => {
+  const size = { width: 140, height: 150 };
+  const ndEgg = pressable(
+    { name: 'egg', y: 345, ...size, click: click(Level_DU_TQ, 'OnBtnEgg') },
+    sprite('things/egg', { name: 'picture', height: 140 }),
+  );
+  const line = Array.from({ length: 33 }, (_, i) => {
+    const turn = (i * Math.PI) / 16;
+    return { x: 66 * Math.cos(turn), y: 40 * Math.sin(turn) };
+  });
+  const ndRing = drawing(
+    { name: 'ring', y: -460, width: 150, height: 100 },
+    { line, stroke: { color: 0xffffff, width: 26 } },
+    { line, stroke: { color: 0xff9424, width: 16 } },
+    { line, stroke: { color: 0xffd04a, width: 16, dash: [18, 30] } },
+  );
+  const bgDM = new Node('bgDM', { y: -80, width: 750, height: 1000 });
+  const sfEgg = ['things/egg', 'things/hatching-chick', 'figures/chick'] as const;
+  return new Node('level', {}, bgDM, ndEgg, ndRing).add(Level_DU_TQ, {
+    ...{ ndRing, ndEgg, sfEgg, speedCoefficient: 2 },
+  });
+};
+
+export const prefabs: Record<string, Prefab> = {
+  Level_REM_CoverDoughnut: toss,
+  Level_DU_TQ: chickToss,
+};

@@ -1,0 +1,56 @@
+import { soundManager } from '../../framework/soundManager';
+import { LevelBase, type LevelInfo } from '../../shell/levels';
+import { type Button, direction, type Node, stage, type Touch } from '../../stage';
+
+/** Seconds of a spin, and how often it ends anywhere. */
+const SPIN = 5;
+const ODD = 0.05;
+/** Degrees. */
+const NEAR = 20;
+
+/** The needle nearly always stops in the same place. But the dial can be turned. */
+export class Level_PIM_LuckDraw extends LevelBase<{ pan: Node; needle: Node }> {
+  /** From the dial's middle to the finger. */
+  private lastDir?: number;
+  private canClick = true;
+
+  override Init(info: LevelInfo): Promise<void> {
+    const { pan } = this.given;
+    const lift = () => {
+      this.lastDir = undefined;
+    };
+    pan.onTouch({ move: (touch) => this.RotatePan(touch), lift }, this);
+    return super.Init(info);
+  }
+
+  private RotatePan(touch: Touch): void {
+    const { pan } = this.given;
+    const way = direction(pan.position, touch.in(this.node));
+    pan.angle += way - (this.lastDir ?? way);
+    this.lastDir = way;
+  }
+
+  OnStartBtn(_?: string, button?: Button): void {
+    if (!this.canClick) {
+      button?.refuse();
+      return;
+    }
+    this.canClick = false;
+    soundManager.playSound('swing');
+    const isOdd = stage.random() < ODD;
+    const goal = isOdd ? 3600 + 360 * stage.random() : 3750 + 60 * stage.random();
+    this.given.needle
+      .tween()
+      .to(SPIN, { angle: goal }, 'quintOut')
+      .call(() => this.judge(goal % 360));
+  }
+
+  private judge(angle: number): void {
+    const { pan, needle } = this.given;
+    const turned = pan.angle > 0 ? pan.angle % 360 : (pan.angle % 360) + 360;
+    if (Math.abs(angle - turned) < NEAR) this.Win();
+    else this.Lose(needle);
+    needle.angle = angle;
+    this.canClick = true;
+  }
+}
