@@ -1,8 +1,9 @@
 import { miniGameService } from '../../framework/miniGameService';
 import { GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
-import { background } from '../../framework/parts';
+import { background, beckon } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { inputSystem, readWay, type Steered } from '../../shell/input';
+import { shake } from '../../kit/shake';
+import { inputSystem, readWay, type Steered, spaceAbovePad } from '../../shell/input';
 import { type LevelEntry, MainRoot, PAGE } from '../../shell/levels';
 import {
   Component,
@@ -12,16 +13,20 @@ import {
   distance,
   drawing,
   Node,
+  type PictureName,
   type Prefab,
   plus,
+  sprite,
 } from '../../stage';
 import { Guide, guide } from './Guide';
 import guides from './guides.json';
-import { worldOfLevel } from './maps';
+import { mapOfLevel, worldOfLevel } from './maps';
 import { CELL, placeOf } from './places';
 import {
+  biter,
   dropRocks,
   dropWolf,
+  isEdible,
   isHurt,
   type Outcome,
   step,
@@ -30,7 +35,7 @@ import {
   type World,
 } from './rules';
 import { Sight } from './Sight';
-import { abysses, searchWay } from './solve';
+import { abysses, searchWay, solve } from './solve';
 import {
   cellsAround,
   chevrons,
@@ -40,6 +45,7 @@ import {
   marks,
   spikesNode,
   thingNode,
+  tiles,
 } from './things';
 import { STEP_TIME, Wolf, wolf } from './Wolf';
 
@@ -47,6 +53,8 @@ const MODE = GAME_MODE.APPLE_SNAKE;
 const RECORD_SECONDS = 150;
 /** From the step over the last edge to the end. */
 const LONG_FALL = 31 * STEP_TIME;
+/** Px above the middle of the board. */
+const LESSON = 260;
 /** A slow phone looks at so many in some ms. */
 const WORLDS_A_STEP = 60;
 /** So long a falling wolf can be seen. */
@@ -63,6 +71,9 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   private readonly nodes = new Map<Thing, Node>();
   /** Warns of steps into nothing. */
   private readonly warnings = drawing({ name: 'warnings' });
+  /** Pictures for the next steps, and the one that is shown. */
+  private lessons: PictureName[] = [];
+  private lesson?: Node;
   /** Set once the wolf has fallen out of sight: the next press ends the wait. */
   private goOn?: () => void;
 
@@ -110,7 +121,13 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     const things = [...this.world.things.values()];
     const used = [...things, ...this.world.wolf, ...this.world.spikes];
     board.need(Sight).fit(used);
-    board.append(marks(cellsAround(used).filter((cell) => !thingAt(this.world, cell))));
+    const cells = cellsAround(used);
+    const map = mapOfLevel(this.level);
+    if (map.tiles)
+      board.append(tiles(cells.filter((cell) => thingAt(this.world, cell)?.kind !== 'ground')));
+    else board.append(marks(cells.filter((cell) => !thingAt(this.world, cell))));
+    this.lessons = [...(map.lessons ?? [])];
+    this.teach();
     board.append(land(things.filter(({ kind }) => kind === 'ground')));
     for (const thing of things) {
       if (thing.kind === 'ground') continue;
@@ -121,7 +138,15 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
       board.append(node);
     }
     board.append(...this.world.spikes.map(spikesNode), this.warnings);
-    guide.way = readWay(guides[this.level - 1]);
+    guide.way = readWay(guides[this.level - 1] ?? solve(this.world));
+  }
+
+  /** Shows the picture for the next step, if there is one. */
+  private teach(): void {
+    this.lesson?.destroy();
+    const picture = this.lessons.shift();
+    this.lesson = picture && sprite(picture, { y: spaceAbovePad().y + LESSON, width: 110 });
+    if (this.lesson) this.node.append(beckon(this.lesson));
   }
 
   TryMove(direction: Direction): boolean {
@@ -148,7 +173,8 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     this.search = undefined;
     this.warnings.need(Drawing).clear();
     soundManager.playSound('SnakeMove1');
-    if (ahead?.kind === 'food') this.eat(ahead);
+    this.teach();
+    if (ahead && isEdible(ahead)) this.eat(ahead);
     if (ahead?.kind === 'rock') {
       soundManager.playSound('pullRock');
       this.slide(ahead);
@@ -164,8 +190,8 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   private rest(outcome?: Outcome): void {
     const { wolf } = this.given;
     const [head] = this.world.wolf;
-    const seesFood = Object.values(directions).some(
-      (way) => thingAt(this.world, plus(head, way))?.kind === 'food',
+    const seesFood = Object.values(directions).some((way) =>
+      ['food', 'cake'].includes(thingAt(this.world, plus(head, way))?.kind ?? ''),
     );
     if (this.isStuck) wolf.look = 'sad';
     else if (seesFood) wolf.look = 'hungry';
@@ -175,7 +201,8 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
       .clear()
       .draw(...abysses(this.world).flatMap(chevrons));
     inputSystem.enableInput = true;
-    if (!this.isStuck) this.search = searchWay(this.world);
+    // Whoever grows with each step finds a way anywhere.
+    if (!this.isStuck && this.world.growth === 0) this.search = searchWay(this.world);
   }
 
   override update(): void {
@@ -259,7 +286,24 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     app.reportAnalytics('Level', { [outcome]: `${MODE_NAME_MAP[MODE]}:${this.level}` });
   }
 
+  /** The dog has seen the wolf, and snaps. */
+  private async bite(dog: Thing): Promise<void> {
+    const node = this.nodes.get(dog);
+    soundManager.playSound('Scare');
+    this.given.wolf.look = 'scared';
+    await this.wait(0.5);
+    soundManager.playSound('Attack');
+    await node
+      ?.tween()
+      .by(0.1, { x: -CELL * 0.4 }, 'quadIn')
+      .by(0.2, { x: CELL * 0.4 })
+      .end();
+    shake(this.given.board);
+  }
+
   private async lose(): Promise<void> {
+    const dog = biter(this.world);
+    if (dog) await this.bite(dog);
     this.report('loseLevel');
     await this.wait(0.1 * this.world.wolf.length);
     const { loseText, tips } = this.entry;
@@ -298,7 +342,7 @@ export const greedyWolfScene: Prefab = () => {
   const hero = wolf(arrow);
   const board = new Node('board', {}, hero).add(Sight);
   // What maps are made of is fetched with the scene.
-  const samples = (['food', 'door', 'rock'] as const).map((kind) =>
+  const samples = (['food', 'door', 'rock', 'cake', 'dog'] as const).map((kind) =>
     thingNode(kind, { x: 0, y: 0 }),
   );
   return new Node(

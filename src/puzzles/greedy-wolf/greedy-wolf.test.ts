@@ -40,6 +40,21 @@ describe('a step', () => {
   });
 });
 
+it('grows with every step into the air after a cake', () => {
+  const start = world('1Hc.# #####');
+  const outcomes = ['right', 'right', 'up'] as const;
+  expect(outcomes.map((way) => step(start, directions[way]))).toEqual(['ate', 'moved', 'moved']);
+  expect(start.wolf).toHaveLength(5);
+});
+
+it('is bitten before a dog, and eats it from above', () => {
+  const [before, above] = [world('1H.d ####'), world('..1H ...d ####')];
+  step(before, directions.right);
+  expect(isHurt(before)).toBe(true);
+  expect(step(above, directions.down)).toBe('ate');
+  expect(isHurt(above)).toBe(false);
+});
+
 describe('falling', () => {
   it('ends when one cell of the wolf rests on something, be it food', () => {
     expect(dropWolf(world('1H ... ... .o'))).toBe(2);

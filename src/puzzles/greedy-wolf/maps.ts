@@ -1,3 +1,4 @@
+import type { PictureName } from '../../stage';
 import { type Cell, type Thing, type World, worldOf } from './rules';
 
 /** A drawing, and the cell of its upper left sign. */
@@ -5,11 +6,15 @@ interface WolfMap {
   x: number;
   y: number;
   drawing: string;
+  /** The air is laid out with tiles. */
+  tiles?: boolean;
+  /** A picture for each of the first steps, shown until it is made. */
+  lessons?: readonly PictureName[];
 }
 
 /**
  * `H` is the wolf's head, `1`, `2` … are the cells behind it, `D` is the door. There is ground (#),
- * food (o), and there may be rocks (*) and spikes (^).
+ * food (o), and there may be rocks (*), spikes (^), cakes (c) and dogs (d).
  */
 const maps: readonly WolfMap[] = [
   // Two islands. The wolf is its own bridge.
@@ -157,11 +162,31 @@ const maps: readonly WolfMap[] = [
   },
 ];
 
+/** Maps that only authors meet, by their levels. */
+const samples: Partial<Record<number, WolfMap>> = {
+  // A rock for the pit, and a cake that makes long enough to climb over the dog.
+  901: {
+    x: 2,
+    y: 4,
+    drawing: `
+      ...........D
+      ............
+      ............
+      1H.*...c.d..
+      ####^^####..
+      ....##......`,
+    tiles: true,
+    lessons: [...Array<'ui/sign-right'>(6).fill('ui/sign-right'), 'ui/sign-up'],
+  },
+};
+
 const signs: Partial<Record<string, Thing['kind']>> = {
   '#': 'ground',
   o: 'food',
   D: 'door',
   '*': 'rock',
+  c: 'cake',
+  d: 'dog',
 };
 
 export function readMap({ x: left, y: top, drawing }: WolfMap): World {
@@ -179,5 +204,11 @@ export function readMap({ x: left, y: top, drawing }: WolfMap): World {
   return worldOf(wolf, things, spikes);
 }
 
+export function mapOfLevel(level: number): WolfMap {
+  const map = maps[level - 1] ?? samples[level];
+  if (!map) throw new Error(`no map for level ${level}`);
+  return map;
+}
+
 /** A fresh world for each start of a level. */
-export const worldOfLevel = (level: number): World => readMap(maps[level - 1]);
+export const worldOfLevel = (level: number): World => readMap(mapOfLevel(level));

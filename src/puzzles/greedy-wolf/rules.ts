@@ -4,7 +4,7 @@ import { type Point, plus } from '../../stage';
 export type Cell = Point;
 
 export interface Thing extends Cell {
-  readonly kind: 'ground' | 'food' | 'door' | 'rock';
+  readonly kind: 'ground' | 'food' | 'door' | 'rock' | 'cake' | 'dog';
 }
 
 /** What the rules know of a level; they change it in place. */
@@ -14,7 +14,12 @@ export interface World {
   things: Map<string, Thing>;
   /** They stop nobody, but hurt who stands on them. */
   spikes: readonly Cell[];
+  /** As many steps into the air leave the body where it is: the wolf grows instead. */
+  growth: number;
 }
+
+/** What a cake gives. */
+const CAKE = 50;
 
 /** With nothing below it within so many rows the wolf is lost. */
 const DEEPEST_FALL = 30;
@@ -31,14 +36,19 @@ export const worldOf = (
   wolf: readonly Cell[],
   things: Iterable<Thing>,
   spikes: readonly Cell[] = [],
+  growth = 0,
 ): World => ({
   wolf,
   things: new Map([...things].map((thing) => [keyOf(thing), thing])),
   spikes,
+  growth,
 });
 
 export const thingAt = (world: World, cell: Cell): Thing | undefined =>
   world.things.get(keyOf(cell));
+
+/** Even the dog, for whoever comes from behind or above. */
+export const isEdible = ({ kind }: Thing): boolean => ['food', 'cake', 'dog'].includes(kind);
 
 export type Outcome =
   /** Something is in the way. It doesn't count as a step. */
@@ -58,10 +68,16 @@ export function step(world: World, way: Cell): Outcome {
   if (isOn(wolf, head) || thing?.kind === 'ground') return 'refused';
   if (thing?.kind === 'rock' && !push(world, thing, way)) return 'refused';
   if (way.y < 0 && wolf.every(({ x }) => x === head.x)) return 'hopped';
-  if (thing?.kind === 'food') {
+  if (thing && isEdible(thing)) {
     things.delete(keyOf(thing));
+    if (thing.kind === 'cake') world.growth += CAKE;
     world.wolf = [head, ...wolf];
     return 'ate';
+  }
+  if (!thing && world.growth > 0) {
+    world.growth--;
+    world.wolf = [head, ...wolf];
+    return 'moved';
   }
   world.wolf = [head, ...wolf.slice(0, -1)];
   return thing?.kind === 'door' ? 'entered the door' : 'moved';
@@ -109,4 +125,11 @@ export function dropRocks(world: World): Thing[] {
     });
 }
 
-export const isHurt = ({ wolf, spikes }: World): boolean => spikes.some((cell) => isOn(wolf, cell));
+/** The dog that has the wolf's head before its nose. It looks to the left. */
+export const biter = ({ wolf: [head], things }: World): Thing | undefined => {
+  const thing = things.get(keyOf(plus(head, { x: 1, y: 0 })));
+  return thing?.kind === 'dog' ? thing : undefined;
+};
+
+export const isHurt = (world: World): boolean =>
+  world.spikes.some((cell) => isOn(world.wolf, cell)) || !!biter(world);

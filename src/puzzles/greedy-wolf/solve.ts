@@ -27,11 +27,12 @@ function play(world: World, letter: string): Outcome | 'lost' {
   return outcome;
 }
 
-const copy = ({ wolf, things, spikes }: World): World =>
+const copy = ({ wolf, things, spikes, growth }: World): World =>
   worldOf(
     wolf,
     [...things.values()].map((thing) => ({ ...thing })),
     spikes,
+    growth,
   );
 
 /** Where the head could go, and would fall out of the world with all that hangs on it. */

@@ -52,6 +52,18 @@ export const marks = (cells: readonly Cell[]): Node =>
     ...cells.map((cell) => ({ circle: placeOf(cell), radius: 4, fill: 0xffffff, alpha: 0.55 })),
   );
 
+/** Tiles do it, too. */
+export const tiles = (cells: readonly Cell[]): Node =>
+  drawing(
+    { name: 'tiles', order: -1 },
+    ...cells.map((cell): Shape => {
+      const { x, y } = placeOf(cell);
+      const size = CELL - 3;
+      const box = { x: x - size / 2, y: y - size / 2, width: size, height: size };
+      return { box, corner: 8, fill: 0xffffff, alpha: 0.3 };
+    }),
+  );
+
 /** Point down where nothing carries the wolf. */
 export const chevrons = (cell: Cell): Shape[] => {
   const { x, y } = placeOf(cell);
@@ -103,6 +115,8 @@ const pictures: Record<Exclude<Thing['kind'], 'ground'>, () => Node> = {
   food: apple,
   door,
   rock: () => sprite('things/rock', { height: CELL }),
+  cake: () => beckon(sprite('things/cake', { height: CELL })),
+  dog: () => sprite('figures/dog-red', { height: CELL * 1.3, y: CELL * 0.1 }),
 };
 
 export const thingNode = (kind: keyof typeof pictures, cell: Cell): Node =>
