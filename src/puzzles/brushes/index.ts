@@ -57,7 +57,10 @@ function brush(line: Line, paint: string, wall: { x: number; y: number }): [Node
     : { x: wall.x + along.x, y: wall.y - away };
   const size = { width: CELL - 4, height: ROLLER };
   const button = pressable(
-    { name: `brush${line}`, ...place, ...size, click: click(KAV_ChangeColor, 'brush', `${line}`) },
+    {
+      ...{ name: `brush${line}`, ...place, ...size },
+      ...{ early: true, click: click(KAV_ChangeColor, 'brush', `${line}`) },
+    },
     roller,
   );
   return [button, roller];
