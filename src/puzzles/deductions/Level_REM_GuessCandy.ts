@@ -104,8 +104,11 @@ export class Level_REM_GuessCandy extends LevelBase<{
     soundManager.playSound('kaigai');
     for (const i of boxes.keys()) this.boxAt(i).reveal();
     await this.wait(0.8);
-    if (mislabelled.length > 0) this.Lose(...mislabelled);
-    else if (this.looks > 1) this.Lose(lookCount.node);
+    if (mislabelled.length > 0) {
+      // The list's words are about too many looks.
+      this.levelInfo = { ...this.levelInfo, loseText: '标签还没有贴对哦' };
+      this.Lose(...mislabelled);
+    } else if (this.looks > 1) this.Lose(lookCount.node);
     else this.Win();
   }
 }
