@@ -1,6 +1,12 @@
 // Every part, box and page of the interface at once, for judging a change at a glance. Only the dev
 // server opens it: /src/dev/kit.html, or with ?show=win one screen as the game shows it.
 import { keyCounter, powerCounter, uiModule } from '../framework/boxes';
+import { ChangeImgUtil } from '../framework/ChangeImgUtil';
+import { gameConfig } from '../framework/gameConfig';
+import { gameManager } from '../framework/gameManager';
+import { settings } from '../framework/hosts/settings';
+import { showOssPathMiniGameJumpIcon } from '../framework/jumpIcon';
+import { logScreen } from '../framework/logScreen';
 import { GAME_MODE } from '../framework/modes';
 import {
   type ButtonColour,
@@ -20,8 +26,9 @@ import {
   toast,
   toggle,
 } from '../framework/parts';
-import { REWARD_TYPE } from '../framework/userService';
-import { shortcutButton } from '../shell/extras/addDestok';
+import { REWARD_TYPE, userService } from '../framework/userService';
+import { HeadChar, TweenAnim, Ulme_SimpleAni_icon } from '../shell/components';
+import { shortcutButton, showAddDestokPage } from '../shell/extras/addDestok';
 import { boxAdButton } from '../shell/extras/boxAds';
 import { crazyClickPage } from '../shell/extras/crazyClickPage';
 import { personalInfo } from '../shell/extras/personalInfo';
@@ -29,10 +36,11 @@ import { onRealName } from '../shell/extras/realNameATT';
 import { MainRoot, PAGE } from '../shell/levels';
 import { dragonCard, modeCard } from '../shell/pages/ModeBtn';
 import { modeScene } from '../shell/scenes';
-import { Button, type Node, stage, text } from '../stage';
+import { Button, type Node, Sprite, sprite, stage, text } from '../stage';
 import { openStage } from '../stage/browser';
 import { memory } from '../stage/storage';
 import { boot } from '../start';
+import { desk } from './desk';
 
 const mode = GAME_MODE.DRAW_LINE_PROTECTED;
 const pages = () => MainRoot.UISystem;
@@ -53,7 +61,12 @@ const screens: Record<string, () => unknown> = {
     await inGame('画一条线，别让石头砸到小人！');
     await pages().OpenPage(PAGE.TIPSPAGE, { mode, tips: '石头会从上面掉下来，给小人画一个屋顶。' });
   },
+  pause: async () => {
+    await inGame('画一条线，别让石头砸到小人！');
+    await pages().OpenPage(PAGE.PAUSEPAGE, { mode });
+  },
   levels: () => pages().OpenPage(PAGE.LEVELMENU, { mode }),
+  levelsForVideos: () => pages().OpenPage(PAGE.LEVELSKINMENU, { mode }),
   modes: () => pages().OpenPage(PAGE.MODEMENU, { mode }),
   settings: () => uiModule.showFramePrefab('preload/control/gameSetting'),
   skip: async () => {
@@ -73,9 +86,37 @@ const screens: Record<string, () => unknown> = {
     onRealName();
   },
   treasure: () => uiModule.open(async () => crazyClickPage()),
+  shortcut: () => showAddDestokPage(),
   desktop: () => stage.canvas.append(shortcutButton(), boxAdButton({ y: 160 })),
   toast: () => uiModule.showMessageBox('获得钥匙1个', 'things/key'),
+  clock: async () => {
+    gameConfig.CAN_REST_POWER = 1;
+    userService.setPower(3);
+    stage.canvas.append(background('paper'), powerCounter({ width: 184, scale: 2 }));
+    if (location.search.includes('hall')) await gameManager.returnMainScene();
+  },
+  motion: () => stage.canvas.append(background('paper'), ...moving()),
+  icon: () => {
+    // Stands in for the server of the icons.
+    settings.configuration = './assets/pictures/things/duck.png?#.json';
+    const icon = sprite('things/gift', { width: 200, height: 200 });
+    showOssPathMiniGameJumpIcon('duck', icon.need(Sprite));
+    stage.canvas.append(icon);
+  },
+  log: () => stage.overlay.append(logScreen(['info 你好', 'warn 网络不太好'])),
+  desk: () => stage.canvas.append(desk(screens)),
 };
+
+/** What moves by itself. */
+function moving(): Node[] {
+  const waggling = sprite('things/gift', { width: 150, y: 300 }).add(Ulme_SimpleAni_icon);
+  const pictures = ['figures/pig', 'figures/sheep', 'figures/bear', 'figures/rabbit'] as const;
+  const flipping = sprite('figures/pig', { height: 200 }).add(ChangeImgUtil, { pictures });
+  flipping.need(ChangeImgUtil).onPlay(12, 60);
+  const upright = sprite('figures/man-happy', { height: 120, x: 90 }).add(HeadChar);
+  const wheel = sprite('ui/rays', { width: 300, height: 300, y: -350 }).append(upright);
+  return [waggling, flipping, wheel.add(TweenAnim, { actionType: 'rotate' })];
+}
 
 function parts(): Node[] {
   const top = stage.height / 2;

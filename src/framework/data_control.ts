@@ -6,6 +6,21 @@ export { clamp as getValueOfAreaMinMax } from '../stage';
 export const getNumLoopOfAreaMinMax = (value: number, min: number, max: number): number =>
   value < min ? max : value > max ? min : value;
 
+export const numberInTheArea = (value: number, min: number, max: number): boolean =>
+  min <= value && value <= max;
+
+/** A number in decimals, cut and not rounded. Without zeros a whole number has none. */
+export function keepDecimals(value: number, digits = 2, dropsZeros = false): string {
+  const all = { useGrouping: false, maximumFractionDigits: 20 };
+  const [whole, decimals = ''] = value.toLocaleString('en', all).split('.');
+  const kept = decimals.slice(0, digits);
+  const shown = dropsZeros ? kept : kept.padEnd(digits, '0');
+  return shown === '' || (dropsZeros && Number(kept) === 0) ? whole : `${whole}.${shown}`;
+}
+
+/** Names today, for what is paid or counted once a day. */
+export const getCurrDateDayString = (): string => new Date(stage.now()).toDateString();
+
 /** A number between the two; not a number when they are the wrong way round. */
 export function getRandNumberOfArrayTwo([low, high]: readonly [number, number]): number {
   if (low <= high) return low + stage.random() * (high - low);

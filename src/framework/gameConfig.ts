@@ -26,6 +26,11 @@ const defaults = () => ({
   /** 0 hides the counters of keys and power. */
   SHOW_POWER: 1,
 
+  /** 1 lets power come back by the clock: so much of it each time, with so many seconds between. */
+  CAN_REST_POWER: 0,
+  REST_POWER_VALUE: 1,
+  REST_POWER_TIME: 60,
+
   NORMAL_COINS: 5,
 
   /** Adverts for unlimited power, and how many minutes it lasts. */
@@ -51,17 +56,15 @@ const defaults = () => ({
   MORE_GAME_SWICH: 0,
   /** 1 opens the host's advert box with the crazy-click box. */
   OVER_SWICH_BOX: 0,
+  /** Cities for which some hosts ask. */
+  IP_BLOCK_CITY: [] as string[],
   /** What a native host answered at the start. */
   LS_SDK_INFO: '',
 
   // Hosts may send these too, but nothing reads them yet.
-  CAN_REST_POWER: 0,
-  REST_POWER_TIME: 60,
-  REST_POWER_VALUE: 1,
   ADD_ONCE_COINS: 100,
   FIRST_PLAY_INFINITY_PROBABILITY: 1,
   CLICK_POWER_INFINITY_PROBABILITY: 1,
-  IP_BLOCK_CITY: [] as string[],
 });
 
 /** The game's tunables. The remote configuration may replace them at the start. */

@@ -1,7 +1,7 @@
 import { Node, type Prefab, stage } from '../stage';
 import { uiModule } from './boxes/uiModule';
 import { gameConfig } from './gameConfig';
-import { type GAME_MODE, gameMode_json, type ModeRow } from './modes';
+import { type GAME_MODE, gameMode_json, type ModeRow, SCENE_MODE } from './modes';
 
 export const MAIN_SCENE = 'hall';
 const NOTICE = 'game-version-notice';
@@ -24,6 +24,8 @@ export async function fetchMainScene(): Promise<Prefab> {
 class GameManager {
   private mode: ModeRow | null = null;
   private scene = '';
+  /** A mode that lies over the running scene. */
+  private overlay?: Node;
   private changing = false;
 
   /** The mode that was opened last. */
@@ -69,10 +71,14 @@ class GameManager {
   async fetchMode(mode: GAME_MODE): Promise<{ scene: Prefab; show: () => Promise<void> }> {
     const row = gameMode_json[mode];
     if (!row) throw new Error(`no mode ${mode}`);
-    const scene = await (await stage.bundles.load(row.name)).scene();
-    const show = () => {
+    const bundle = await stage.bundles.load(row.name);
+    const isPrefab = row.sceneMode === SCENE_MODE.PREFAB;
+    const scene = await (isPrefab ? bundle.prefab(row.sceneName) : bundle.scene());
+    const show = async () => {
       this.mode = row;
-      return this.showScene(row.sceneName, scene);
+      if (!isPrefab) return this.showScene(row.sceneName, scene);
+      this.overlay = scene();
+      stage.canvas.append(this.overlay);
     };
     return { scene, show };
   }
@@ -86,9 +92,12 @@ class GameManager {
     });
   }
 
-  /** Back to the hall. */
+  /** Back to the hall, or to the scene below a mode that lies over it. */
   returnMainScene(): Promise<boolean> {
-    return this.change(() => this.showMainScene());
+    return this.change(async () => {
+      if (this.overlay?.isValid) this.overlay.destroy();
+      else await this.showMainScene();
+    });
   }
 
   /** After the first tap: a new version notice is shown once. */

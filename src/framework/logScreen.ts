@@ -1,15 +1,27 @@
-import { Component, click, drawing, Label, Node, stage, text } from '../stage';
-import { pressable } from './parts';
+import { Component, clamp, click, drawing, Label, Node, stage, type Touch, text } from '../stage';
+import { ProgressBar, pressable, thinBar } from './parts';
 
 const SHOWN = 26;
+/** It never fades so far that nobody finds it. */
+const FAINTEST = 0.2;
 
 /** Shows the latest log lines over the game, for phones without a console. */
-class LogScreen extends Component<{ lines: string[]; sheet: Node; words: Node }> {
+class LogScreen extends Component<{ lines: string[]; sheet: Node; words: Node; slider: Node }> {
   /** Lines scrolled back from the latest one. */
   private back = 0;
 
   override start(): void {
     this.every(0.5, () => this.write());
+    const slide = (touch: Touch) => this.fade(touch);
+    this.given.slider.onTouch({ start: slide, move: slide }, this);
+  }
+
+  /** So much of it is seen as lies to the left of the finger. */
+  private fade(touch: Touch): void {
+    const { sheet, slider } = this.given;
+    const share = clamp(touch.in(slider).x / slider.width + 0.5, FAINTEST, 1);
+    sheet.opacity = 255 * share;
+    slider.need<ProgressBar>(ProgressBar).share = share;
   }
 
   onBtnShow(): void {
@@ -46,8 +58,13 @@ export function logScreen(lines: string[]): Node {
       { name: sign, x, y, width: 88, height: 88, click: does },
       text(sign, { size: 40, color: 0xffffff, outline: { color: 0x000000, width: 8 } }),
     );
+  // As high as a finger.
+  const slider = Object.assign(thinBar({ x: 520, y: -850, width: 400 }), { height: 88 });
+  slider.need<ProgressBar>(ProgressBar).share = 1;
   sheet.append(
     words,
+    text('屏幕日志透明度', { size: 28, color: 0xffffff, x: 160, y: -850 }),
+    slider,
     sign('清', 200, -930, click(LogScreen, 'onBtnClear')),
     sign('↑', 375, -930, click(LogScreen, 'scroll', '10')),
     sign('↓', 550, -930, click(LogScreen, 'scroll', '-10')),
@@ -58,5 +75,5 @@ export function logScreen(lines: string[]): Node {
       // Neither the hall nor the page over a level has anything to tap there.
       sign('显', 122, stage.height / 2 - stage.insets.top - 60, click(LogScreen, 'onBtnShow')),
     )
-    .add(LogScreen, { lines, sheet, words });
+    .add(LogScreen, { lines, sheet, words, slider });
 }

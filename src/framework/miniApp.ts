@@ -3,11 +3,31 @@ import type { Reading, Sensor } from '../stage';
 /** What the native app around the game wants to know. */
 export type AppMessage = 'SendRequre' | 'AgreePrivacy' | 'NotAgreePrivacy';
 
+/** What some hosts do or know themselves. */
+export type HostRequest =
+  | 'login'
+  | 'getUserInfo'
+  | 'getSetting'
+  | 'authorize'
+  | 'getLocation'
+  | 'showModal'
+  | 'showLoading'
+  | 'hideLoading'
+  | 'navigateToMiniProgram';
+
+/** A list of the best players, which the host keeps and shows. False when the player refuses. */
+export interface Ranking {
+  commitRank(rankId: string, score: number): Promise<boolean>;
+  showRank(rankId: string): Promise<boolean>;
+}
+
 /** The phone's desktop, on which players may put the game's sign. */
 export interface Desktop {
   /** Rejects when the player or the host refuses. */
   addShortcut(): Promise<void>;
   isStartedFromIt(): boolean;
+  /** Not all apps of a host offer it. */
+  isShortcutOpen(): boolean;
 }
 
 /** Everything the game asks of the host that it runs in. */
@@ -39,7 +59,16 @@ export interface MiniApp {
   showAppBoxAD(): void;
   /** Reports readings until the answer is called; a host without the sensor never does. */
   sense(sensor: Sensor, hear: (reading: Reading) => void): () => void;
+  /** The host's own answer; null where it has none. Rejects when it or the player refuses. */
+  ask(request: HostRequest, options?: object): Promise<unknown>;
   /** Only the Android app listens. */
   tellApp(message: AppMessage): void;
   readonly desktop?: Desktop;
+  readonly ranking?: Ranking;
+  /** A recording waits to be shared. */
+  isGameRecordOver?(): boolean;
+  /** The player is in one of the cities that the tunables name. */
+  LocalInBlockCityList?(): Promise<boolean>;
+  /** A video of the app around the game; nobody hears when it ends. */
+  fullScreenVideo?(): void;
 }

@@ -34,13 +34,26 @@ export enum GAME_MODE {
   WONDERFUL2 = 101,
 }
 
+/** How a mode opens. */
+export enum SCENE_MODE {
+  /** Its scene takes the place of the running one. */
+  FIRE = 0,
+  /** It lies over the running scene, as a prefab. */
+  PREFAB = 1,
+}
+
 export interface ModeRow {
   type: GAME_MODE;
   /** The bundle that holds the mode's scene. */
   name: string;
+  /** The scene, or the prefab in the bundle. */
   sceneName: string;
+  /** `FIRE` unless told otherwise. */
+  sceneMode?: SCENE_MODE;
   /** Caption on the in-game page. */
   explain: string;
+  /** Videos to be seen before it opens, counted by `lookedVideos`. */
+  lookVideCount?: number;
 }
 
 const row = (type: GAME_MODE, name: string, explain: string, sceneName = name): ModeRow => ({

@@ -26,7 +26,8 @@ class OssService {
   }
 
   getPlatformUrl(): string {
-    const file = settings.configuration.replaceAll('#', `${this.getPlatform()}-${VERSION}`);
+    const name = `${this.getPlatform()}-${VERSION}${settings.isProduction ? '' : '-test'}`;
+    const file = settings.configuration.replaceAll('#', name);
     return `${file}?time=${Math.floor(stage.now() / PERIOD_MS)}`;
   }
 

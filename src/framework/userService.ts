@@ -16,7 +16,10 @@ export enum REWARD_TYPE {
 const COINS_KEY = 'user-coins';
 const KEY_KEY = 'user-key';
 const POWER_KEY = 'user-power';
-const POWER_TIME_KEY = 'user-power-time';
+/** Since when power has been coming back. */
+export const POWER_TIME_KEY = 'user-power-time';
+const UNLOCK_KEY = 'user-unlock';
+const FIRST_PLAY_KEY = 'user-first-play';
 const UNLOCK_MODE = 'user-unlock-mode';
 const MODE_ADCOUNT_KEY = 'user-mode-adCount';
 
@@ -50,6 +53,7 @@ class UserService {
     this.unlockedModes = [];
     this.videosSeen = {};
     this.read();
+    if (!stage.storage.get(FIRST_PLAY_KEY)) stage.storage.set(FIRST_PLAY_KEY, String(stage.now()));
   }
 
   /** Before each change, too: the game may have gone on in another tab. */
@@ -78,7 +82,7 @@ class UserService {
     this.read();
     const max = gameConfig.MAX_POWER;
     const target = relative ? this.power + value : value;
-    const leavesMax = this.power === max && target === max - 1;
+    const leavesMax = this.power >= max && target < max;
     this.power = countOf(target, allowOverMax ? MOST_POWER : max);
     stage.storage.set(POWER_KEY, String(this.power));
     // The refill clock starts when power begins to be missing.
@@ -143,3 +147,9 @@ class UserService {
 }
 
 export const userService = new UserService();
+
+export const getUnlockLevel = (): number => readNumber(UNLOCK_KEY, 0);
+
+/** How far the player has come in all; it is only kept. */
+export const setUnlockLevel = (value: number, relative = false): void =>
+  stage.storage.set(UNLOCK_KEY, String(relative ? getUnlockLevel() + value : value));

@@ -11,6 +11,14 @@ export interface Fill {
   share: number;
 }
 
+/** Lets a picture from elsewhere be shown like the game's own, whole and in that size. */
+export function remotePicture(address: string, size: { width: number; height: number }) {
+  const name = address as PictureName;
+  const { width, height } = size;
+  pictures[name] ??= { width, height, address };
+  return name;
+}
+
 /** Shows a picture, stretched to the node's size. */
 export class Sprite extends Component<{ picture: PictureName; fill?: Fill }> {
   get picture(): PictureName {

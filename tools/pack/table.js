@@ -16,6 +16,8 @@ export interface PictureInfo {
     /** In the atlas, in pixels: x, y, width, height, and the clear border cut off on the left and above. */
     frame: readonly [number, number, number, number, number, number];
   };
+  /** Of a file that isn't the game's own. */
+  address?: string;
 }
 
 /** The address of each atlas. */

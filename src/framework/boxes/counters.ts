@@ -3,9 +3,15 @@ import { gameConfig } from '../gameConfig';
 import { REWARD_TYPE } from '../userService';
 import { type Owned, purse } from './purse';
 import { uiModule } from './uiModule';
+import { isTimed } from './unlimited';
 
-/** Its plus offers more. */
+/** Its plus offers more, and so may the clock. */
 class Refill extends Component<{ type: Owned }> {
+  override start(): void {
+    if (this.given.type === REWARD_TYPE.POWER && isTimed())
+      import('./powerClock').then(({ powerClock }) => this.node.append(powerClock()));
+  }
+
   onBtnAdd(): void {
     const { type } = this.given;
     const { ADD_ONCE_KEY, ADD_ONCE_POWER } = gameConfig;

@@ -3,12 +3,15 @@ import { gameConfig } from '../gameConfig';
 import { button, colours, panel, write } from '../parts';
 import { userService } from '../userService';
 import { Dialog, dialog } from './dialog';
-import { INFINITY_KEY, minutesText } from './unlimited';
+import { INFINITY_KEY, INFINITY_TIME_KEY, minutesText } from './unlimited';
 import { watchVideo } from './video';
 
-const UNLIMITED = 999;
+/** As good as unlimited for as long as it lasts. */
+export const HEAP = 999;
+/** What the player had before he got it. */
+export const BEFORE_KEY = 'user-power-before';
 
-/** Videos seen since the game started, in whichever dialog. */
+/** Videos seen for the next time, in whichever dialog. */
 let lookedTimes = 0;
 
 class InfinityPower extends Dialog {
@@ -29,8 +32,11 @@ class InfinityPower extends Dialog {
     lookedTimes++;
     this.UpdateLookLabel();
     if (lookedTimes !== gameConfig.INFINTY_VIDEO_TIME) return;
-    userService.setPower(UNLIMITED, true, true);
+    lookedTimes = 0;
+    stage.storage.set(BEFORE_KEY, String(userService.getPower()));
+    userService.setPower(HEAP, true, true);
     stage.storage.set(INFINITY_KEY, '1');
+    stage.storage.set(INFINITY_TIME_KEY, String(stage.now()));
     this.hideAction();
   }
 }

@@ -1,4 +1,5 @@
 import type { Reading, Sensor } from '../../stage';
+import type { HostRequest } from '../miniApp';
 import { soundManager } from '../soundManager';
 import type { MiniGame } from './globals';
 import { HostApp } from './HostApp';
@@ -11,6 +12,8 @@ export abstract class MiniGameApp<Host extends MiniGame = MiniGame> extends Host
   /** Names the place where the videos are shown. */
   protected abstract readonly adUnitId: string;
   protected abstract readonly sensors: Partial<Record<Sensor, Sense>>;
+  /** What is left to the host. */
+  protected readonly requests: readonly HostRequest[] = ['login'];
   /** Only where recordings can be shared. */
   protected recording?: Recording;
   private ad: VideoAd | null = null;
@@ -60,6 +63,24 @@ export abstract class MiniGameApp<Host extends MiniGame = MiniGame> extends Host
   }
   override shareGameRecordVideo(onOk: () => void, onFail?: (fault?: unknown) => void): void {
     this.recording?.share(onOk, (fault) => onFail?.(fault));
+  }
+
+  isGameRecordOver(): boolean {
+    return this.recording?.isOver ?? false;
+  }
+
+  override ask(request: HostRequest, options: object = {}): Promise<unknown> {
+    return new Promise((success, fail) => {
+      const { host } = this;
+      const answer = this.requests.includes(request) ? host[request] : undefined;
+      if (answer) answer.call(host, { ...options, success, fail });
+      else success(null);
+    });
+  }
+
+  /** The host tells when the phone needs memory elsewhere. */
+  protected shareMemory(): void {
+    this.host.onMemoryWarning?.(() => this.host.triggerGC?.());
   }
 
   override showToast(options: { title: string }): void {

@@ -23,6 +23,10 @@ export class Recording {
     recorder?.onStop((video) => this.keep(video));
   }
 
+  get isOver(): boolean {
+    return this.video !== undefined;
+  }
+
   /** One that is running goes on. */
   start(seconds: number): void {
     if (!this.recorder || this.end) return;

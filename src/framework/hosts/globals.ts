@@ -1,4 +1,5 @@
 import type { Reading } from '../../stage';
+import type { HostRequest } from '../miniApp';
 import type { VideoAd } from './videoAd';
 
 /** Hosts answer most requests through these. */
@@ -21,12 +22,16 @@ interface SensorStart extends Answers {
 
 type Listen = (hear: (reading: HostReading) => void) => void;
 
+type Requests = { [Name in HostRequest]?: (options: Answers) => void };
+
 /** What the mini-game hosts have in common. Older versions of each lack some of it. */
-export interface MiniGame {
+export interface MiniGame extends Requests {
   createRewardedVideoAd?(options: { adUnitId: string }): VideoAd | null;
   showToast?(options: { title: string }): void;
   shareAppMessage?(options: ShareOptions): void;
   getSystemInfoSync?(): { platform: string; appName?: string };
+  onMemoryWarning?(hear: () => void): void;
+  triggerGC?(): void;
 
   startAccelerometer?(options: SensorStart): void;
   stopAccelerometer?(options: Answers): void;
@@ -62,8 +67,8 @@ export interface ByteDanceHost extends MiniGame {
   } | null;
   vibrateShort?(options: Answers): void;
   reportAnalytics?(event: string, payload: Record<string, string | number>): void;
-  onMemoryWarning?(hear: () => void): void;
-  triggerGC?(): void;
+  setUserGroup?(options: { groupId: string }): void;
+  getOpenDataContext?(): { postMessage(message: object): void };
   addShortcut?(options: Answers): void;
   getLaunchOptionsSync?(): { scene?: string };
 }

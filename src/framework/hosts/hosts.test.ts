@@ -3,10 +3,12 @@ import { Component, Node, type Reading, stage } from '../../stage';
 import { silence } from '../../stage/sound';
 import { memory } from '../../stage/storage';
 import { settled, steps } from '../../testing/steps';
+import { gameConfig } from '../gameConfig';
 import type { MiniApp } from '../miniApp';
 import { miniGameService } from '../miniGameService';
 import { SOUND_LOCAL_KEY, soundManager } from '../soundManager';
 import { findHost } from './findHost';
+import type { Answers } from './globals';
 import { AccelerometerMgr } from './motion';
 import { wxApi } from './wxApi';
 
@@ -322,6 +324,66 @@ describe('the phone’s tilt', () => {
   });
 });
 
+describe('what is left to the host', () => {
+  const answers = ['login', 'getUserInfo', 'showModal', 'showLoading'] as const;
+  const host = Object.fromEntries(
+    answers.map((name) => [name, ({ success }: Answers) => success?.(name)]),
+  );
+  it.each([
+    ['h5', {}, []],
+    ['ks', { ks: host }, ['login']],
+    ['tt', { tt: host }, answers],
+    ['vivo', { qg: { ...qg('vivo'), ...host } }, ['login', 'getUserInfo', 'showLoading']],
+    ['oppo', { qg: { ...qg('OPPO'), ...host } }, ['login', 'showLoading']],
+    ['an old tt', { tt: {} }, []],
+  ])('is answered on %s as far as it can', async (_, globals, known) => {
+    const app = await adapterFor(globals);
+    const told = await Promise.all(answers.map((name) => app.ask(name)));
+    expect(told.filter((answer) => answer !== null)).toEqual(known);
+  });
+
+  it('includes the ranking, once the player has agreed to be seen there', async () => {
+    let [agrees, isKnown] = [false, false];
+    const answer = (give: () => unknown) => (options: Answers) => options.success?.(give());
+    const tt = {
+      getSetting: answer(() => ({ authSetting: { 'scope.userInfo': isKnown } })),
+      showModal: answer(() => ({ confirm: agrees })),
+      authorize: answer(() => {
+        isKnown = true;
+      }),
+      setUserGroup: call('group'),
+      getOpenDataContext: () => ({ postMessage: call('post') }),
+      showToast: call('toast'),
+    };
+    const { ranking } = await adapterFor({ tt });
+    expect([await ranking?.commitRank('levels', 3), calls]).toEqual([
+      false,
+      [['toast', { title: '用户授权失败' }]],
+    ]);
+    agrees = true;
+    expect([await ranking?.commitRank('levels', 3), isKnown]).toEqual([true, true]);
+    agrees = false;
+    expect(await ranking?.showRank('levels')).toBe(true);
+    expect(calls.slice(1)).toEqual([
+      ['group', { groupId: 'all' }],
+      ['post', { score: 3, rankId: 'levels', operaType: 'commit' }],
+      ['post', { rankId: 'levels', operaType: 'show' }],
+    ]);
+  });
+
+  it('includes the player’s city, for which nobody asks without need', async () => {
+    const getLocation = vi.fn(({ success }: Answers) => success?.({ city: '北京' }));
+    const app = await adapterFor({ qg: { ...qg('vivo'), getLocation } });
+    expect([await app.LocalInBlockCityList?.(), getLocation.mock.calls.length]).toEqual([false, 0]);
+    gameConfig.IP_BLOCK_CITY = ['上海'];
+    expect(await app.LocalInBlockCityList?.()).toBe(false);
+    gameConfig.IP_BLOCK_CITY = ['上海', '北京'];
+    expect(await app.LocalInBlockCityList?.()).toBe(true);
+    getLocation.mockImplementation(({ fail }) => fail?.('refused'));
+    expect(await app.LocalInBlockCityList?.()).toBe(false);
+  });
+});
+
 it('lets ByteDance’s players put the game on their desktop', async () => {
   const addShortcut = vi.fn(({ success }) => success());
   const tt = { addShortcut, getLaunchOptionsSync: () => ({ scene: '021020' }) };
@@ -337,6 +399,13 @@ it('tells the Android app alone what the player decided', async () => {
   for (const os of ['iOS', 'Android'])
     (await adapterFor({ nativeHost: { os, callStaticMethod } })).tellApp('AgreePrivacy');
   expect(calls).toEqual([['told', 'AppActivity', 'AgreePrivacy', '()V']]);
+});
+
+it('shows the iOS app’s own video there alone', async () => {
+  const callStaticMethod = call('told');
+  for (const os of ['iOS', 'Android'])
+    (await adapterFor({ nativeHost: { os, callStaticMethod } })).fullScreenVideo?.();
+  expect(calls).toEqual([['told', 'RootViewController', 'loadFullScreenVideo', '']]);
 });
 
 it('counts on WeChat what happens, and shares the game there', async () => {

@@ -9,6 +9,11 @@ export class nativeApi extends HostApp {
     super();
   }
 
+  fullScreenVideo(): void {
+    if (this.host.os === 'iOS')
+      this.host.callStaticMethod('RootViewController', 'loadFullScreenVideo', '');
+  }
+
   override tellApp(message: AppMessage): void {
     if (this.host.os === 'Android')
       this.host.callStaticMethod(settings.androidActivity, message, '()V');

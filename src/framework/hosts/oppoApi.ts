@@ -1,3 +1,4 @@
+import type { HostRequest } from '../miniApp';
 import type { QuickGameHost } from './globals';
 import { hostSensor } from './hostSensor';
 import { MiniGameApp } from './MiniGameApp';
@@ -6,6 +7,11 @@ import { settings } from './settings';
 /** OPPO. */
 export class oppoApi extends MiniGameApp<QuickGameHost> {
   protected readonly adUnitId = settings.adverts.oppo;
+  protected override readonly requests: readonly HostRequest[] = [
+    'login',
+    'showLoading',
+    'hideLoading',
+  ];
   protected readonly sensors = {
     tilt: hostSensor(this.host, 'Accelerometer', (reading) => reading),
   };

@@ -5,6 +5,8 @@
 export const settings = {
   /** The remote configuration; "#" stands for the host and the version. */
   configuration: './oss/qmvr/#.json',
+  /** A build for testers has a configuration of its own. */
+  isProduction: true,
   /** Units of the rewarded videos. */
   adverts: { ks: '', tt: '', vivo: '', oppo: '', wx: '' },
   /** Of the statistics for WeChat. */

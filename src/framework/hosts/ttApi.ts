@@ -1,12 +1,15 @@
-import type { Desktop } from '../miniApp';
+import type { Desktop, HostRequest } from '../miniApp';
 import type { ByteDanceHost } from './globals';
 import { hostSensor, scaled } from './hostSensor';
 import { MiniGameApp } from './MiniGameApp';
 import { type Recorder, Recording } from './Recording';
 import { settings } from './settings';
+import { ttRanking } from './ttRanking';
 
 /** What the host calls a start from the sign on the desktop. */
 const FROM_DESKTOP = '021020';
+/** The house's apps that put no signs there. */
+const WITHOUT_SIGNS = ['Toutiao', 'XiGua', 'news_article_lite'];
 
 /** ByteDance. */
 export class ttApi extends MiniGameApp<ByteDanceHost> {
@@ -17,6 +20,17 @@ export class ttApi extends MiniGameApp<ByteDanceHost> {
     turn: hostSensor(this.host, 'Gyroscope', (reading) => reading, 20),
   };
 
+  protected override readonly requests: readonly HostRequest[] = [
+    'login',
+    'getUserInfo',
+    'getSetting',
+    'authorize',
+    'showModal',
+    'showLoading',
+    'hideLoading',
+  ];
+  readonly ranking = new ttRanking(this, this.host);
+
   readonly desktop: Desktop = {
     addShortcut: () =>
       new Promise((resolve, reject) => {
@@ -24,12 +38,12 @@ export class ttApi extends MiniGameApp<ByteDanceHost> {
         this.host.addShortcut?.({ success: () => resolve(), fail: reject });
       }),
     isStartedFromIt: () => this.host.getLaunchOptionsSync?.().scene === FROM_DESKTOP,
+    isShortcutOpen: () => !WITHOUT_SIGNS.includes(this.appName),
   };
 
   override preCreateUnits(): void {
-    const { host } = this;
-    this.recording = new Recording(recorderOf(host));
-    host.onMemoryWarning?.(() => host.triggerGC?.());
+    this.recording = new Recording(recorderOf(this.host));
+    this.shareMemory();
   }
 
   override vibrate(): void {
@@ -38,7 +52,11 @@ export class ttApi extends MiniGameApp<ByteDanceHost> {
 
   /** The house's app for novels shows no videos of others. */
   override isHaveShareVideo(): boolean {
-    return super.isHaveShareVideo() && this.host.getSystemInfoSync?.().appName !== 'novelapp';
+    return super.isHaveShareVideo() && this.appName !== 'novelapp';
+  }
+
+  private get appName(): string {
+    return this.host.getSystemInfoSync?.().appName ?? '';
   }
 
   override reportAnalytics(event: string, payload: Record<string, string | number>): void {

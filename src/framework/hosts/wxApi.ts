@@ -1,3 +1,4 @@
+import type { HostRequest } from '../miniApp';
 import type { WeChatHost } from './globals';
 import { weChatSensors } from './hostSensor';
 import { MiniGameApp } from './MiniGameApp';
@@ -6,10 +7,18 @@ import { settings } from './settings';
 /** WeChat with statistics of its own. No host gets it yet. */
 export class wxApi extends MiniGameApp<WeChatHost> {
   protected readonly adUnitId = settings.adverts.wx;
+  protected override readonly requests: readonly HostRequest[] = [
+    'login',
+    'getUserInfo',
+    'showLoading',
+    'hideLoading',
+    'navigateToMiniProgram',
+  ];
   protected readonly sensors = weChatSensors(this.host);
 
   override preCreateUnits(): void {
     this.host.showShareMenu?.({});
+    this.shareMemory();
     this.videoAd();
     globalThis.uma?.init({
       appKey: settings.analyticsKey,

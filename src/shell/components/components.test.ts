@@ -1,8 +1,19 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { Node, type Point, stage, text } from '../../stage';
+import { ChangeImgUtil } from '../../framework/ChangeImgUtil';
+import { Node, type PictureName, type Point, sprite, stage, text } from '../../stage';
 import { reportPointers } from '../../stage/touch';
 import { steps } from '../../testing/steps';
-import { Drag, DragBase, Follow, Mass, TweenAnim, widgetNode } from '.';
+import {
+  Drag,
+  DragBase,
+  Follow,
+  HeadChar,
+  Mass,
+  TweenAnim,
+  Ulme_SimpleAni_icon,
+  widgetNode,
+  widgetNodeCustom,
+} from '.';
 
 const show = (...nodes: Node[]) => stage.showScene(() => new Node('scene', {}, ...nodes));
 
@@ -85,9 +96,51 @@ it('follows a target beside it, or from its mirror image', async () => {
 it('keeps content in the middle of a higher screen before others look at it', async () => {
   stage.visibleHeight = 1624;
   const node = new Node('content').add(widgetNode);
-  await show(node);
+  const early = new Node('early').add(widgetNodeCustom);
+  await show(node, early);
+  expect([node.y, early.y]).toEqual([0, 145]);
   await steps(1);
-  expect(node.y).toBe(145);
+  expect([node.y, early.y]).toEqual([145, 145]);
+});
+
+it('keeps a face upright on whatever turns', async () => {
+  const face = new Node('face').add(HeadChar);
+  const wheel = new Node('wheel', { angle: 60 }, new Node('spoke', { angle: 30 }, face));
+  await show(wheel.add(TweenAnim, { actionType: 'rotate' }));
+  await steps(6);
+  expect([wheel.angle, face.angle]).toEqual([70, -100]);
+});
+
+it('waggles an icon as often as wanted', async () => {
+  const icon = new Node('icon').add(Ulme_SimpleAni_icon, { repeatCnt: 2 });
+  await show(icon);
+  const seen = [];
+  for (let i = 0; i < 10; i++) {
+    await steps(6);
+    seen.push(Math.round(icon.angle));
+  }
+  expect(seen).toEqual([5, -5, 5, -5, 5, -5, 5, -5, -5, -5]);
+});
+
+it('turns the inner pages of a flip-book until it stops, and begins anew after the period', async () => {
+  const pictures = ['ui/coin', 'ui/key', 'ui/card', 'ui/panel', 'ui/well'] as PictureName[];
+  const book = sprite('ui/well').add(ChangeImgUtil, { pictures });
+  await show(book);
+  const pages = book.need(ChangeImgUtil);
+  const seen = async () => {
+    const shown = [];
+    for (let i = 0; i < 6; i++) {
+      await steps(2);
+      shown.push(pages.nowIdx);
+    }
+    return shown;
+  };
+  pages.onPlay(1, 60);
+  expect(await seen()).toEqual([1, 2, 3, 1, 2, 3]);
+  pages.onPlay(1, 0.06);
+  expect(await seen()).toEqual([1, 1, 2, 1, 2, 1]);
+  pages.onStop();
+  expect(await seen()).toEqual([1, 1, 1, 1, 1, 1]);
 });
 
 it('moves a decoration for ever and puts it back when it stops', async () => {

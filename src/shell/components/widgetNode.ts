@@ -1,4 +1,8 @@
-import { Component, stage } from '../../stage';
+import { Component, type Node, stage } from '../../stage';
+
+const raise = (node: Node): void => {
+  node.y += stage.extraHeight / 2;
+};
 
 /** Raises a node by half of what the screen is higher than the design. */
 export class widgetNode extends Component {
@@ -8,6 +12,13 @@ export class widgetNode extends Component {
   }
 
   override start(): void {
-    this.node.y += stage.extraHeight / 2;
+    raise(this.node);
+  }
+}
+
+/** The same as soon as the node is loaded, for whoever takes its place then. */
+export class widgetNodeCustom extends Component {
+  override onLoad(): void {
+    raise(this.node);
   }
 }

@@ -9,7 +9,7 @@ import { userService } from '../../framework/userService';
 import { Node, stage } from '../../stage';
 import { onLog } from '../../stage/log';
 import { type Player, startGame } from '../../testing/player';
-import { check, shortcutButton } from './addDestok';
+import { check, shortcutButton, showAddDestokPage } from './addDestok';
 import { moreGameButton } from './boxAds';
 import { crazyClickPage } from './crazyClickPage';
 import { signed } from './identityNumber';
@@ -117,7 +117,7 @@ describe('the sign on the desktop', () => {
     const addShortcut = async () => {
       if (refuses) throw new Error('refused');
     };
-    app.desktop = { addShortcut, isStartedFromIt: () => false };
+    app.desktop = { addShortcut, isStartedFromIt: () => false, isShortcutOpen: () => true };
     show();
     await press('ShortcutBtn');
     expect([owns(), isThere('kvMessageBox')]).toEqual([0, true]);
@@ -129,6 +129,23 @@ describe('the sign on the desktop', () => {
     expect(told.filter((step) => step === '主界面点击添加桌面成功')).toHaveLength(1);
   });
 
+  it('is offered on a page, too, where the host has a place for it', async () => {
+    let isOpen = false;
+    const addShortcut = async () => {};
+    app.desktop = { addShortcut, isStartedFromIt: () => false, isShortcutOpen: () => isOpen };
+    await showAddDestokPage();
+    expect(isThere('addDestokPage')).toBe(false);
+    isOpen = true;
+    for (const button of ['Close', 'addBtn', 'addBtn']) {
+      await showAddDestokPage();
+      await game.steps(30);
+      await press(button);
+      expect(isThere('addDestokPage')).toBe(false);
+    }
+    expect(owns()).toBe(gameConfig.ADD_ONCE_POWER);
+    expect(told).toEqual(['添加桌面界面取消', '添加桌面界面成功']);
+  });
+
   it('pays each day’s first start from it, also on the same day of the next month', () => {
     const start = (month: number, day: number) => {
       stage.now = () => new Date(2030, month, day, 9).getTime();
@@ -136,7 +153,11 @@ describe('the sign on the desktop', () => {
       return owns() / gameConfig.ADD_ONCE_POWER;
     };
     expect(start(0, 3)).toBe(0);
-    app.desktop = { addShortcut: async () => {}, isStartedFromIt: () => true };
+    app.desktop = {
+      addShortcut: async () => {},
+      isStartedFromIt: () => true,
+      isShortcutOpen: () => true,
+    };
     expect([start(0, 3), start(0, 3), start(0, 4), start(1, 4)]).toEqual([1, 1, 2, 3]);
   });
 });

@@ -4,6 +4,7 @@ export enum PAGE {
   WINPAGE = 'WinPage',
   LOSEPAGE = 'LosePage',
   LEVELMENU = 'LevelMenu',
+  LEVELSKINMENU = 'LevelSkinMenu',
   PAUSEPAGE = 'PausePage',
   TIPSPAGE = 'TipsShowPage',
   MODEMENU = 'ModeMenu',

@@ -14,7 +14,7 @@ import {
   text,
 } from '../../stage';
 import { MainRoot } from '../MainRoot';
-import { enterLevel } from './play';
+import { enterLevel, hasPower } from './play';
 
 type State = 'open' | 'far' | 'locked';
 
@@ -28,7 +28,7 @@ const looks = {
   locked: { picture: 'ui/level-locked', color: colours.locked, outline: undefined },
 } as const;
 
-/** One level in the level menu: starts it, or sells a locked one for keys. */
+/** One level in a level menu: starts it, or opens a locked one for keys or a video. */
 export class LevelBtn extends Component<{
   mode: GAME_MODE;
   level: number;
@@ -75,12 +75,34 @@ export class LevelBtn extends Component<{
   }
 
   async ClickUpNew(): Promise<void> {
-    if (this.locked) {
-      this.offerUnlock();
-      return;
-    }
+    if (this.locked) this.offerUnlock();
+    else await this.enter();
+  }
+
+  /** Where videos open levels, all of them ask for power first. */
+  async ClickUp(): Promise<void> {
+    if (!hasPower(this.given.mode)) return;
+    if (this.locked) this.offerVideo();
+    else await this.enter();
+  }
+
+  private async enter(): Promise<void> {
     const { mode, level } = this.given;
     await enterLevel(mode, level);
+  }
+
+  private offerVideo(): void {
+    uiModule.showDialogBox({
+      title: '解锁关卡',
+      message: '欣赏小视频解锁这一关',
+      ok: '欣赏',
+      cancel: '不了',
+      picture: 'things/lock-open',
+      video: '看视频提前解锁关卡',
+      onResult: (ok) => {
+        if (ok) this.unlock(0);
+      },
+    });
   }
 
   private offerUnlock(): void {
@@ -115,7 +137,15 @@ export class LevelBtn extends Component<{
   }
 }
 
-export function levelButton(mode: GAME_MODE, level: number, list: Node, place: NodeProps): Node {
+/** What a tap on a level's button calls. */
+export type LevelTap = 'ClickUpNew' | 'ClickUp';
+
+export function levelButton(
+  mode: GAME_MODE,
+  level: number,
+  list: Node,
+  { tap, ...place }: NodeProps & { tap: LevelTap },
+): Node {
   const plate = sprite('ui/level-open', { name: 'plate' });
   const number = text(String(level), { name: 'LevelNum', size: 56 });
   const lock = sprite('ui/sign-lock', { width: 44, y: -24, color: colours.locked });
@@ -126,7 +156,7 @@ export function levelButton(mode: GAME_MODE, level: number, list: Node, place: N
       width: 140,
       height: 148,
       ...place,
-      click: click(LevelBtn, 'ClickUpNew'),
+      click: click(LevelBtn, tap),
     },
     plate,
     number,

@@ -2,7 +2,7 @@ import { veil } from '../../framework/boxes/dialog';
 import { panel, write } from '../../framework/parts';
 import { click, Node, ScrollView, sprite, stage } from '../../stage';
 import { MainRoot, type PageData } from '../MainRoot';
-import { levelButton } from './LevelBtn';
+import { type LevelTap, levelButton } from './LevelBtn';
 import { modeLooks } from './modeLooks';
 import { PageBase } from './PageBase';
 
@@ -19,6 +19,7 @@ class LevelMeun extends PageBase<{
   view: Node;
   /** The height of the view on a full sheet. */
   room: number;
+  tap: LevelTap;
 }> {
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
@@ -50,8 +51,9 @@ class LevelMeun extends PageBase<{
   }
 
   private row(levels: readonly number[], y: number): Node {
+    const { list, tap } = this.given;
     const button = (level: number, i: number) =>
-      levelButton(this.m_mode, level, this.given.list, { x: (i - (COLUMNS - 1) / 2) * COLUMN });
+      levelButton(this.m_mode, level, list, { x: (i - (COLUMNS - 1) / 2) * COLUMN, tap });
     return new Node('row', { y, active: false }, ...levels.map(button));
   }
 
@@ -64,7 +66,13 @@ class LevelMeun extends PageBase<{
   }
 }
 
-export function levelMenu(): Node {
+/** There locked levels are sold for keys. */
+export const levelMenu = (): Node => menu('LevelMenu', 'ClickUpNew');
+
+/** There a video opens them. */
+export const levelSkinMenu = (): Node => menu('LevelSkinMenu', 'ClickUp');
+
+function menu(name: string, tap: LevelTap): Node {
   const top = 116 + stage.insets.top;
   const height = stage.height - top - 58;
   const well = { width: 642, height: height - 116, y: -30 };
@@ -82,8 +90,8 @@ export function levelMenu(): Node {
     sprite('ui/well', { name: 'well', ...well }),
     view,
   );
-  return new Node('LevelMenu', {}, veil(), sheet).add(LevelMeun, {
-    ...{ sheet, list, view },
+  return new Node(name, {}, veil(), sheet).add(LevelMeun, {
+    ...{ sheet, list, view, tap },
     room: well.height,
   });
 }

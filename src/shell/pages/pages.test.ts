@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { uiModule } from '../../framework/boxes';
+import { powerCounter, uiModule } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
+import { gameConfig } from '../../framework/gameConfig';
 import { gameManager } from '../../framework/gameManager';
 import { soundManager } from '../../framework/soundManager';
 import { REWARD_TYPE, userService } from '../../framework/userService';
@@ -238,6 +239,29 @@ describe('the page in the game', () => {
   });
 });
 
+describe('the pause page', () => {
+  it('lets the level’s time stand still, and begins it anew for nothing', async () => {
+    await begin(9, 0);
+    await game.open(RED_BLOCK, 2);
+    const told: string[] = [];
+    for (const event of [GAME_EVENT.GAME_PAUSE, GAME_EVENT.GAME_RESUME])
+      stage.bus.on(event, () => told.push(event));
+    const pause = async () => {
+      await MainRoot.UISystem.OpenPage(PAGE.PAUSEPAGE, { mode: RED_BLOCK });
+      await settle();
+    };
+    await pause();
+    await press('soundItem');
+    await press('BtnGoOn');
+    expect([soundManager.isSoundEnabled(), told]).toEqual([false, ['gamePause', 'gameResume']]);
+    const { level } = game;
+    await pause();
+    await press('BtnRestart');
+    expect([owns(), words('levelShow'), standing()]).toEqual([[9, 0], '第 2 关', ['InGamePage']]);
+    expect(game.level).not.toBe(level);
+  });
+});
+
 describe('the win page', () => {
   beforeEach(async () => {
     await begin(9, 1);
@@ -281,9 +305,14 @@ describe('the level menu', () => {
     game.find(`Level${level}`).find('plate')?.need(Sprite).picture.replace('ui/level-', '');
   const looks = (...levels: number[]) => levels.map(look);
 
-  async function open(keys: number, far: number, unlocked: number[]): Promise<void> {
-    await begin(0, keys, progress(far, unlocked));
-    await MainRoot.UISystem.OpenPage(PAGE.LEVELMENU, { mode: NORMAL });
+  async function open(
+    keys: number,
+    far: number,
+    unlocked: number[],
+    { power = 0, menu = PAGE.LEVELMENU } = {},
+  ): Promise<void> {
+    await begin(power, keys, progress(far, unlocked));
+    await MainRoot.UISystem.OpenPage(menu, { mode: NORMAL });
     await settle();
   }
 
@@ -312,6 +341,22 @@ describe('the level menu', () => {
     await press('btClose');
     await press('Level4');
     expect([owns(), words('levelShow')]).toEqual([[0, 1], '第 4 关']);
+  });
+
+  it('opens a level for a video where another menu offers that, but asks for power', async () => {
+    await open(0, 3, [1, 2, 3], { power: 1, menu: PAGE.LEVELSKINMENU });
+    await press('Level5');
+    await press('btCancel');
+    expect(looks(4, 5)).toEqual(['locked', 'locked']);
+    await press('Level5');
+    await press('btOk');
+    expect([owns(), looks(4, 5)]).toEqual([
+      [1, 0],
+      ['locked', 'far'],
+    ]);
+    userService.setPower(0);
+    await press('Level5');
+    expect(game.find('addUserProp').isLive).toBe(true);
   });
 
   it('sells no two levels for the keys of one', async () => {
@@ -475,5 +520,35 @@ describe('boxes', () => {
     expect([owns(), standing()]).toEqual([[1008, 1], []]);
     await uiModule.showInfinityPower(1);
     expect(words('message')).toBe('无限畅玩 30分钟 已解锁');
+  });
+
+  it('take the rest of much power back when its time is over, and let power come back', async () => {
+    let now = Date.now();
+    stage.now = () => now;
+    const pass = async (seconds: number) => {
+      now += seconds * 1000;
+      await game.steps(70);
+    };
+    userService.setPower(12);
+    userService.setPower(20, false, true);
+    await uiModule.showInfinityPower(1);
+    await settle();
+    for (let i = 0; i < 3; i++) await press('btLook');
+    await stage.showScene(() => new Node('hall', {}, powerCounter()));
+    userService.setPower(-3, true, true);
+    await pass(29 * 60);
+    expect(owns()).toEqual([1016, 1]);
+    await pass(61);
+    expect([owns(), standing()]).toEqual([[20, 1], ['infinitypower']]);
+
+    gameConfig.CAN_REST_POWER = 1;
+    await stage.showScene(() => new Node('hall', {}, powerCounter()));
+    userService.setPower(8);
+    await pass(10);
+    expect(words('lbResetPower')).toBe('00:50');
+    await pass(50);
+    expect(owns()).toEqual([9, 1]);
+    await pass(3600);
+    expect([owns(), words('lbResetPower')]).toEqual([[10, 1], '00:00']);
   });
 });

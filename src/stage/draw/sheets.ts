@@ -123,11 +123,11 @@ export class Sheets {
 
   /** Undefined, and logged once, for a picture that the game doesn't ship. */
   with(name: PictureName): Sheet | undefined {
-    const { packed } = pictures[name];
+    const { packed, address: remote } = pictures[name];
     // An author may try any picture before tools/pack has seen that the game names it.
     const address = packed
       ? atlases[packed.atlas]
-      : import.meta.env.DEV && `assets/pictures/${name}.png`;
+      : remote || (import.meta.env.DEV && `assets/pictures/${name}.png`);
     if (!address) {
       if (!this.missing.has(name)) log.error('picture is not packed:', name);
       this.missing.add(name);
