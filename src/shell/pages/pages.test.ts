@@ -529,12 +529,13 @@ describe('boxes', () => {
       now += seconds * 1000;
       await game.steps(70);
     };
-    userService.setPower(12);
     userService.setPower(20, false, true);
     await uiModule.showInfinityPower(1);
     await settle();
     for (let i = 0; i < 3; i++) await press('btLook');
-    await stage.showScene(() => new Node('hall', {}, powerCounter()));
+    // The counter fetches the clock when it needs one.
+    await import('../../framework/boxes/powerClock');
+    await gameManager.showScene('hall', () => new Node('hall', {}, powerCounter()));
     userService.setPower(-3, true, true);
     await pass(29 * 60);
     expect(owns()).toEqual([1016, 1]);
@@ -542,7 +543,7 @@ describe('boxes', () => {
     expect([owns(), standing()]).toEqual([[20, 1], ['infinitypower']]);
 
     gameConfig.CAN_REST_POWER = 1;
-    await stage.showScene(() => new Node('hall', {}, powerCounter()));
+    await gameManager.showScene('hall', () => new Node('hall', {}, powerCounter()));
     userService.setPower(8);
     await pass(10);
     expect(words('lbResetPower')).toBe('00:50');
