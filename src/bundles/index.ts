@@ -20,6 +20,8 @@ const hallBundle = {
   prefabs: { cards: async () => allCards },
 };
 
+const levelMenus = () => import('../shell/pages/LevelMeun');
+
 /** What levels and pages of every mode use. */
 const shellBundle = {
   prefabs: {
@@ -27,8 +29,8 @@ const shellBundle = {
     'Page/WinPage': async () => (await import('../shell/pages/WinPage')).winPage,
     'Page/LosePage': async () => (await import('../shell/pages/LosePage')).losePage,
     'Page/TipsShowPage': async () => (await import('../shell/pages/TipsPage')).tipsPage,
-    'Page/LevelMenu': async () => (await import('../shell/pages/LevelMeun')).levelMenu,
-    'Page/LevelSkinMenu': async () => (await import('../shell/pages/LevelMeun')).levelSkinMenu,
+    'Page/LevelMenu': async () => (await levelMenus()).levelMenu,
+    'Page/LevelSkinMenu': async () => (await levelMenus()).levelSkinMenu,
     'Page/PausePage': async () => (await import('../shell/pages/PausePage')).pausePage,
     'Page/ModeMenu': async () => (await import('../shell/pages/ModeMenu')).modeMenu,
     'Page/AppleSnakePage': async () => (await import('../shell/pages/AppleSnakePage')).snakePage,

@@ -11,6 +11,7 @@ import { gameManager } from './gameManager';
 import { settings } from './hosts/settings';
 import { showOssPathMiniGameJumpIcon } from './jumpIcon';
 import { addModeLookCount, getModeInfo } from './lookedVideos';
+import { getUnlockLevel, loadFirstPlayerTime, setUnlockLevel } from './milestones';
 import { GAME_MODE, gameMode_json, SCENE_MODE } from './modes';
 import { getPosOfParentNode, mergePreLoadScenes, numFpsAfterRun } from './node_component';
 import { ossService } from './ossService';
@@ -66,6 +67,16 @@ describe('what the player owns', () => {
   });
 });
 
+it('keeps milestones of the player', async () => {
+  await load({});
+  stage.now = () => 5000;
+  expect([getUnlockLevel(), loadFirstPlayerTime()]).toEqual([0, 5000]);
+  stage.now = () => 9000;
+  setUnlockLevel(4);
+  setUnlockLevel(2, true);
+  expect([getUnlockLevel(), loadFirstPlayerTime()]).toEqual([6, 5000]);
+});
+
 it('counts videos for the modes that ask for some, and keeps the day', async () => {
   await load({});
   const row = gameMode_json[GAME_MODE.FDDS] ?? expect.fail();
@@ -91,13 +102,13 @@ it('opens some modes over the running scene, which is back when they close', asy
   stage.bundles.offer({ [row.name]: async () => ({ prefabs }) });
   await stage.showScene(() => new Node('hall'));
   const { canvas } = stage;
-  expect([await gameManager.selectMode(row.type), canvas.child('over')?.isLive]).toEqual([
+  expect([await gameManager.selectMode(row.type), canvas.child('mode')?.isLive]).toEqual([
     true,
     true,
   ]);
   await gameManager.returnMainScene();
   await steps(1);
-  expect([stage.canvas === canvas, canvas.child('over')]).toEqual([true, undefined]);
+  expect([stage.canvas === canvas, canvas.child('mode')]).toEqual([true, undefined]);
   delete row.sceneMode;
 });
 

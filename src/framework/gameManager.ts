@@ -5,6 +5,8 @@ import { type GAME_MODE, gameMode_json, type ModeRow, SCENE_MODE } from './modes
 
 export const MAIN_SCENE = 'hall';
 const NOTICE = 'game-version-notice';
+/** A mode that lies over the running scene. */
+const OVER = 'mode';
 
 /** Resolves when everything that the prefabs show can be drawn, so that nothing pops up late. */
 export async function prepare(...prefabs: Prefab[]): Promise<void> {
@@ -24,8 +26,6 @@ export async function fetchMainScene(): Promise<Prefab> {
 class GameManager {
   private mode: ModeRow | null = null;
   private scene = '';
-  /** A mode that lies over the running scene. */
-  private overlay?: Node;
   private changing = false;
 
   /** The mode that was opened last. */
@@ -72,13 +72,12 @@ class GameManager {
     const row = gameMode_json[mode];
     if (!row) throw new Error(`no mode ${mode}`);
     const bundle = await stage.bundles.load(row.name);
-    const isPrefab = row.sceneMode === SCENE_MODE.PREFAB;
-    const scene = await (isPrefab ? bundle.prefab(row.sceneName) : bundle.scene());
+    const isOver = row.sceneMode === SCENE_MODE.PREFAB;
+    const scene = await (isOver ? bundle.prefab(row.sceneName) : bundle.scene());
     const show = async () => {
       this.mode = row;
-      if (!isPrefab) return this.showScene(row.sceneName, scene);
-      this.overlay = scene();
-      stage.canvas.append(this.overlay);
+      if (isOver) stage.canvas.append(Object.assign(scene(), { name: OVER }));
+      else await this.showScene(row.sceneName, scene);
     };
     return { scene, show };
   }
@@ -95,7 +94,8 @@ class GameManager {
   /** Back to the hall, or to the scene below a mode that lies over it. */
   returnMainScene(): Promise<boolean> {
     return this.change(async () => {
-      if (this.overlay?.isValid) this.overlay.destroy();
+      const over = stage.canvas.child(OVER);
+      if (over) over.destroy();
       else await this.showMainScene();
     });
   }

@@ -59,12 +59,12 @@ export interface MiniApp {
   showAppBoxAD(): void;
   /** Reports readings until the answer is called; a host without the sensor never does. */
   sense(sensor: Sensor, hear: (reading: Reading) => void): () => void;
-  /** The host's own answer; null where it has none. Rejects when it or the player refuses. */
-  ask(request: HostRequest, options?: object): Promise<unknown>;
   /** Only the Android app listens. */
   tellApp(message: AppMessage): void;
   readonly desktop?: Desktop;
   readonly ranking?: Ranking;
+  /** The host's own answer; null where it has none. Rejects when it or the player refuses. */
+  ask?(request: HostRequest, options?: object): Promise<unknown>;
   /** A recording waits to be shared. */
   isGameRecordOver?(): boolean;
   /** The player is in one of the cities that the tunables name. */

@@ -18,8 +18,6 @@ const KEY_KEY = 'user-key';
 const POWER_KEY = 'user-power';
 /** Since when power has been coming back. */
 export const POWER_TIME_KEY = 'user-power-time';
-const UNLOCK_KEY = 'user-unlock';
-const FIRST_PLAY_KEY = 'user-first-play';
 const UNLOCK_MODE = 'user-unlock-mode';
 const MODE_ADCOUNT_KEY = 'user-mode-adCount';
 
@@ -53,7 +51,6 @@ class UserService {
     this.unlockedModes = [];
     this.videosSeen = {};
     this.read();
-    if (!stage.storage.get(FIRST_PLAY_KEY)) stage.storage.set(FIRST_PLAY_KEY, String(stage.now()));
   }
 
   /** Before each change, too: the game may have gone on in another tab. */
@@ -147,9 +144,3 @@ class UserService {
 }
 
 export const userService = new UserService();
-
-export const getUnlockLevel = (): number => readNumber(UNLOCK_KEY, 0);
-
-/** How far the player has come in all; it is only kept. */
-export const setUnlockLevel = (value: number, relative = false): void =>
-  stage.storage.set(UNLOCK_KEY, String(relative ? getUnlockLevel() + value : value));

@@ -5,10 +5,7 @@ import type { Prefab } from './stage';
 export interface BundleContent {
   scene?: () => Promise<Prefab>;
   prefabs?: Record<string, () => Promise<Prefab>>;
-  data?: Record<string, () => Promise<unknown>>;
 }
-
-type Progress = (finished: number, total: number) => void;
 
 let pending = 0;
 
@@ -33,22 +30,6 @@ export class Bundle {
 
   prefab(path: string): Promise<Prefab> {
     return this.entry(this.content.prefabs?.[path], path);
-  }
-
-  data(path: string): Promise<unknown> {
-    return this.entry(this.content.data?.[path], path);
-  }
-
-  /** Fetches all prefabs whose path begins so. */
-  async fetchFolder(path: string, onProgress: Progress = () => {}): Promise<void> {
-    const paths = Object.keys(this.content.prefabs ?? {}).filter((name) => name.startsWith(path));
-    let finished = 0;
-    await Promise.all(
-      paths.map(async (name) => {
-        await this.prefab(name);
-        onProgress(++finished, paths.length);
-      }),
-    );
   }
 
   private entry<T>(fetch: (() => Promise<T>) | undefined, what: string): Promise<T> {

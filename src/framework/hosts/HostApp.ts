@@ -1,5 +1,5 @@
 import type { Reading, Sensor } from '../../stage';
-import type { AppMessage, HostRequest, MiniApp } from '../miniApp';
+import type { AppMessage, MiniApp } from '../miniApp';
 
 /**
  * A host that offers nothing. Where there are no adverts to watch, what they would pay is paid at
@@ -30,9 +30,6 @@ export class HostApp implements MiniApp {
   showAppBoxAD(): void {}
   sense(_sensor: Sensor, _hear: (reading: Reading) => void): () => void {
     return () => {};
-  }
-  async ask(_request: HostRequest, _options?: object): Promise<unknown> {
-    return null;
   }
   tellApp(_message: AppMessage): void {}
 }

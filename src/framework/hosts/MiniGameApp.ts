@@ -69,7 +69,7 @@ export abstract class MiniGameApp<Host extends MiniGame = MiniGame> extends Host
     return this.recording?.isOver ?? false;
   }
 
-  override ask(request: HostRequest, options: object = {}): Promise<unknown> {
+  ask(request: HostRequest, options: object = {}): Promise<unknown> {
     return new Promise((success, fail) => {
       const { host } = this;
       const answer = this.requests.includes(request) ? host[request] : undefined;

@@ -338,7 +338,7 @@ describe('what is left to the host', () => {
     ['an old tt', { tt: {} }, []],
   ])('is answered on %s as far as it can', async (_, globals, known) => {
     const app = await adapterFor(globals);
-    const told = await Promise.all(answers.map((name) => app.ask(name)));
+    const told = await Promise.all(answers.map((name) => app.ask?.(name) ?? null));
     expect(told.filter((answer) => answer !== null)).toEqual(known);
   });
 

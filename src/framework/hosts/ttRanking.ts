@@ -1,7 +1,8 @@
 import { log } from '../../stage';
-import type { MiniApp, Ranking } from '../miniApp';
+import type { Ranking } from '../miniApp';
 import { isRecord } from '../storage';
 import type { ByteDanceHost } from './globals';
+import type { MiniGameApp } from './MiniGameApp';
 
 const USER_INFO = 'scope.userInfo';
 /** All players of the game are compared. */
@@ -10,7 +11,7 @@ const EVERYBODY = 'all';
 /** The host draws the ranking in a context of its own, which the game only sends messages to. */
 export class ttRanking implements Ranking {
   constructor(
-    private readonly app: MiniApp,
+    private readonly app: MiniGameApp,
     private readonly host: ByteDanceHost,
   ) {}
 

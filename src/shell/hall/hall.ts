@@ -13,13 +13,13 @@ import {
   sprite,
   stage,
 } from '../../stage';
-import { ageNotice } from '../ageNotice';
 import { PAGE } from '../levels/enums';
 import { tappingHand } from '../loading/tappingHand';
 import { MainRoot } from '../MainRoot';
 import { breathing } from '../pages/friends';
 import { enterLevel, hasPower } from '../pages/play';
 import { tellPower } from '../pages/powerLeft';
+import { showAgeNotice } from '../showAgeNotice';
 import { modeSheet } from './modeSheet';
 import { beginHallMusic, changeToLevelMusic } from './music';
 import { mainMode, menuModes } from './playable';
@@ -58,7 +58,7 @@ class Hall extends Component {
   }
 
   onClickOpenshilin(): void {
-    uiModule.open(async () => ageNotice());
+    showAgeNotice();
   }
 }
 

@@ -1,12 +1,11 @@
-import { uiModule } from '../../framework/boxes';
 import { gameConfig } from '../../framework/gameConfig';
 import { gameManager, MAIN_SCENE } from '../../framework/gameManager';
 import { miniGameService } from '../../framework/miniGameService';
 import { ProgressBar, write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Component, log, type Node, stage } from '../../stage';
-import { ageNotice } from '../ageNotice';
 import { fetchAhead } from '../fetchAhead';
+import { showAgeNotice } from '../showAgeNotice';
 
 /** What the loading scene needs of whoever starts the game. */
 export interface Start {
@@ -129,6 +128,6 @@ export class Loading extends Component<{
   }
 
   onClickOpenshilin(): void {
-    uiModule.open(async () => ageNotice());
+    showAgeNotice();
   }
 }

@@ -1,6 +1,7 @@
 import { keyCounter, uiModule, watchVideo } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { gameConfig } from '../../framework/gameConfig';
+import { loadFirstPlayerTime } from '../../framework/milestones';
 import { gameMode_json } from '../../framework/modes';
 import { button, colours, fitText, invite, roundButton, write } from '../../framework/parts';
 import { userService } from '../../framework/userService';
@@ -24,6 +25,7 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
     write(this.node, 'levelName', gameMode_json[this.m_mode]?.explain ?? '');
     this.showTitle(data.title ?? '');
     this.update();
+    loadFirstPlayerTime();
   }
 
   /** The card grows with the title; one of three lines is set smaller. */
