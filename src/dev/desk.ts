@@ -88,7 +88,7 @@ class DeskSheet extends Component<{ screens: Record<string, () => unknown> }> {
     if (typeof does === 'string') this.given.screens[does]();
     else {
       const answer = await Promise.resolve(does?.()).catch((fault) => `${fault}`);
-      if (answer !== undefined) uiModule.showMessageBox(`${name}：${JSON.stringify(answer)}`);
+      uiModule.showMessageBox(`${name}：${JSON.stringify(answer) ?? '没有回答'}`);
     }
   }
 }
