@@ -12,8 +12,11 @@ export interface Slot extends Point {
   angle: number;
 }
 
-/** The middles of the five characters. */
-export const columns = [-286, -136, 14, 150, 286] as const;
+/**
+ * The middles of the five characters. They keep clear of the screen's edges, where a phone takes a swipe
+ * for its own.
+ */
+export const columns = [-254, -120, 14, 134, 254] as const;
 
 /** From the middle of a digit to that of its upper bar, and to its sides. */
 const RISE = LENGTH + 10;

@@ -8,9 +8,19 @@ import { inkStroke } from '../../kit/ink';
 import { pick } from '../../kit/pick';
 import { SceneLevel } from '../../kit/SceneLevel';
 import { type LevelInfo, MainRoot } from '../../shell/levels';
-import { Button, boxHolds, click, Node, type Point, type Prefab, plus, stage } from '../../stage';
+import {
+  Button,
+  between,
+  boxHolds,
+  click,
+  Node,
+  type Point,
+  type Prefab,
+  plus,
+  stage,
+} from '../../stage';
 import { puzzles, strokesOf } from './characters';
-import { ahead, answerArea, limited, places, slot, slotFor, tray } from './desk';
+import { ahead, answerArea, GROWN, limited, places, slot, slotFor, tray } from './desk';
 import { actOut } from './meanings';
 import { Piece, piece } from './Piece';
 
@@ -128,10 +138,15 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
     this.Lose(...decoys.map(({ node }) => node));
   }
 
-  /** Wherever the character was put together: a place for it is sought that suits most pieces. */
+  /**
+   * Wherever the character was put together: a place for it is sought that suits most pieces. Each
+   * piece tells one, and so do any two of them, midway.
+   */
   private judge(): void {
     const { parts } = this;
-    const origins = [this.shown, ...parts.map(({ origin }) => origin)].flatMap((at) => at ?? []);
+    const told = parts.flatMap(({ origin }) => origin ?? []);
+    const midway = told.flatMap((one) => told.map((other) => between(one, other, 0.5)));
+    const origins = this.shown ? [this.shown, ...midway] : midway;
     const fitting = origins.map((at) => parts.filter((one) => one.fits(at)));
     const most = Math.max(...fitting.map(({ length }) => length));
     const joined = most > 1 ? fitting.findIndex(({ length }) => length === most) : -1;
@@ -141,7 +156,7 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
 
   private async finish(): Promise<void> {
     const { charBroad, display } = this.given;
-    for (const one of this.parts) one.fit(display);
+    for (const one of this.parts) one.fit(display, GROWN);
     for (const one of this.pieces) if (one.isDecoy) one.goHome();
     await this.wait(0.45);
     const character = new Node('character', display.position);

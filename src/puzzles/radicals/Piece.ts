@@ -10,6 +10,7 @@ import {
   Node,
   type Point,
   plus,
+  times,
 } from '../../stage';
 
 /** The side of a piece's square in the tray. */
@@ -69,12 +70,12 @@ export class Piece extends Component<{
     this.grow(clamp((SLOT - 22) / Math.max(width, height), 0.3, 0.62), seconds);
   }
 
-  /** To where it belongs in a character with its middle there. */
-  fit(origin: Point): void {
+  /** To where it belongs in a character with its middle there, and of that size. */
+  fit(origin: Point, size = 1): void {
     this.rest();
     this.isInTray = false;
-    this.flyTo(plus(origin, this.given.right ?? { x: 0, y: 0 }), 0.4);
-    this.grow(1, 0.4);
+    this.flyTo(plus(origin, times(this.given.right ?? { x: 0, y: 0 }, size)), 0.4);
+    this.grow(size, 0.4);
   }
 
   private flyTo({ x, y }: Point, seconds: number): void {

@@ -11,7 +11,9 @@ const WIDTH = 702;
  * Of the answer area the character fills so much: the smaller it is, the more a hand may be off, and it
  * may stand anywhere.
  */
-const FILLED = 0.7;
+const FILLED = 0.5;
+/** So much larger it gets once it is finished. */
+export const GROWN = 1.4;
 
 /** Where everything lies. The answer area is as large as the screen allows. */
 export function places() {
