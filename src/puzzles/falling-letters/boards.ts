@@ -1,8 +1,8 @@
 import { chute } from '../../kit/bodies';
 import { drawing, type Node, type Point, type Shape, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
-import { alphabet } from './alphabet';
-import { BUBBLES, letter } from './letter';
+import { boomBlock } from './BoomBlock';
+import { BUBBLES } from './letter';
 
 type Place = readonly [x: number, y: number];
 
@@ -22,6 +22,8 @@ export interface Board {
   pegs?: readonly Place[];
   /** Basins of soap water: what falls into one rises in a bubble. */
   basins?: readonly Place[];
+  /** Crates that burst when a letter hits them. */
+  crates?: readonly Place[];
 }
 
 const PEG = 15;
@@ -62,22 +64,12 @@ const basin = (place: Place): Node => {
 };
 
 /** What stands in the letters' way. */
-export const obstacles = ({ chutes, pegs = [], basins = [] }: Board): Node[] => [
+export const obstacles = ({ chutes, pegs = [], basins = [], crates = [] }: Board): Node[] => [
   ...chutes.map((line) => chute(...line.map(point))),
   ...pegs.map(peg),
   ...basins.map(basin),
+  ...crates.map((place) => boomBlock(point(place))),
 ];
-
-/** The letters of an entry, side by side; "." is a blank. */
-export function lineUp({ frame: [x, y], size }: Board, entry: string): Node[] {
-  let used = 0;
-  return [...entry].flatMap((char) => {
-    const width = char === '.' ? size : alphabet[char].frameSize * size;
-    used += width;
-    if (char === '.') return [];
-    return [Object.assign(letter(char, size), { x: x + used - width / 2, y })];
-  });
-}
 
 /** By the names of their levels. */
 export const boards: Readonly<Record<string, Board>> = {

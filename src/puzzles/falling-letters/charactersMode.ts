@@ -2,7 +2,7 @@ import { uiModule } from '../../framework/boxes';
 import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
-import { type Button, log, type Node, type Point, stage } from '../../stage';
+import { type Button, log, type Node, type Point, Sprite, stage } from '../../stage';
 import { Body, physics } from '../../stage/physics';
 import { alphabet, type Letter } from './alphabet';
 import { checkPoint, TOUCHED, tellEarly } from './checkPoint';
@@ -10,7 +10,7 @@ import { Eyes } from './eyes';
 import { type Entry, inputFrame } from './inputFrame';
 import { arrangeKeys, BLANK } from './keys';
 import { letter, word } from './letter';
-import { level_magicChar } from './level_magicChar';
+import { CLEAR, level_magicChar } from './level_magicChar';
 
 /** The keys that a level offers. "kg" is the space bar. */
 export const magicCharCfg = {
@@ -43,6 +43,7 @@ export class charactersMode extends LevelBase<{
   KeyBoardNodes: Node;
   startBtn: Node;
   againBtn: Node;
+  toggle: Node;
 }> {
   private magicChar?: level_magicChar;
   private InputFrame?: inputFrame;
@@ -199,8 +200,11 @@ export class charactersMode extends LevelBase<{
   }
 
   OnCloseOrShowKeyBoard(): void {
-    const { KeyBoardLayer } = this.given;
+    const { KeyBoardLayer, toggle } = this.given;
     this.KeyBoardShow = !this.KeyBoardShow;
+    for (const sign of toggle.getAllBelow(Sprite))
+      if (sign.picture.startsWith('ui/sign'))
+        sign.picture = this.KeyBoardShow ? 'ui/sign-down' : 'ui/sign-up';
     const y = this.keyboardPlace(this.KeyBoardShow);
     KeyBoardLayer.stopTweens();
     KeyBoardLayer.tween().to(0.3, { y }, this.KeyBoardShow ? 'quadOut' : 'quadIn');
@@ -284,6 +288,6 @@ export class charactersMode extends LevelBase<{
     for (const { node } of this.bodies) node.destroy();
     this.MyBornWords = [];
     this.CheckPointGather?.destroyChildren();
-    stage.bus.emit('colliderClear');
+    stage.bus.emit(CLEAR);
   }
 }

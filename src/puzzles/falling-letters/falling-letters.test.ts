@@ -1,8 +1,13 @@
 import { beforeAll, expect, it } from 'vitest';
 import { GAME_MODE } from '../../framework/modes';
+import { Node } from '../../stage';
+import { letFall } from '../../testing/fall';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
+import { boards, obstacles } from './boards';
+import { word } from './letter';
 import rows from './levels.json';
+import { lineUp } from './lineUp';
 import { solutions, typed } from './solutions';
 
 testLevels(rows, solutions);
@@ -20,4 +25,20 @@ it.each([
   await game.open(GAME_MODE.MAGICAL_CHARACTER, 1);
   await game.play(typed(entry));
   expect(await outcome(game)).toBe('lost');
+});
+
+it('a crate bursts below the first letter, and what is wrapped in a bubble rises for good', () => {
+  const board = { ...boards.level_character_2, chutes: [] };
+  const crates: [number, number][] = [[0, 0]];
+  const basins: [number, number][] = [[0, -200]];
+  const scene = new Node(
+    'scene',
+    {},
+    ...obstacles({ ...board, crates, basins }),
+    ...lineUp(board, '..k'),
+  );
+  const met = letFall(() => scene, 5);
+  expect([...new Set(met.map(({ other }) => other.name))]).toEqual(['crate', 'basin']);
+  expect(scene.find('crate')?.active).toBe(false);
+  expect(scene.getBelow(word)?.node.worldPosition.y).toBeGreaterThan(500);
 });

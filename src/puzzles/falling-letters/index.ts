@@ -26,11 +26,12 @@ function level(board: Board): Node {
 const scene: Prefab = () => {
   const physicStage = new Node('GamePlayLayer');
   const keys = keyboard();
+  const toggle = toggleButton();
   return new Node(
     'Canvas',
     {},
-    ...[background('paper'), physicStage, keys.KeyBoardLayer, toggleButton()],
-  ).add(charactersMode, { physicStage, ...keys });
+    ...[background('paper'), physicStage, keys.KeyBoardLayer, toggle],
+  ).add(charactersMode, { physicStage, toggle, ...keys });
 };
 
 export const scenes: Record<string, Prefab> = { magciCharMode: scene };

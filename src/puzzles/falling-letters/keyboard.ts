@@ -68,7 +68,7 @@ export function keyboard() {
     startBtn,
     againBtn,
   );
-  return { KeyBoardLayer, KeyBoardNodes, startBtn, againBtn, controls: y };
+  return { KeyBoardLayer, KeyBoardNodes, startBtn, againBtn };
 }
 
 /** It stays where it is, so that it can bring the panel back. */

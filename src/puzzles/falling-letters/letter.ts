@@ -142,7 +142,7 @@ export function letter(char: string, size: number): Node {
       .add(word, { WordString: char });
   const lines = strokes.map((stroke) => stroke.map(({ x, y }) => ({ x: x * size, y: y * size })));
   const box = { width: frameSize * size * 0.8, height: 1.6 * size, anchorY: 0.1 };
-  const stem = body(char, { x: 0, y: 0 }, painted(char, lines, half), box);
+  const stem = body('stem', { x: 0, y: 0 }, painted(char, lines, half), box);
   for (const line of lines) stem.add(Collider, { shape: { line, width: 2 * half }, ...SMOOTH });
   const seat = look ?? { x: 0, y: 1.3 };
   const [left, right] = [-0.15, 0.15].map((side) => ({
@@ -168,7 +168,8 @@ export function letter(char: string, size: number): Node {
     bodies[1].append(eyes(0.13 * size, { x: 0, y: 0 }));
   }
   if (settings[char]) for (const one of bodies) one.add(WordLevelInfo, settings[char]);
-  return new Node(char, { width: frameSize * size, height: 2 * size }, ...bodies);
+  // Keys are named after their letters; tips look for those.
+  return new Node('letter', { width: frameSize * size, height: 2 * size }, ...bodies);
 }
 
 const SMOOTH = { friction: 0.3, restitution: 0.1 };

@@ -1,5 +1,8 @@
 import { Component, log } from '../../stage';
 
+/** Told when the letters go. */
+export const CLEAR = 'colliderClear';
+
 /** What a level tells the mode about itself. */
 export class level_magicChar extends Component<{
   /** The row of the keyboard table, from 0. */

@@ -1,5 +1,6 @@
 import { colours } from '../../framework/parts';
 import { face } from '../../kit/face';
+import { Guide } from '../../kit/guide';
 import { drawing, Node, Overlap, type Prefab, stage, text } from '../../stage';
 import { Level_REM_PickGold } from './Level_REM_PickGold';
 import { body, head } from './looks';
@@ -31,9 +32,10 @@ const catching: Prefab = () => {
     ...{ name: 'count', size: 44, y: stage.height / 2 - 262, order: 5, color: colours.white },
     outline: { color: colours.violet, width: 10 },
   });
-  return new Node('level', {}, TortoiseNode, gbNode, lb_Count).add(Level_REM_PickGold, {
-    ...{ TortoiseNode, gbNode, lb_Count },
-  });
+  const way = [-110, 110, -110].map((x) => ({ x, y: HEAD - 140 }));
+  return new Node('level', {}, TortoiseNode, gbNode, lb_Count)
+    .add(Level_REM_PickGold, { TortoiseNode, gbNode, lb_Count })
+    .add(Guide, { way });
 };
 
 export const prefabs: Record<string, Prefab> = { Level_REM_PickGold: catching };

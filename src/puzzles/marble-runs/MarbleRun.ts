@@ -212,7 +212,7 @@ export class MarbleRun extends LevelBase<{
     for (const ball of run.counted) {
       const node = balls[ball];
       if (node && !this.home.has(ball))
-        remark(this.node, '卡住了!', { x: node.x, y: node.y + 30 }, 2);
+        remark(this.node, '卡住了!\n拿走木板吧', { x: node.x, y: node.y + 44 }, 2.5);
     }
   }
 }

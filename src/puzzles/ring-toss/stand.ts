@@ -36,7 +36,9 @@ export function stick({ foot, height }: Stand): Node {
 }
 
 export function wall({ foot, wall: x }: Stand): Node {
-  const box = { x: 0, y: 0, width: 60, height: 900 };
+  // It reaches up to the title, and is in the way above it, too.
+  const box = { x: 0, y: 0, width: 60, height: 655 };
+  const whole = { width: 60, height: 900 };
   return drawing(
     { name: 'wall', x, y: foot.y },
     { box, corner: 14, fill: 0x8f6fd0 },
@@ -44,7 +46,7 @@ export function wall({ foot, wall: x }: Stand): Node {
   )
     .add(Body, { type: 'static' })
     .add(Collider, {
-      shape: { box, at: { x: box.width / 2, y: box.height / 2 } },
+      shape: { box: whole, at: { x: whole.width / 2, y: whole.height / 2 } },
       friction: 0,
     });
 }

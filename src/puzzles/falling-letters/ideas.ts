@@ -1,0 +1,22 @@
+import type { Ideas } from '../../shell/solution';
+import { typed } from './solutions';
+
+const ideas1 = {
+  'the same on both sides': 'l..l',
+  'round ones on both sides': 'q..q',
+  'a heavy one on the left': 's..l',
+  'as many as fit': 'llllll',
+  'one after the other': 'qlits',
+};
+const ideas2 = {
+  'the same on both sides': 'k..k',
+  'narrow ones on both sides': 'i....i',
+  'as many as fit': 'iiiiii',
+  'the largest ones': 'mm',
+  'three large ones': 'ykk',
+};
+
+const play = (entries: Record<string, string>) =>
+  Object.fromEntries(Object.entries(entries).map(([name, entry]) => [name, typed(entry)]));
+
+export const ideas: Ideas = { level_character_1: play(ideas1), level_character_2: play(ideas2) };
