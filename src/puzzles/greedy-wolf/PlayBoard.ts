@@ -32,6 +32,7 @@ import {
   step,
   type Thing,
   thingAt,
+  turnRound,
   type World,
 } from './rules';
 import { Sight } from './Sight';
@@ -181,6 +182,11 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     }
     this.given.board.need(Sight).follow(this.world.wolf);
     await this.given.wolf.walk(this.world.wolf);
+    if (outcome === 'swallowed a portal') {
+      soundManager.playSound('swap');
+      turnRound(this.world);
+      this.given.wolf.stand(this.world.wolf);
+    }
     if (outcome === 'entered the door') await this.win(ahead);
     else if (await this.comesToRest()) this.rest(outcome);
     else await this.lose();
@@ -342,7 +348,7 @@ export const greedyWolfScene: Prefab = () => {
   const hero = wolf(arrow);
   const board = new Node('board', {}, hero).add(Sight);
   // What maps are made of is fetched with the scene.
-  const samples = (['food', 'door', 'rock', 'cake', 'dog'] as const).map((kind) =>
+  const samples = (['food', 'door', 'rock', 'cake', 'dog', 'portal'] as const).map((kind) =>
     thingNode(kind, { x: 0, y: 0 }),
   );
   return new Node(

@@ -7,7 +7,7 @@ import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
 import { readMap, worldOfLevel } from './maps';
-import { dropRocks, dropWolf, isHurt, step } from './rules';
+import { dropRocks, dropWolf, isHurt, step, turnRound } from './rules';
 import { solutions } from './solutions';
 import { abysses, solve } from './solve';
 
@@ -45,6 +45,14 @@ it('grows with every step into the air after a cake', () => {
   const outcomes = ['right', 'right', 'up'] as const;
   expect(outcomes.map((way) => step(start, directions[way]))).toEqual(['ate', 'moved', 'moved']);
   expect(start.wolf).toHaveLength(5);
+});
+
+it('looks the other way after a portal', () => {
+  const start = world('pH1. ####');
+  expect(step(start, directions.left)).toBe('swallowed a portal');
+  turnRound(start);
+  expect(step(start, directions.right)).toBe('moved');
+  expect(start.wolf.map(({ x }) => x)).toEqual([3, 2, 1]);
 });
 
 it('is bitten before a dog, and eats it from above', () => {

@@ -14,7 +14,7 @@ interface WolfMap {
 
 /**
  * `H` is the wolf's head, `1`, `2` … are the cells behind it, `D` is the door. There is ground (#),
- * food (o), and there may be rocks (*), spikes (^), cakes (c) and dogs (d).
+ * food (o), and there may be rocks (*), spikes (^), cakes (c), dogs (d) and portals (p).
  */
 const maps: readonly WolfMap[] = [
   // Two islands. The wolf is its own bridge.
@@ -164,19 +164,19 @@ const maps: readonly WolfMap[] = [
 
 /** Maps that only authors meet, by their levels. */
 const samples: Partial<Record<number, WolfMap>> = {
-  // A rock for the pit, and a cake that makes long enough to climb over the dog.
+  // A portal out of the cave, a rock for the pit, and a cake that makes long enough to climb over the dog.
   901: {
     x: 2,
     y: 4,
     drawing: `
-      ...........D
-      ............
-      ............
-      1H.*...c.d..
-      ####^^####..
-      ....##......`,
+      ............D
+      .............
+      ###..........
+      pH1.*...c.d..
+      #####^^####..
+      .....##......`,
     tiles: true,
-    lessons: [...Array<'ui/sign-right'>(6).fill('ui/sign-right'), 'ui/sign-up'],
+    lessons: ['ui/sign-left', 'ui/sign-right', 'ui/sign-right', 'ui/sign-right'],
   },
 };
 
@@ -187,6 +187,7 @@ const signs: Partial<Record<string, Thing['kind']>> = {
   '*': 'rock',
   c: 'cake',
   d: 'dog',
+  p: 'portal',
 };
 
 export function readMap({ x: left, y: top, drawing }: WolfMap): World {

@@ -4,7 +4,7 @@ import { type Point, plus } from '../../stage';
 export type Cell = Point;
 
 export interface Thing extends Cell {
-  readonly kind: 'ground' | 'food' | 'door' | 'rock' | 'cake' | 'dog';
+  readonly kind: 'ground' | 'food' | 'door' | 'rock' | 'cake' | 'dog' | 'portal';
 }
 
 /** What the rules know of a level; they change it in place. */
@@ -48,7 +48,8 @@ export const thingAt = (world: World, cell: Cell): Thing | undefined =>
   world.things.get(keyOf(cell));
 
 /** Even the dog, for whoever comes from behind or above. */
-export const isEdible = ({ kind }: Thing): boolean => ['food', 'cake', 'dog'].includes(kind);
+export const isEdible = ({ kind }: Thing): boolean =>
+  ['food', 'cake', 'dog', 'portal'].includes(kind);
 
 export type Outcome =
   /** Something is in the way. It doesn't count as a step. */
@@ -58,6 +59,8 @@ export type Outcome =
   | 'moved'
   /** It has grown: only the head has moved. */
   | 'ate'
+  /** It has grown, and its head is to trade places with its tail. */
+  | 'swallowed a portal'
   | 'entered the door';
 
 /** Moves the head one cell and lets the body follow. Nothing falls yet. */
@@ -72,7 +75,7 @@ export function step(world: World, way: Cell): Outcome {
     things.delete(keyOf(thing));
     if (thing.kind === 'cake') world.growth += CAKE;
     world.wolf = [head, ...wolf];
-    return 'ate';
+    return thing.kind === 'portal' ? 'swallowed a portal' : 'ate';
   }
   if (!thing && world.growth > 0) {
     world.growth--;
@@ -81,6 +84,11 @@ export function step(world: World, way: Cell): Outcome {
   }
   world.wolf = [head, ...wolf.slice(0, -1)];
   return thing?.kind === 'door' ? 'entered the door' : 'moved';
+}
+
+/** The head is where the tail was. */
+export function turnRound(world: World): void {
+  world.wolf = [...world.wolf].reverse();
 }
 
 function push(world: World, rock: Thing, way: Cell): boolean {

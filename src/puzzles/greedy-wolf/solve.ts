@@ -7,6 +7,7 @@ import {
   isHurt,
   type Outcome,
   step,
+  turnRound,
   type World,
   worldOf,
 } from './rules';
@@ -18,6 +19,7 @@ const LETTERS = 'URDL';
 function play(world: World, letter: string): Outcome | 'lost' {
   const outcome = step(world, directions[readWay(letter)[0]]);
   if (outcome === 'refused' || outcome === 'entered the door') return outcome;
+  if (outcome === 'swallowed a portal') turnRound(world);
   let moves = true;
   while (moves) {
     const rows = dropWolf(world);
@@ -35,13 +37,16 @@ const copy = ({ wolf, things, spikes, growth }: World): World =>
     growth,
   );
 
+/** What can't make anybody fall. */
+const safe: readonly Outcome[] = ['refused', 'hopped', 'entered the door'];
+
 /** Where the head could go, and would fall out of the world with all that hangs on it. */
 export const abysses = (world: World): Cell[] =>
   Object.values(directions)
     .filter((way) => {
       const next = copy(world);
       const outcome = step(next, way);
-      return (outcome === 'moved' || outcome === 'ate') && dropWolf(next) === Infinity;
+      return !safe.includes(outcome) && dropWolf(next) === Infinity;
     })
     .map((way) => plus(world.wolf[0], way));
 

@@ -111,11 +111,19 @@ export function landedWolf(): Node {
   return wolf;
 }
 
+/** Whoever swallows it comes out of himself at the other end. */
+function portal(): Node {
+  const picture = sprite('things/portal', { height: CELL });
+  picture.tween().by(6, { angle: -360 }).forever();
+  return picture;
+}
+
 const pictures: Record<Exclude<Thing['kind'], 'ground'>, () => Node> = {
   food: apple,
   door,
   rock: () => sprite('things/rock', { height: CELL }),
   cake: () => beckon(sprite('things/cake', { height: CELL })),
+  portal,
   dog: () => sprite('figures/dog-red', { height: CELL * 1.3, y: CELL * 0.1 }),
 };
 
