@@ -5,7 +5,7 @@ import { bomb } from './boobNode';
 import { cart } from './carNode';
 import { fish } from './fish';
 import { pin } from './fishChaTouch';
-import { type fishNode, mouse, swimmer } from './fishNode';
+import { type fishNode, rider, swimmer } from './fishNode';
 import { cupboard, exit, post, ramp, tower, water } from './house';
 import { TAG } from './tags';
 import {
@@ -13,6 +13,7 @@ import {
   booster,
   buffer,
   cat,
+  catcher,
   cheese,
   crate,
   flight,
@@ -27,10 +28,34 @@ const FLEE = '帮助小老鼠逃跑';
 /** A tower in which a mouse rides on a cart. */
 function ride(car: Node, forces: Partial<fishNode['given']>, ...things: Node[]): Node {
   const Cheese = things.find(({ name }) => name === 'cheese');
-  const hero = mouse({ targetNode: car, Cheese, ...forces });
+  const hero = rider('mouse', { targetNode: car, Cheese, ...forces });
   return new Node('contraption', {}, task(Cheese ? EAT : FLEE), ...things, hero, car).add(fish, {
     hero,
   });
+}
+
+/** This time the cat rides. One pin must stay: it carries the fish, above the dog. */
+function catRide(): Node {
+  const car = cart({ x: 248, y: 272 });
+  const Cheese = cheese({ x: -140, y: -292 }, 'things/fish');
+  const hero = rider('cat', { targetNode: car, Cheese });
+  return new Node(
+    'contraption',
+    {},
+    task('帮助小猫吃到鱼'),
+    tower(-190, 330),
+    ramp([330, 290], [-40, 200]),
+    ramp([-190, 90], [190, 0]),
+    ramp([330, -255], [60, -288]),
+    cupboard({ left: 47, right: 330, top: -318 }),
+    pin({ name: 'gate', x: 195, y: 264, angle: 90, length: 160 }),
+    pin({ name: 'floor', x: -48, y: 185, angle: 180, length: 200 }),
+    pin({ name: 'shelf', x: 52, y: -301, angle: 180, length: 300 }),
+    catcher('dog', { x: -75, y: -470 }),
+    Cheese,
+    hero,
+    car,
+  ).add(fish, { hero, wish: 'things/fish' });
 }
 
 /** Some pins are in the way, one is a floor. */
@@ -173,5 +198,6 @@ export const contraptions = {
   level_cat_3: leap,
   level_cat_4: bombFirst,
   level_cat_5: runUp,
+  level_cat_6: catRide,
   level_fish_1: intoTheWater,
 };

@@ -2,7 +2,16 @@ import { colours } from '../../framework/parts';
 import { Actor, type Mood } from '../../kit/actors';
 import { think } from '../../kit/thought';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
-import { distance, length, Node, Overlap, type Point, stage, turned } from '../../stage';
+import {
+  distance,
+  length,
+  Node,
+  Overlap,
+  type PictureName,
+  type Point,
+  stage,
+  turned,
+} from '../../stage';
 import { Body, physics } from '../../stage/physics';
 import { fishChaTouch } from './fishChaTouch';
 import { TAG } from './tags';
@@ -18,7 +27,11 @@ const SIGH = 0.7;
 const REACH = 62;
 
 /** A contraption that pins hold together; what moves in it tells how it ended. */
-export class fish extends LevelBase<{ hero: Node }> {
+export class fish extends LevelBase<{
+  hero: Node;
+  /** What he dreams of where there is something to eat. */
+  wish?: PictureName;
+}> {
   static readonly FISH_WIN = 'FISH_WIN';
   static readonly FISH_LOSE = 'FISH_LOSE';
 
@@ -84,6 +97,10 @@ export class fish extends LevelBase<{ hero: Node }> {
     return hero.getBelow(Actor)?.node ?? hero;
   }
 
+  private get food(): PictureName {
+    return this.given.wish ?? 'things/cheese';
+  }
+
   private set heroMood(mood: Mood) {
     const figure = this.given.hero.getBelow(Actor);
     if (figure) figure.mood = mood;
@@ -92,7 +109,7 @@ export class fish extends LevelBase<{ hero: Node }> {
   /** As soon as all rests he dreams of what he wants, or gives up. */
   private sigh(isHopeless: boolean): void {
     const { dreamer } = this;
-    const wish = this.node.child('cheese') ? 'things/cheese' : 'things/door-open';
+    const wish = this.node.child('cheese') ? this.food : 'things/door-open';
     this.heroMood = isHopeless ? 'sad' : 'calm';
     if (isHopeless) think(dreamer, 'ui/sign-again', colours.green);
     else think(dreamer, wish);

@@ -1,6 +1,6 @@
 import { beckon } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Actor, actor, type Mood } from '../../kit/actors';
+import { Actor, actor, type Mood, type Who } from '../../kit/actors';
 import {
   Component,
   Node,
@@ -141,9 +141,12 @@ export class fishNode
   }
 }
 
-/** A mouse that rides on `targetNode`. */
-export function mouse(given: Omit<fishNode['given'], 'figure'> & { targetNode: Node }): Node {
-  const figure = actor('mouse', { y: SEAT, height: 128 });
+/** Somebody who rides on `targetNode`. */
+export function rider(
+  who: Who,
+  given: Omit<fishNode['given'], 'figure'> & { targetNode: Node },
+): Node {
+  const figure = actor(who, { y: SEAT, height: 128 });
   const { x, y } = given.targetNode;
   return new Node('fishNode', { x, y }, figure)
     .add(Body, { gravityScale: 0, fixedRotation: true })

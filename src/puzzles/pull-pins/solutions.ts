@@ -22,5 +22,6 @@ export const solutions: Record<string, Solution> = {
   level_cat_3: pulls('bar 1 gate 3 gate2'),
   level_cat_4: pulls('gate 3 floor 3 gate2'),
   level_cat_5: pulls('chazi2 chazi1 3 floor'),
+  level_cat_6: pulls('gate 3 floor'),
   level_fish_1: pulls('lid floor'),
 };

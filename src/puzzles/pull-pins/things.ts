@@ -1,7 +1,17 @@
 import { beckon } from '../../framework/parts';
-import { actor } from '../../kit/actors';
+import { actor, type Who } from '../../kit/actors';
 import { Impact } from '../../kit/bodies';
-import { Component, drawing, Node, Overlap, type Point, plus, sprite, times } from '../../stage';
+import {
+  Component,
+  drawing,
+  Node,
+  Overlap,
+  type PictureName,
+  type Point,
+  plus,
+  sprite,
+  times,
+} from '../../stage';
 import { Body, Collider, type Contact, type ContactListener, physics } from '../../stage/physics';
 import { WEIGHT } from './carNode';
 import { pin } from './fishChaTouch';
@@ -9,12 +19,12 @@ import { TAG } from './tags';
 
 const SIZE = 80;
 
-/** What the mouse wants. It lies on something and falls when that is pulled away. */
-export const cheese = ({ x, y }: Point): Node =>
+/** What the hero wants. It lies on something and falls when that is pulled away. */
+export const cheese = ({ x, y }: Point, picture: PictureName = 'things/cheese'): Node =>
   new Node(
     'cheese',
     { x, y: y + SIZE / 2, width: SIZE, height: SIZE },
-    beckon(sprite('things/cheese', { width: SIZE })),
+    beckon(sprite(picture, { width: SIZE })),
   )
     .add(Body, { gravityScale: WEIGHT, fixedRotation: true })
     .add(Collider, { tag: TAG.goal, group: 'rider' })
@@ -40,15 +50,16 @@ class Leap extends Component {
 export const leapingCat = (place: Parameters<typeof cat>[0]): Node =>
   cat(place).add(Body, { gravityScale: 0, fixedRotation: true, linearDamping: 0.5 }).add(Leap);
 
-/** A cat that lies in wait: whoever comes within his reach is caught. */
-export function cat({
-  x,
-  y,
-  height = 130,
-  reach = 0.4 * height,
-}: Point & { height?: number; reach?: number }): Node {
+/** A cat that lies in wait. */
+export const cat = (place: Parameters<typeof catcher>[1]): Node => catcher('hungryCat', place);
+
+/** Whoever comes within his reach is caught. */
+export function catcher(
+  who: Who,
+  { x, y, height = 130, reach = 0.4 * height }: Point & { height?: number; reach?: number },
+): Node {
   const shape = { box: { width: 2 * reach, height: 0.85 * height } };
-  return actor('hungryCat', { x, y, height })
+  return actor(who, { x, y, height })
     .add(Overlap, { shape, tag: TAG.deadly })
     .add(Overlap, { shape, tag: TAG.target });
 }
