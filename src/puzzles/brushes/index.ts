@@ -1,5 +1,6 @@
 import { background, pressable } from '../../framework/parts';
 import { actor } from '../../kit/actors';
+import { block } from '../../kit/block';
 import { fromEach } from '../../kit/board';
 import { freeRoom } from '../../kit/room';
 import { click, drawing, Node, type Prefab, type Shape, sprite } from '../../stage';
@@ -14,17 +15,14 @@ const WALL = CELL * SIZE;
 /** From the grip to the sleeve. */
 const ROLLER = 160;
 
-const framed = (size: number, frame: number): Shape[] => {
-  const box = (room: number, y = 0) => ({
-    ...{ x: -size / 2 - room, y: y - size / 2 - room },
-    ...{ width: size + 2 * room, height: size + 2 * room },
-  });
+function framed(size: number, frame: number): Shape[] {
+  const outer = size + 2 * frame;
   return [
-    { box: box(frame, -8), corner: 24, fill: 0xa3623f },
-    { box: box(frame), corner: 24, fill: 0xd98f5a },
-    { box: box(4), corner: 14, fill: 0xfffaf0 },
+    block(0, -8, outer, outer, 0xa3623f, 24),
+    block(0, 0, outer, outer, 0xd98f5a, 24),
+    block(0, 0, size + 8, size + 8, 0xfffaf0, 14),
   ];
-};
+}
 
 /** Where the middle of a cell is, seen from the wall's. */
 const spot = (i: number, cell: number) => ({
@@ -69,10 +67,11 @@ function brush(line: Line, paint: string, wall: { x: number; y: number }): [Node
 function painting(picture: Picture): Node {
   const { bottom, top } = freeRoom();
   const middle = { x: -(ROLLER + 14) / 2, y: bottom + ROLLER + 24 + WALL / 2 };
-  const cells = [...picture.wanted.replace(/\s/g, '')].map((_, i) => {
-    const box = { x: -CELL / 2 + 3, y: -CELL / 2 + 3, width: CELL - 6, height: CELL - 6 };
-    return new Node('cell', spot(i, CELL), drawing({}, { box, corner: 16, fill: 0xf3e6cf }));
-  });
+  const cells = Array.from(
+    { length: SIZE ** 2 },
+    (_, i) =>
+      new Node('cell', spot(i, CELL), drawing({}, block(0, 0, CELL - 6, CELL - 6, 0xf3e6cf, 16))),
+  );
   const wall = new Node('wall', middle, ...cells);
   const brushes = [...picture.rows, ...picture.columns].map((paint, i) => brush(i, paint, middle));
   const floor = middle.y + WALL / 2 + 22;

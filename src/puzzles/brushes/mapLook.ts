@@ -1,7 +1,8 @@
 import { background } from '../../framework/parts';
+import { block } from '../../kit/block';
 import { face } from '../../kit/face';
 import { freeRoom } from '../../kit/room';
-import { drawing, Node, type Shape } from '../../stage';
+import { drawing, Node } from '../../stage';
 import { coat } from './coat';
 import { Level_REM_ColorComplex } from './Level_REM_ColorComplex';
 import { HALF, type Paint, regions } from './map';
@@ -40,12 +41,12 @@ export function colourMap(): Node {
     land.name = `region${i}`;
     return land.append(drawing({}, ...coat(i, '.')));
   });
-  const sheet = (y: number, fill: number): Shape => ({
-    box: { x: -HALF - 18, y: y - HALF - 18, width: 2 * HALF + 36, height: 2 * HALF + 36 },
-    corner: 44,
-    fill,
-  });
-  const paper = drawing({}, sheet(-14, 0x7f68b5), sheet(0, 0xb7a0e2));
+  const size = 2 * HALF + 36;
+  const paper = drawing(
+    {},
+    block(0, -14, size, size, 0x7f68b5, 44),
+    block(0, 0, size, size, 0xb7a0e2, 44),
+  );
   const map = new Node('map', { y: (floor + 90 + top) / 2 }, paper, ...lands);
   const table = new Node(
     'table',

@@ -1,4 +1,5 @@
 import { colours } from '../../framework/parts';
+import { block } from '../../kit/block';
 import type { Shape } from '../../stage';
 
 interface Paint {
@@ -31,11 +32,7 @@ const ring = (size: number): Shape => ({
   stroke: { color: colours.white, width: size * 0.45 },
 });
 
-const bar = (size: number): Shape => ({
-  box: { x: -size, y: -size * 0.3, width: size * 2, height: size * 0.6 },
-  corner: size * 0.3,
-  fill: colours.white,
-});
+const bar = (size: number): Shape => block(0, 0, size * 2, size * 0.6, colours.white, size * 0.3);
 
 export const paints: Readonly<Record<string, Paint>> = {
   R: { fill: 0xf4566f, light: 0xff8b98, sign: disc },
@@ -50,11 +47,9 @@ export const paints: Readonly<Record<string, Paint>> = {
 /** A painted square with its sign, around a place. */
 export function square(paint: string, size: number, { x = 0, y = 0 } = {}): Shape[] {
   const { fill, light, sign } = paints[paint];
-  const box = { x: x - size / 2, y: y - size / 2, width: size, height: size };
-  const gleam = { x: x - size * 0.36, y: y + size * 0.3, width: size * 0.5, height: size * 0.08 };
   return [
-    { box, corner: size * 0.12, fill },
-    { box: gleam, corner: size * 0.04, fill: light },
+    block(x, y, size, size, fill, size * 0.12),
+    block(x - size * 0.11, y + size * 0.34, size * 0.5, size * 0.08, light, size * 0.04),
     { ...sign(size * 0.14), shift: { x, y }, alpha: 0.6 },
   ];
 }

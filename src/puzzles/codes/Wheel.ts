@@ -1,5 +1,6 @@
 import { colours, pressable } from '../../framework/parts';
-import { Component, click, drawing, Node, type NodeProps, type Shape, text } from '../../stage';
+import { block } from '../../kit/block';
+import { Component, click, drawing, Node, type NodeProps, text } from '../../stage';
 
 export const WHEEL = { width: 112, height: 136 };
 const TURN = 0.14;
@@ -31,19 +32,21 @@ const number = (digit: number): Node => text(String(digit), { size: 88, color: c
 
 export function wheel(name: string, place: NodeProps, first = 0, last = 9): Node {
   const { width, height } = WHEEL;
-  const band = (y: number, high: number, fill: number, alpha = 1): Shape => ({
-    box: { x: -width / 2, y, width, height: high },
-    corner: 18,
-    fill,
+  const shade = (y: number, alpha: number) => ({
+    ...block(0, y, width, 24, colours.ink, 18),
     alpha,
   });
   const drum = new Node('drum', { width, height, clip: true }, number(first));
   const button = pressable(
     { name, ...place, width, height, click: click(Wheel, 'turn') },
-    drawing({}, band(-height / 2 - 5, height + 10, 0x8a4a1c), band(-height / 2, height, 0xfffaf0)),
+    drawing(
+      {},
+      block(0, 0, width, height + 10, 0x8a4a1c, 18),
+      block(0, 0, width, height, 0xfffaf0, 18),
+    ),
     drum,
     // The drum is round.
-    drawing({}, band(height / 2 - 24, 24, 0x4b2e5a, 0.14), band(-height / 2, 24, 0x4b2e5a, 0.2)),
+    drawing({}, shade(height / 2 - 12, 0.14), shade(12 - height / 2, 0.2)),
   );
   return button.add(Wheel, { drum, first, last });
 }

@@ -1,5 +1,6 @@
 import { button } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { block } from '../../kit/block';
 import { Face, face } from '../../kit/face';
 import { hop } from '../../kit/hop';
 import { shake } from '../../kit/shake';
@@ -72,22 +73,17 @@ export function padlock({ wheels: count, first, last, ...place }: Props): Node {
     stroke: { color, width: thick },
   });
   const shackle = drawing({ y: height / 2 }, bow(0x8f80ad, 42), bow(0xcfc3e4, 26));
-  const body = (y: number, fill: number, inset = 0): Shape => ({
-    box: {
-      x: inset - width / 2,
-      y: y + inset - height / 2,
-      width: width - 2 * inset,
-      height: height - 2 * inset,
-    },
-    corner: 50 - inset,
-    fill,
-  });
   const smile = face({ y: 84, size: 46, look: 'calm' });
   return new Node(
     'padlock',
     { ...place, width, height },
     shackle,
-    drawing({}, body(-12, 0xc9761c), body(0, 0xffb63a), body(0, 0xffcb5e, 12)),
+    drawing(
+      {},
+      block(0, -12, width, height, 0xc9761c, 50),
+      block(0, 0, width, height, 0xffb63a, 50),
+      block(0, 0, width - 24, height - 24, 0xffcb5e, 38),
+    ),
     smile,
     ...wheels,
   ).add(Padlock, { shackle, wheels, face: smile });

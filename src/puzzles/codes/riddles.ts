@@ -1,4 +1,5 @@
 import { background, colours } from '../../framework/parts';
+import { block } from '../../kit/block';
 import { freeRoom } from '../../kit/room';
 import { task } from '../../shell/levels';
 import { click, drawing, Node, placeInRow, type Shape, sprite, text, turned } from '../../stage';
@@ -45,16 +46,6 @@ const clockHand = (share: number, length: number, width: number): Shape => ({
 
 /** A quarter to eleven, seen from the other side. */
 function mirror(height: number): Node {
-  const plate = (room: number, y: number, fill: number): Shape => ({
-    box: {
-      x: -240 - room,
-      y: y - height / 2 - room + 20,
-      width: 480 + 2 * room,
-      height: height - 40 + 2 * room,
-    },
-    corner: 90,
-    fill,
-  });
   const gleam = (x: number, width: number): Shape => ({
     line: [
       { x: x - 70, y: -height * 0.3 },
@@ -86,15 +77,16 @@ function mirror(height: number): Node {
   // What lies before the mirror can be seen in it, too.
   const reflected = things(floor + 62, 0.82);
   reflected.opacity = 150;
-  const shelf = (y: number, fill: number): Shape => ({
-    box: { x: -320, y: floor - 46 + y, width: 640, height: 30 },
-    corner: 15,
-    fill,
-  });
+  const shelf = (y: number, fill: number) => block(0, floor - 31 + y, 640, 30, fill, 15);
   return new Node(
     'mirror',
     {},
-    drawing({}, plate(18, -10, 0x7f68b5), plate(18, 0, 0xc9b6ee), plate(0, 0, 0xd5f0fb)),
+    drawing(
+      {},
+      block(0, -10, 516, height - 4, 0x7f68b5, 90),
+      block(0, 0, 516, height - 4, 0xc9b6ee, 90),
+      block(0, 0, 480, height - 40, 0xd5f0fb, 90),
+    ),
     drawing({}, gleam(-130, 34), gleam(-70, 14), gleam(150, 24)),
     clock,
     reflected,

@@ -1,4 +1,5 @@
 import { background, button, colours } from '../../framework/parts';
+import { block } from '../../kit/block';
 import { freeRoom } from '../../kit/room';
 import { task } from '../../shell/levels';
 import { click, drawing, Node, type PictureName, sprite, text } from '../../stage';
@@ -27,12 +28,11 @@ function animal([name, picture]: (typeof cast)[number], x: number, y: number): N
 }
 
 function place(i: number, y: number): Node {
-  const box = { x: -62, y: -80, width: 124, height: 40 };
   const number = text(String(i + 1), { size: 40, color: 0x8a4a1c, y: -112 });
   return drawing(
     { name: String(i + 1), x: (i - 2) * PITCH, y, width: 124, height: 190, opacity: 170 },
-    { box: { ...box, y: -140, height: 84 }, corner: 20, fill: 0xb9743f },
-    { box: { ...box, y: -90, height: 40 }, corner: 20, fill: 0xffd79a },
+    block(0, -98, 124, 84, 0xb9743f, 20),
+    block(0, -70, 124, 40, 0xffd79a, 20),
   ).append(number);
 }
 

@@ -1,6 +1,7 @@
 import { background, button, colours } from '../../framework/parts';
+import { block } from '../../kit/block';
 import { freeRoom } from '../../kit/room';
-import { click, drawing, Label, Node, type Shape, sprite, text } from '../../stage';
+import { click, drawing, Label, Node, sprite, text } from '../../stage';
 import { Box, candies, type Kind } from './Box';
 import { Level_REM_GuessCandy } from './Level_REM_GuessCandy';
 
@@ -8,11 +9,6 @@ const WIDTH = 204;
 const HEIGHT = 220;
 
 function tag(): { node: Node; labels: readonly Node[] } {
-  const paper = (y: number, fill: number): Shape => ({
-    box: { x: -74, y: y - 52, width: 148, height: 104 },
-    corner: 22,
-    fill,
-  });
   const candy = (i: 0 | 1, x = 0, height = 78) => sprite(candies[i], { height, x });
   const labels = [
     new Node('strawberry', {}, candy(0)),
@@ -22,39 +18,27 @@ function tag(): { node: Node; labels: readonly Node[] } {
   const node = new Node(
     'label',
     { width: 148, height: 104 },
-    drawing({}, paper(-7, 0xbfa9de), paper(0, 0xfffdf6)),
+    drawing({}, block(0, -7, 148, 104, 0xbfa9de, 22), block(0, 0, 148, 104, 0xfffdf6, 22)),
     ...labels,
   );
   return { node, labels };
 }
 
 function box(holds: Kind, x: number, y: number, labels: readonly Node[]): Node {
-  const plate = (shift: number, fill: number, inset = 0): Shape => ({
-    box: {
-      x: inset - WIDTH / 2,
-      y: inset + shift - HEIGHT / 2,
-      width: WIDTH - 2 * inset,
-      height: HEIGHT - 2 * inset,
-    },
-    corner: 30 - inset,
-    fill,
-  });
-  const cover = (shift: number, fill: number): Shape => ({
-    box: { x: 0, y: shift - 20, width: WIDTH + 20, height: 48 },
-    corner: 20,
-    fill,
-  });
   // It turns about its right end.
   const lid = drawing(
     { x: WIDTH / 2 + 10, y: HEIGHT / 2 - 4 },
-    ...[cover(-8, 0xc2497f), cover(0, 0xff8fb8)].map((shape) => ({
-      ...shape,
-      shift: { x: -WIDTH - 20, y: 0 },
-    })),
+    block(-WIDTH / 2 - 10, -4, WIDTH + 20, 48, 0xc2497f, 20),
+    block(-WIDTH / 2 - 10, 4, WIDTH + 20, 48, 0xff8fb8, 20),
   );
   const candy = sprite(candies[0], { height: 110, active: false });
-  const back = drawing({}, plate(0, 0x7a2f58));
-  const front = drawing({}, plate(-10, 0xc2497f), plate(0, 0xf06c9b), plate(0, 0xff8fb8, 12));
+  const back = drawing({}, block(0, 0, WIDTH, HEIGHT, 0x7a2f58, 30));
+  const front = drawing(
+    {},
+    block(0, -10, WIDTH, HEIGHT, 0xc2497f, 30),
+    block(0, 0, WIDTH, HEIGHT, 0xf06c9b, 30),
+    block(0, 0, WIDTH - 24, HEIGHT - 24, 0xff8fb8, 18),
+  );
   const look = button({
     ...{ name: `look${holds}`, colour: 'violet', label: '查看糖果', size: 36 },
     ...{ y: -HEIGHT / 2 - 78, width: 208, height: 100 },

@@ -1,5 +1,6 @@
 import { background, button } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { block } from '../../kit/block';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
@@ -73,10 +74,7 @@ export function cage(): Node {
   const room = drape * (1 - LIFTED) - 20;
   const heads = Object.assign(crowd(room), { y: floor + 270 + room / 2 });
   const cloth = drawing({ name: 'cloth', y: floor + height + 6 }, ...folds(drape));
-  const box = (room: number, y = 0) => ({
-    ...{ x: -WIDTH / 2 - room, y: floor - room + y },
-    ...{ width: WIDTH + 2 * room, height: height + 2 * room },
-  });
+  const middle = floor + height / 2;
   const left = counter('left', 'figures/head-rabbit', { x: -172, y: bottom + 190 });
   const right = counter('right', 'things/hen', { x: 172, y: bottom + 190 });
   return new Node(
@@ -85,9 +83,9 @@ export function cage(): Node {
     ...[background('meadow'), task('笼子里有鸡兔共20只，56只脚。有多少只鸡和兔？')],
     drawing(
       {},
-      { box: box(8, -10), corner: 40, fill: 0xa3623f },
-      { box: box(8), corner: 40, fill: 0xd98f5a },
-      { box: box(-8), corner: 28, fill: 0xffe9c4 },
+      block(0, middle - 10, WIDTH + 16, height + 16, 0xa3623f, 40),
+      block(0, middle, WIDTH + 16, height + 16, 0xd98f5a, 40),
+      block(0, middle, WIDTH - 16, height - 16, 0xffe9c4, 28),
     ),
     new Node('boots', { y: floor + 134 }, ...boots),
     ...[heads, cloth, left, right],

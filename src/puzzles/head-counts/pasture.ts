@@ -1,6 +1,7 @@
 import { background, button, colours, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
+import { block } from '../../kit/block';
 import { hearCarrying } from '../../kit/carry';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
@@ -15,7 +16,6 @@ import {
   type PictureName,
   type Point,
   plus,
-  type Shape,
   sprite,
   stage,
   text,
@@ -136,11 +136,8 @@ export function pasture(): Node {
   const cow = counter('cow', 'figures/head-cow', { x: 172, y, most: 999 });
   const ndDog = Object.assign(actor('dog', { y: 130, height: 190 }), { order: 20 });
   const flocks = [flock('figures/head-sheep', -205), flock('figures/head-cow', 205)] as const;
-  const ground = (shift: number, fill: number): Shape => ({
-    box: { x: -WIDTH / 2, y: PEN.top - PEN.height + shift, width: WIDTH, height: PEN.height },
-    corner: 46,
-    fill,
-  });
+  const ground = (shift: number, fill: number) =>
+    block(0, PEN.top - PEN.height / 2 + shift, WIDTH, PEN.height, fill, 46);
   const rails = (at: number) =>
     Array.from({ length: 5 }, (_, i) =>
       sprite('things/fence', { x: (i - 2) * 138, y: at, width: 140 }),

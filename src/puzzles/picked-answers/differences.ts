@@ -1,5 +1,6 @@
 import { background, colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { block } from '../../kit/block';
 import { freeRoom } from '../../kit/room';
 import { LevelBase, type LevelInfo, onTitleCard, TOUCH_TYPE, task } from '../../shell/levels';
 import {
@@ -124,13 +125,11 @@ const WIDTH = 660;
 const HEIGHT = 370;
 
 function scene(isBelow: boolean, y: number): { node: Node; marks: Node[] } {
-  const box = { x: -WIDTH / 2, y: -HEIGHT / 2, width: WIDTH, height: HEIGHT };
-  const frame = { ...box, x: box.x - 10, y: box.y - 10, width: WIDTH + 20, height: HEIGHT + 20 };
   const paper = drawing(
     {},
-    { box: frame, corner: 34, fill: 0xb9743f },
-    { box, corner: 26, fill: 0xcdeeff },
-    { box: { ...box, height: HEIGHT * 0.45 }, corner: 26, fill: 0xa9df78 },
+    block(0, 0, WIDTH + 20, HEIGHT + 20, 0xb9743f, 34),
+    block(0, 0, WIDTH, HEIGHT, 0xcdeeff, 26),
+    block(0, -HEIGHT * 0.275, WIDTH, HEIGHT * 0.45, 0xa9df78, 26),
   );
   const shown = things.map(({ picture, below, x, y: up, height }) =>
     sprite((isBelow && below) || picture, { x, y: up, height }),

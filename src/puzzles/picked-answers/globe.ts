@@ -1,5 +1,6 @@
 import { background, colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { block } from '../../kit/block';
 import { freeRoom } from '../../kit/room';
 import { LevelBase, type LevelInfo, task } from '../../shell/levels';
 import { click, drawing, Label, Node, type Point, Sprite, sprite, text } from '../../stage';
@@ -67,11 +68,10 @@ export function shopWithGlobe(): Node {
   const y = (top + answersTop()) / 2 - 20;
   const Earth = sprite(views[0], { height: 300 });
   const price = text(`${PRICE + REBATE}元`, { size: 46, color: colours.ink });
-  const paper = { box: { x: -86, y: -38, width: 172, height: 76 }, corner: 20 };
   const tag = new Node(
     'tag',
     { x: 120, y: -96, angle: -8, active: false },
-    drawing({}, { ...paper, fill: 0xbfa9de, shift: { x: 0, y: -7 } }, { ...paper, fill: 0xfffdf6 }),
+    drawing({}, block(0, -7, 172, 76, 0xbfa9de, 20), block(0, 0, 172, 76, 0xfffdf6, 20)),
     price,
   );
   const foot = drawing(
@@ -83,8 +83,8 @@ export function shopWithGlobe(): Node {
       to: 330,
       stroke: { color: 0xd98f5a, width: 18 },
     },
-    { box: { x: -16, y: -218, width: 32, height: 60 }, fill: 0xd98f5a },
-    { box: { x: -100, y: -240, width: 200, height: 34 }, corner: 17, fill: 0xb9743f },
+    block(0, -188, 32, 60, 0xd98f5a),
+    block(0, -223, 200, 34, 0xb9743f, 17),
   );
   const stand = new Node('stand', { y, width: 700, height: 480 }, foot, Earth, tag);
   const offer = new Node(
