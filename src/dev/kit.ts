@@ -34,6 +34,7 @@ import { crazyClickPage } from '../shell/extras/crazyClickPage';
 import { personalInfo } from '../shell/extras/personalInfo';
 import { onRealName } from '../shell/extras/realNameATT';
 import { MainRoot, PAGE } from '../shell/levels';
+import { InGamePage } from '../shell/pages/InGamePage';
 import { dragonCard, modeCard } from '../shell/pages/ModeBtn';
 import { modeScene } from '../shell/scenes';
 import { Button, type Node, Sprite, sprite, stage, text } from '../stage';
@@ -63,7 +64,7 @@ const screens: Record<string, () => unknown> = {
   },
   pause: async () => {
     await inGame('画一条线，别让石头砸到小人！');
-    await pages().OpenPage(PAGE.PAUSEPAGE, { mode });
+    await stage.overlay.getBelow(InGamePage)?.OnOpenPauseBtn();
   },
   levels: () => pages().OpenPage(PAGE.LEVELMENU, { mode }),
   levelsForVideos: () => pages().OpenPage(PAGE.LEVELSKINMENU, { mode }),

@@ -7,9 +7,10 @@ import { isTimed } from './unlimited';
 
 /** Its plus offers more, and so may the clock. */
 class Refill extends Component<{ type: Owned }> {
-  override start(): void {
-    if (this.given.type === REWARD_TYPE.POWER && isTimed())
-      import('./powerClock').then(({ powerClock }) => this.node.append(powerClock()));
+  override async start(): Promise<void> {
+    if (this.given.type !== REWARD_TYPE.POWER || !isTimed()) return;
+    const { powerClock } = await import('./powerClock');
+    this.node.append(powerClock());
   }
 
   onBtnAdd(): void {

@@ -127,6 +127,11 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
     if (!this.isWon && hasPower(this.m_mode)) await playLevel(this.m_mode);
   }
 
+  /** For a button of another kind of page: this one has none for it. */
+  async OnOpenPauseBtn(): Promise<void> {
+    if (!this.isWon) await MainRoot.UISystem.OpenPage(PAGE.PAUSEPAGE, { mode: this.m_mode });
+  }
+
   override async OnMainBtn(): Promise<void> {
     if (!this.isWon) await super.OnMainBtn();
   }

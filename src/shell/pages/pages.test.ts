@@ -11,6 +11,7 @@ import { GAME_MODE, LevelBase, MainRoot, PAGE } from '../levels';
 import type { LevelEntry } from '../levels/LevelInfo';
 import { LevelSystem } from '../levels/LevelSystem';
 import { upTo } from '../levels/progress';
+import { InGamePage } from './InGamePage';
 import { ModeBtn, modeCard } from './ModeBtn';
 
 const { NORMAL, RED_BLOCK, WONDERFUL } = GAME_MODE;
@@ -247,7 +248,7 @@ describe('the pause page', () => {
     for (const event of [GAME_EVENT.GAME_PAUSE, GAME_EVENT.GAME_RESUME])
       stage.bus.on(event, () => told.push(event));
     const pause = async () => {
-      await MainRoot.UISystem.OpenPage(PAGE.PAUSEPAGE, { mode: RED_BLOCK });
+      await game.find('InGamePage').need(InGamePage).OnOpenPauseBtn();
       await settle();
     };
     await pause();
