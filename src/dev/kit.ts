@@ -93,8 +93,7 @@ const screens: Record<string, () => unknown> = {
   clock: async () => {
     gameConfig.CAN_REST_POWER = 1;
     userService.setPower(3);
-    stage.canvas.append(background('paper'), powerCounter({ width: 184, scale: 2 }));
-    if (location.search.includes('hall')) await gameManager.returnMainScene();
+    await gameManager.returnMainScene();
   },
   motion: () => stage.canvas.append(background('paper'), ...moving()),
   icon: () => {

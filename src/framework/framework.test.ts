@@ -102,13 +102,13 @@ it('opens some modes over the running scene, which is back when they close', asy
   stage.bundles.offer({ [row.name]: async () => ({ prefabs }) });
   await stage.showScene(() => new Node('hall'));
   const { canvas } = stage;
-  expect([await gameManager.selectMode(row.type), canvas.child('mode')?.isLive]).toEqual([
+  expect([await gameManager.selectMode(row.type), canvas.child('modeOver')?.isLive]).toEqual([
     true,
     true,
   ]);
   await gameManager.returnMainScene();
   await steps(1);
-  expect([stage.canvas === canvas, canvas.child('mode')]).toEqual([true, undefined]);
+  expect([stage.canvas === canvas, canvas.child('modeOver')]).toEqual([true, undefined]);
   delete row.sceneMode;
 });
 

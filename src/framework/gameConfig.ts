@@ -36,6 +36,8 @@ const defaults = () => ({
   /** Adverts for unlimited power, and how many minutes it lasts. */
   INFINTY_VIDEO_TIME: 3,
   INFINITY_POWER_VIDEO_HAND_TIME: 30,
+  /** How likely it is offered again when it is over. */
+  FIRST_PLAY_INFINITY_PROBABILITY: 1,
 
   /** Power for starting a level of the mode. */
   MODE_POWER: forEachMode(() => 1),
@@ -63,7 +65,6 @@ const defaults = () => ({
 
   // Hosts may send these too, but nothing reads them yet.
   ADD_ONCE_COINS: 100,
-  FIRST_PLAY_INFINITY_PROBABILITY: 1,
   CLICK_POWER_INFINITY_PROBABILITY: 1,
 });
 

@@ -6,7 +6,7 @@ import { type GAME_MODE, gameMode_json, type ModeRow, SCENE_MODE } from './modes
 export const MAIN_SCENE = 'hall';
 const NOTICE = 'game-version-notice';
 /** A mode that lies over the running scene. */
-const OVER = 'mode';
+const OVER = 'modeOver';
 
 /** Resolves when everything that the prefabs show can be drawn, so that nothing pops up late. */
 export async function prepare(...prefabs: Prefab[]): Promise<void> {

@@ -67,7 +67,12 @@ export function getTimeFormatClock(seconds: number): string {
 }
 
 class PowerClock extends Component {
-  override update(): void {
+  override start(): void {
+    this.show();
+    this.every(0.25, () => this.show());
+  }
+
+  private show(): void {
     const left = gameConfig.CAN_REST_POWER === 1 ? getPowerResetTimer() : 0;
     this.node.need(Label).text = getTimeFormatClock(left);
     this.node.opacity = left > 0 ? 255 : 0;
