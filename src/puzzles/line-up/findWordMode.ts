@@ -126,6 +126,8 @@ export class findWordMode extends SceneLevel<{
   private async arrest(node: Node): Promise<void> {
     this.time = -1;
     this.close();
+    // It would show 0, as if he had come too late.
+    this.given.clock.tween().to(0.2, { opacity: 0 });
     node.order = 1;
     for (const { node: other, twin } of this.items) {
       twin.mood = other === node ? 'scared' : 'happy';

@@ -69,10 +69,6 @@ export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node }>
     return this.free.has(cell) && this.way.length < this.lengthOf(this.way[0]);
   }
 
-  private lengthOf(cell: number): number {
-    return this.given.layout[this.phraseOf(cell)].length;
-  }
-
   /** A corner may be cut: then the phrase's next cell has been skipped. */
   protected override stepsTo(cell: number): number[] {
     const [skipped, next] = this.ahead;
@@ -105,6 +101,7 @@ export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node }>
   private refuse(way: readonly number[]): void {
     soundManager.playSound('cuo');
     this.shakeHead();
+    this.tellMissing(way);
     for (const card of this.cardsOf(way)) card.setError(LOCK);
     this.isLocked = true;
     this.after(LOCK, () => {

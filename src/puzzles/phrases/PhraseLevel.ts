@@ -1,9 +1,14 @@
 import { type Grid, WayLevel } from '../../kit/board';
 import { hop } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
 import { type Look, wayBack } from './looks';
+import { cellsOf } from './spelling';
 import { WordItemNew } from './WordItemNew';
+
+/** What is missing at the end or the beginning of a phrase, by how many characters. */
+const MISSING = ['', '还差一个字！', '还差两个字！'];
 
 /** A board full of phrases: a finger draws over the characters of one after the other. */
 export abstract class PhraseLevel<Given extends object = object> extends WayLevel<
@@ -61,6 +66,24 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
       .to(0.12, { angle: -9 })
       .to(0.06, { angle: 0 })
       .repeat(2);
+  }
+
+  protected say(words: string): void {
+    const { speaker } = this.given;
+    if (speaker) remark(speaker, words, { x: 58, y: speaker.height / 2 + 60 }, 1.2);
+  }
+
+  /** Whoever has nearly a whole phrase is not simply wrong. */
+  protected tellMissing(way: readonly number[]): void {
+    if (way.length < 2 || !this.isOnePhrase(way)) return;
+    const words = MISSING[this.lengthOf(way[0]) - way.length];
+    if (words) this.say(words);
+  }
+
+  /** Of the phrase to which a cell belongs. */
+  protected lengthOf(cell: number): number {
+    const phrase = this.given.phrases[this.phraseOf(cell)];
+    return phrase === undefined ? 0 : cellsOf(phrase).length;
   }
 
   protected override mayStart(cell: number): boolean {

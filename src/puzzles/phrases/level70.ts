@@ -41,8 +41,10 @@ const GOES = 1.28;
 
 /** Stroke phrase after phrase off the board, each character once, in any order. */
 export class level70<More extends object = object> extends PhraseLevel<Parts & More> {
-  /** The finger that is down began when the board was free. */
+  /** The finger that is down draws. */
   private isDrawing = false;
+  /** Where it has gone before the board was free: that counts as soon as it is. */
+  private early: number[] = [];
   private isJudging = false;
   private isTraced = false;
 
@@ -78,6 +80,7 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
     this.node.append(this.given.board);
     this.way = [];
     this.isDrawing = false;
+    this.early = [];
     this.isJudging = false;
     this.hearWays();
     if (this.isTraced) this.Trace();
@@ -97,8 +100,7 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
   }
 
   private get isFull(): boolean {
-    const phrase = this.given.phrases[this.phraseOf(this.way[0])];
-    return phrase !== undefined && this.way.length === cellsOf(phrase).length;
+    return this.way.length > 0 && this.way.length === this.lengthOf(this.way[0]);
   }
 
   /** A thumb brushes the corners of cells that it doesn't mean. */
@@ -112,14 +114,25 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
 
   protected override OnTouchStart(cell: number): void {
     this.isDrawing = !this.isLocked && !this.isJudging;
+    if (this.isLocked && this.given.caption.active) this.say('听我说完！');
     this.OnTouchMove(cell);
   }
 
   protected override OnTouchMove(cell: number): void {
-    if (this.isDrawing && this.mayEnter(cell)) this.take(cell);
+    if (!this.isDrawing) this.early.push(cell);
+    else if (this.mayEnter(cell)) this.take(cell);
   }
 
+  private readonly catchUp = (): void => {
+    const { early } = this;
+    if (this.isLocked || early.length === 0) return;
+    this.early = [];
+    this.isDrawing = true;
+    for (const cell of early) this.OnTouchMove(cell);
+  };
+
   protected override OnTouchEnd(): void {
+    this.early = [];
     if (!this.isDrawing) return;
     this.isDrawing = false;
     if (!this.isFull) this.fail();
@@ -134,6 +147,7 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
     if (this.isRight(this.way)) this.remove(this.way);
     else this.fail();
     this.way = [];
+    this.catchUp();
   }
 
   protected isRight(cells: readonly number[]): boolean {
@@ -145,6 +159,7 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
     this.way = [];
     soundManager.playSound(`${this.given.rules.sounds}selceterror`);
     this.shakeHead();
+    this.tellMissing(cells);
     for (const card of this.cardsOf(cells)) card.setError(FAILED);
     for (const cell of cells) this.free.add(cell);
     this.lock(FAILED);
@@ -158,6 +173,7 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
 
   protected readonly unlock = (): void => {
     this.isLocked = false;
+    this.catchUp();
   };
 
   private remove(cells: readonly number[]): void {
@@ -202,6 +218,7 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
 
   /** Every card drops as far as there are holes below it. */
   private falldown(): void {
+    this.early = [];
     const { columns, rows } = this.grid;
     for (let column = 0; column < columns; column++) {
       let lowest = (rows - 1) * columns + column;

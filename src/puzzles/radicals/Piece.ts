@@ -67,7 +67,7 @@ export class Piece extends Component<{
     this.rest();
     this.isInTray = true;
     this.flyTo(this.slot, seconds);
-    this.grow(clamp((SLOT - 22) / Math.max(width, height), 0.3, 0.62), seconds);
+    this.grow(clamp((SLOT - 22) / Math.max(width, height), 0.3, 0.85), seconds);
   }
 
   /** To where it belongs in a character with its middle there, and of that size. */
