@@ -1,11 +1,14 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { Gaze } from '../../kit/gaze';
 import { remark } from '../../kit/remark';
-import { LevelBase, type LevelInfo } from '../../shell/levels';
-import type { Node } from '../../stage';
+import { freeRoom } from '../../kit/room';
+import { GAME_EVENT, LevelBase, type LevelInfo } from '../../shell/levels';
+import { type Node, stage, text } from '../../stage';
 import { Body } from '../../stage/physics';
 import { getItem } from './getItem';
+import { SPIN } from './planet';
 import { type Hunt, RotatePlayer } from './RotatePlayer';
 import { RotateTarget } from './RotateTarget';
 
@@ -17,12 +20,33 @@ export class KAV_RotateCath
   extends LevelBase<{ CtrClick: Node; CtrPlayer: Node; planet: Node; mouse: Node }>
   implements Hunt
 {
+  private isDecided = false;
+
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
     const { CtrClick, CtrPlayer } = this.given;
     CtrClick.onTouch({ start: () => this.OnClickJump() }, this);
     CtrPlayer.need(RotatePlayer).Stage = this;
     return page;
+  }
+
+  override start(): void {
+    stage.bus.on(GAME_EVENT.GAME_PAUSE, () => this.halt(), this);
+    stage.bus.on(GAME_EVENT.GAME_RESUME, () => this.goOn(), this);
+  }
+
+  private goOn(): void {
+    if (!this.isDecided) this.given.planet.need(Body).angularVelocity = SPIN;
+  }
+
+  /** Whoever has bought a tip reads what the mouse's number means. */
+  protected override Trace(): void {
+    if (this.node.child('advice')) return;
+    const { mouse } = this.given;
+    const words = `先跳过老鼠,攒够${mouse.need(RotateTarget).getValue()}再抓它!`;
+    const outline = { color: colours.violet, width: 10 };
+    const look = { name: 'advice', size: 42, color: colours.white, outline };
+    this.node.append(text(words, { ...look, y: freeRoom().top - 50 }));
   }
 
   OnClickJump(): void {
@@ -40,18 +64,23 @@ export class KAV_RotateCath
     this.isStuck = most < mouse.need(RotateTarget).getValue();
   }
 
+  private decide(): void {
+    this.isDecided = true;
+    this.halt();
+  }
+
   private halt(): void {
     this.given.planet.need(Body).angularVelocity = 0;
   }
 
   hurt(by: Node): void {
-    this.halt();
+    this.decide();
     soundManager.playSound('sting');
     this.Lose(by);
   }
 
   escape(prey: RotateTarget): void {
-    this.halt();
+    this.decide();
     const { CtrPlayer } = this.given;
     const missing = prey.getValue() - CtrPlayer.need(RotatePlayer).ValueCurr;
     const mouse = prey.node.moveTo(this.node, { keepPlace: true });
@@ -66,7 +95,7 @@ export class KAV_RotateCath
   }
 
   snatch(prey: RotateTarget): void {
-    this.halt();
+    this.decide();
     const { CtrPlayer } = this.given;
     soundManager.playSound('Attack');
     prey.node.active = false;

@@ -1,9 +1,9 @@
 import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { remark } from '../../kit/remark';
-import { LevelBase } from '../../shell/levels';
+import { GAME_EVENT, LevelBase } from '../../shell/levels';
 import { Drawing, Label, type Node, Overlap, stage } from '../../stage';
-import { loose } from './looks';
+import { loose, plumb } from './looks';
 import { type Catcher, Tortoise } from './Tortoise';
 
 /** Seconds from one piece to the next, for a fall, and until the verdict. */
@@ -24,6 +24,10 @@ export class Level_REM_PickGold
   private nowCount = 0;
   private readonly falling = new Set<Node>();
   private readonly missed: Node[] = [];
+  /** Seconds that were played. */
+  private time = 0;
+  private isPaused = false;
+  private isTraced = false;
 
   override onLoad(): void {
     const { TortoiseNode } = this.given;
@@ -40,7 +44,19 @@ export class Level_REM_PickGold
   }
 
   override start(): void {
-    this.every(PAUSE, () => this.CreategbNode(), { times: this.needCount });
+    stage.bus.on(GAME_EVENT.GAME_PAUSE, () => this.pause(true), this);
+    stage.bus.on(GAME_EVENT.GAME_RESUME, () => this.pause(false), this);
+  }
+
+  /** Nothing falls while the player reads a tip. */
+  private pause(isPaused: boolean): void {
+    this.isPaused = isPaused;
+  }
+
+  /** Whoever has bought a tip sees where the pieces will come down. */
+  protected override Trace(): void {
+    this.isTraced = true;
+    for (const piece of this.falling) plumb(piece);
   }
 
   private get tortoise(): Tortoise {
@@ -60,13 +76,23 @@ export class Level_REM_PickGold
     piece.active = true;
     this.node.append(piece);
     this.falling.add(piece);
-    piece.tween().to(FALL, { y: DEEP });
+    if (this.isTraced) plumb(piece);
     this.CreateCount++;
-    if (this.CreateCount === this.needCount) this.after(VERDICT, () => this.judge());
   }
 
-  override update(): void {
-    const { y } = this.given.TortoiseNode;
+  override update(seconds: number): void {
+    if (this.isPaused || this.hadEnd) return;
+    this.time += seconds;
+    const { TortoiseNode, gbNode } = this.given;
+    for (const piece of this.falling)
+      if (piece.isValid) piece.y += ((DEEP - gbNode.y) / FALL) * seconds;
+    const { needCount, CreateCount } = this;
+    if (CreateCount < needCount && this.time >= PAUSE * (CreateCount + 1)) this.CreategbNode();
+    if (this.time >= PAUSE * needCount + VERDICT) this.judge();
+    this.lookForMissed(TortoiseNode.y);
+  }
+
+  private lookForMissed(y: number): void {
     for (const piece of this.falling) {
       if (piece.isValid && piece.y > y - MISSED) continue;
       this.falling.delete(piece);
@@ -86,7 +112,7 @@ export class Level_REM_PickGold
 
   addNowCount(): void {
     this.nowCount++;
-    soundManager.playSound(`line${Math.min(6, Math.ceil(this.nowCount / 2)) as 1}`);
+    soundManager.playSound(`line${Math.min(6, Math.ceil(this.nowCount / 2))}`);
     if (this.missed.length === 0) this.tortoise.look = 'happy';
     this.updateCount();
   }

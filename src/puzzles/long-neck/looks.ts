@@ -33,6 +33,13 @@ export function loose(height: number): Shape[] {
   ];
 }
 
+/** A dashed line below a piece. */
+export function plumb(piece: Node): void {
+  const line = [-100, -3000].map((y) => ({ x: 0, y }));
+  const stroke = { color: 0xffffff, width: 14, dash: [34, 40] } as const;
+  piece.append(drawing({ name: 'plumb', opacity: 190 }, { line, stroke }));
+}
+
 /** A leg that paddles in the air. */
 class Paddle extends Component<{ late: number }> {
   override start(): void {
