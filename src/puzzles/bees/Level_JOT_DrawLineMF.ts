@@ -23,6 +23,8 @@ export interface SwarmRules {
   lineRestitution?: number;
   /** Two fingers may draw together. */
   isDoubleDraw?: boolean;
+  /** The only spring that is loaded, where not all are. */
+  tanhuangNode?: Node;
 }
 
 /** One line must keep the bees away until the time is up. */
@@ -90,6 +92,10 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
   protected attack(): void {
     for (const man of this.men) man.need(mafengMan).startGame();
     for (const hive of this.hives) hive.startAtt();
+    this.fireSprings();
+  }
+
+  protected fireSprings(): void {
     stage.bus.emit(GAME_EVENT.DL_TanHuang);
   }
 

@@ -125,6 +125,19 @@ export const Level_JOT_DrawLineMF16: Prefab = () =>
     hive({ x: 620, y: 800 }),
   );
 
+/** He sits on the only spring that is loaded: the roof must stand on the others, and out of his way. */
+export const Level_JOT_DrawLineMF0: Prefab = () => {
+  const tanhuangNode = spring({ x: 375, y: 240, tanli: 330 });
+  return swarm(
+    { who: 'pig', x: 375, y: 310, height: 150, tanhuangNode },
+    ground({ top: 240 }),
+    ...[130, 230, 520, 620].map((x) => spring({ x, y: 240 })),
+    tanhuangNode,
+    hive({ x: 130, y: 850 }),
+    hive({ x: 620, y: 850 }),
+  );
+};
+
 /** The lid is not for him. */
 export const Level_JOT_DrawLineMF17: Prefab = () =>
   swarm(

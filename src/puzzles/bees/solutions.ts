@@ -22,6 +22,7 @@ export const solutions: Record<string, Solution> = {
   Level_JOT_DrawLineMF14: arch({ x: 210, y: 245 }, 110, 240),
   Level_JOT_DrawLineMF15: arch({ x: 360, y: 245 }, 290, 330),
   Level_JOT_DrawLineMF16: stroke([320, 250], [320, 450], [430, 450], [430, 250]),
+  Level_JOT_DrawLineMF0: stroke([230, 320], [230, 700], [520, 700], [520, 320]),
   Level_JOT_DrawLineMF17: stroke([25, 495], [540, 495]),
   Level_JOT_DrawLineMF18: stroke([110, 580], [120, 690], [395, 690], [400, 330]),
   Level_JOT_DrawLineMF19: ring({ x: 375, y: 580 }, 130),

@@ -6,6 +6,7 @@ import { Node, type Point } from '../../stage';
 import { Body } from '../../stage/physics';
 import { JOT_gaizi } from './JOT_gaizi';
 import { Level_JOT_DrawLineMF, type SwarmRules } from './Level_JOT_DrawLineMF';
+import { Level_JOT_DrawLineMF0 } from './Level_JOT_DrawLineMF0';
 import { Level_JOT_gazi } from './Level_JOT_gazi';
 import { Level_JOT_MF_xl } from './Level_JOT_MF_xl';
 import { balloon, tether } from './places';
@@ -41,7 +42,8 @@ export function swarm(
   const protectedMan = victim({ x, y });
   const men = protectedMan2 ? [protectedMan2, protectedMan] : [protectedMan];
   const phyStage = drawStage(...things, ...balloons, ...men);
-  const level = clever ? Level_JOT_MF_xl : Level_JOT_DrawLineMF;
+  const usual = rules.tanhuangNode ? Level_JOT_DrawLineMF0 : Level_JOT_DrawLineMF;
+  const level = clever ? Level_JOT_MF_xl : usual;
   const given = { ...rules, phyStage, protectedMan, protectedMan2 };
   return new Node('swarm', {}, phyStage).add(level, given);
 }
