@@ -34,6 +34,7 @@ export const solutions: Record<string, Solution> = {
     },
   ],
   level_flyknife11: stroke([-230, -431], [-160, 8]),
+  'level_flyknife--': stroke([0, -431], [215, -40]),
   level_flyknife12: stroke([-230, -431], [38, -9]),
   level_flyknife17: stroke([0, -431], [294, -261]),
   level_flyknife18: stroke([-230, -431], [290, 200]),

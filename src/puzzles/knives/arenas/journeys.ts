@@ -4,6 +4,7 @@ import { level_flyknife2 } from '../level_flyknife2';
 import { level_flyknife3 } from '../level_flyknife3';
 import { balancer, pig, trapeze } from '../people';
 import { speedBar, steel, wood } from '../plates';
+import { portals } from '../portals';
 import { FLOOR, hours, LEFT, RIGHT, TOP } from '../room';
 
 const arena = arenaAt(hours.evening);
@@ -118,5 +119,17 @@ export const journeys: Record<string, Prefab> = {
       pig(60, 207),
       pig(170, 207),
       pig(270, 207),
+    ),
+
+  // One downstairs, and one upstairs, where only the portal leads.
+  'level_flyknife--': () =>
+    arena(
+      level_flyknife2,
+      { at: [0, FLOOR], kills: 2 },
+      wood([LEFT, 60], [RIGHT, 60]),
+      steel([-190, TOP], [0, TOP]),
+      ...portals([215, -40], [-200, 190]),
+      ...pigInTheAir(108, -275),
+      pig(30, 74),
     ),
 };
