@@ -6,28 +6,79 @@ import { freeRoom } from '../../kit/room';
 import { TurnLevel } from '../../kit/turns';
 import { orderAt, Walker } from '../../kit/units';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { direction, Label, minus, type Node, times, unit } from '../../stage';
+import {
+  direction,
+  distance,
+  Label,
+  minus,
+  type Node,
+  type Point,
+  type Touch,
+  times,
+  unit,
+} from '../../stage';
 import { type Beat, patrol, type Stop } from './beat';
 import { CathTheifPoint, heightOf } from './CathTheifPoint';
 
 const WALK = 0.5;
 /** From the policeman to an arrow. */
 const AWAY = 100;
+/** So near to a stop a finger means it. */
+const NEAR = 65;
 
 /** A policeman who grows with all that he takes, until no thief is a match for him. */
 export class KAV_CathTheilf extends TurnLevel<
   Beat,
   number,
-  { town: readonly Stop[]; stops: Node[]; police: Node; body: Node; arrows: Node }
+  { town: readonly Stop[]; area: Node; stops: Node[]; police: Node; body: Node; arrows: Node }
 > {
   readonly rules = patrol(this.given.town);
   private advised?: number;
+  /** Where he goes next, as soon as he has arrived. */
+  private ahead: number[] = [];
 
   override Init(info: LevelInfo): Promise<void> {
-    for (const [i, stop] of this.given.stops.entries())
-      stop.onTouch({ end: () => this.take(i) }, this);
+    const { area } = this.given;
+    /** The stops that a finger has touched: one may be a tap, two are a way. */
+    let drawn: number[] = [];
+    const follow = (touch: Touch) => {
+      for (const finger of touch.pathIn(area)) {
+        const stop = this.stopAt(finger);
+        if (stop < 0 || stop === drawn[drawn.length - 1]) continue;
+        drawn.push(stop);
+        if (drawn.length === 2) this.lead(drawn[0]);
+        if (drawn.length > 1) this.lead(stop);
+      }
+    };
+    const start = (touch: Touch) => {
+      const stop = this.stopAt(touch.in(area));
+      drawn = stop < 0 ? [] : [stop];
+    };
+    const end = () => {
+      const [stop] = drawn;
+      if (drawn.length === 1 && !this.lead(stop) && this.isFree) this.refuse(stop);
+    };
+    area.onTouch({ start, move: follow, end }, this);
     this.look();
     return super.Init(info);
+  }
+
+  private stopAt(finger: Point): number {
+    return this.given.stops.findIndex(({ position }) => distance(position, finger) < NEAR);
+  }
+
+  /** He goes there after all that he has been told before, if he can. */
+  private lead(stop: number): boolean {
+    const then = this.ahead.reduce(this.rules.after, this.now);
+    const isOpen = !then.end && [...this.rules.turns(then)].includes(stop);
+    if (isOpen) this.ahead.push(stop);
+    return isOpen;
+  }
+
+  override update(): void {
+    super.update();
+    const next = this.isFree ? this.ahead.shift() : undefined;
+    if (next !== undefined) this.take(next);
   }
 
   private get at(): number {
@@ -60,7 +111,10 @@ export class KAV_CathTheilf extends TurnLevel<
     const size = heightOf(strength) / heightOf(this.rules.start.strength);
     body.tween().to(0.25, { scaleX: size, scaleY: size }, 'backOut');
     for (const stop of stops) stop.need(CathTheifPoint).compare(strength);
-    const goals = end ? [] : [...this.rules.turns(this.now)].map((stop) => stops[stop].position);
+    const goals =
+      end || this.ahead.length > 0
+        ? []
+        : [...this.rules.turns(this.now)].map((stop) => stops[stop].position);
     arrows.position = police.position;
     arrows.children.forEach((arrow, i) => {
       arrow.active = i < goals.length;

@@ -3,6 +3,7 @@ import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { patrol, readTown } from './beat';
 import { ideas } from './ideas';
+import { KAV_CathTheilf } from './KAV_CathTheilf';
 import rows from './levels.json';
 import { solutions } from './solutions';
 
@@ -37,12 +38,21 @@ it.each([
   expect(way.reduce(rules.after, rules.start).end).toBe(end);
 });
 
-describe('whoever is greedy', () => {
+describe('a policeman', () => {
   let game: Player;
   beforeAll(async () => {
     game = await startGame();
   });
-  it.each(Object.entries(ideas))('loses in %s', async (prefab, greedy) => {
+
+  it('walks wherever a finger has drawn his way, and further when he is told so meanwhile', async () => {
+    await game.openPrefab('Level_KAV_CathTheilf3');
+    const { now, given } = game.level.need(KAV_CathTheilf);
+    const [at] = now.way;
+    const draw = [at, 0, 3, 6].map((stop) => given.stops[stop].position);
+    await game.play([{ draw, in: 'area' }, { tap: 'stop 7' }, { wait: 4 }]);
+    expect(game.level.need(KAV_CathTheilf).now.way).toEqual([at, 0, 3, 6, 7]);
+  });
+  it.each(Object.entries(ideas))('loses in %s when he is greedy', async (prefab, greedy) => {
     for (const idea of Object.values(greedy)) {
       await game.openPrefab(prefab);
       await game.play(idea);

@@ -61,9 +61,13 @@ function level(town: readonly Stop[]): Node {
     { order: 1400 },
     ...Array.from({ length: most }, () => sprite('things/arrow', { height: 40 })),
   );
-  const area = new Node('area', { y: freeRoom().middle }, streets(town, places), ...stops);
+  const ground = streets(town, places);
+  const { width, height } = ground;
+  const area = new Node('area', { y: freeRoom().middle, width, height }, ground, ...stops);
   area.append(arrows, police);
-  return new Node('level', {}, area).add(KAV_CathTheilf, { town, stops, police, body, arrows });
+  return new Node('level', {}, area).add(KAV_CathTheilf, {
+    ...{ town, area, stops, police, body, arrows },
+  });
 }
 
 export const prefabs: Record<string, Prefab> = fromEach(towns, (town) => () => level(town));
