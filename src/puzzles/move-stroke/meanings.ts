@@ -52,7 +52,10 @@ const acts: Partial<Record<Character, (character: Node) => void>> = {
   },
   大: (character) => void character.tween().to(0.9, { scaleX: 1.3, scaleY: 1.3 }, 'elasticOut'),
   // It has been eaten already.
-  已: (character) => void show(character, 'things/fish-bones', { x: 220, y: 90, height: 80 }),
+  已(character) {
+    show(character, 'things/fish-bones', { x: 225, y: 170, height: 80 });
+    remark(character, '已经吃光啦！', { x: 195, y: 290 });
+  },
   // The snake's.
   巳: (character) =>
     void character

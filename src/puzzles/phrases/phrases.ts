@@ -132,7 +132,7 @@ export const phrases: Record<string, readonly string[]> = {
   // Aunts at New Year.
   Level_HotWord2: [
     '有对象了没有',
-    '一月挣多少',
+    '一年挣多少',
     '啥时候结婚',
     '你小时候我还抱过你呢',
     '人家孩子都会打酱油了',
@@ -174,9 +174,9 @@ export const phrases: Record<string, readonly string[]> = {
   // Father.
   Level_HotWord5: [
     '这事问你妈去',
-    '妈说了算',
+    '别熬夜了',
     '别换台我还在看呢',
-    '说明书用不着',
+    '不用看说明书',
     '钱够吗',
     '修修还能用',
     '你妈做的都很好吃',
@@ -190,7 +190,7 @@ export const phrases: Record<string, readonly string[]> = {
   Level_HotWord6: [
     '八百标兵奔北坡',
     '黑化肥发灰',
-    '粉红凤凰',
+    '红粉凤凰',
     '不吃葡萄倒吐葡萄皮',
     '吃葡萄不吐葡萄皮',
     '扁担长板凳宽',
@@ -290,7 +290,7 @@ export const phrases: Record<string, readonly string[]> = {
     '以前在哪儿剪的',
     '烫一下显得头发比较多',
     '低头',
-    '水温可以了吗',
+    '水温还可以吗',
     '别乱动',
     '打个折',
     '包你满意',
@@ -405,7 +405,7 @@ export const phrases: Record<string, readonly string[]> = {
     '五彩斑斓的黑色',
     '预算有限',
     '感觉差了点什么呢',
-    '还是用回第一版的吧',
+    '要不还是用第一版吧',
     '你定吧',
     '又亮又不刺眼',
     '有冲击力',
@@ -585,7 +585,7 @@ export const phrases: Record<string, readonly string[]> = {
     '厚脸皮',
     '刚睡醒妆',
     '真香',
-    '妈妈认不出来我',
+    '我妈认不出我了',
     '黑眼圈',
     '双下巴',
     '抬头纹',
