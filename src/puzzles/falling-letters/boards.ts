@@ -88,7 +88,7 @@ export const boards: Readonly<Record<string, Board>> = {
       ],
     ],
   },
-  // Nobody falls onto these stars: they are touched from below, by what rises in a soap bubble.
+  // Only what rises in a soap bubble gets to the left star; the right one is touched by the way.
   level_character_2: {
     ...{ levelid: 1, id: 2, frame: [-192, 290], cells: 6, size: 64 },
     targets: [

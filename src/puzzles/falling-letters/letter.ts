@@ -1,4 +1,6 @@
-import { Component, drawing, Node, type Point, type Shape, sprite } from '../../stage';
+import { soundManager } from '../../framework/soundManager';
+import { Impact } from '../../kit/bodies';
+import { Component, drawing, Node, type Point, type Shape } from '../../stage';
 import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
 import { alphabet, HALF } from './alphabet';
 import { eyes } from './eyes';
@@ -8,6 +10,19 @@ import { level_magicChar } from './level_magicChar';
 export const BUBBLES = 123;
 /** Times the mass: three times what pulls a letter down. */
 const LIFT = 1000;
+
+/** What a letter rises in. */
+const bubble = (circle: Point, radius: number): Node =>
+  drawing(
+    { name: 'bubble' },
+    { circle, radius, fill: 0xbfeaff, alpha: 0.35 },
+    { circle, radius, stroke: { color: 0xffffff, width: 7 }, alpha: 0.9 },
+    { circle, radius: radius - 6, stroke: { color: 0xf7b8e8, width: 4 }, alpha: 0.6 },
+    {
+      ...{ arc: circle, radius: radius - 17, from: 110, to: 160 },
+      ...{ stroke: { color: 0xffffff, width: 10 }, alpha: 0.9 },
+    },
+  );
 
 /** One body of a typed letter. */
 export class word extends Component<{ WordString: string }> implements ContactListener {
@@ -41,9 +56,8 @@ export class word extends Component<{ WordString: string }> implements ContactLi
     this.UpPower = true;
     const { x, y, width, height } = this.node.ownBox;
     const middle = { x: x + width / 2, y: y + height / 2 };
-    const size = 1.25 * Math.hypot(width, height);
-    this.node.append(sprite('things/soap-bubble', { ...middle, width: size, height: size }));
-    this.node.children[this.node.children.length - 1].name = 'bubble';
+    this.node.append(bubble(middle, 0.62 * Math.hypot(width, height)));
+    soundManager.playSound('merge');
   }
 
   override update(): void {
@@ -139,7 +153,8 @@ export function letter(char: string, size: number): Node {
   const body = (name: string, at: Point, shapes: Shape[], box: { width: number; height: number }) =>
     drawing({ name, ...at, ...box }, ...shapes)
       .add(Body, { angularDamping: 0.3 })
-      .add(word, { WordString: char });
+      .add(word, { WordString: char })
+      .add(Impact, { sound: 'knock', from: 110 });
   const lines = strokes.map((stroke) => stroke.map(({ x, y }) => ({ x: x * size, y: y * size })));
   const box = { width: frameSize * size * 0.8, height: 1.6 * size, anchorY: 0.1 };
   const stem = body('stem', { x: 0, y: 0 }, painted(char, lines, half), box);

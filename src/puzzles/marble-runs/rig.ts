@@ -1,3 +1,4 @@
+import { Impact } from '../../kit/bodies';
 import { drawing, Node, type Point, sprite, text } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { PEG_GAP, RADIUS } from './pieces';
@@ -33,7 +34,8 @@ export function marble(ball: Ball, quarters: number): Node {
     number(ball, 26),
   )
     .add(Body, { type: 'static', gravityScale: 3, linearDamping: 1.2, angularDamping: 1 })
-    .add(Collider, { shape: { circle: RADIUS }, friction: 0.2, restitution: 0.15 });
+    .add(Collider, { shape: { circle: RADIUS }, friction: 0.2, restitution: 0.15 })
+    .add(Impact, { sound: 'luozi', from: 130 });
 }
 
 const rail = (name: string, line: Point[], width: number, friction: number): Node =>

@@ -32,7 +32,7 @@ const course: Prefab = () => {
     .add(MoveBallNew);
   const boards = [board(-140, 280), board(140, 90), board(-140, -100)];
   const RotatePlatform = new Node('RotatePlatform', {}, ...boards);
-  const goal = sprite('things/hoop', { name: 'goal', x: 170, y: -250, width: 170, height: 156 })
+  const goal = sprite('things/hoop', { name: 'goal', x: 170, y: -250, width: 156, height: 143 })
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { box: { width: 120, height: 30 }, at: { x: 0, y: -30 } }, tag: GOAL });
   const cactus = sprite('things/cactus-red', { name: 'cactus', x: -260, y: -300, height: 110 })
