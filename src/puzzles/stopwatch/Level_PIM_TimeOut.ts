@@ -106,13 +106,19 @@ export class Level_PIM_TimeOut extends LevelBase<{
 
   /** What the cross must not hide: the time, and what the stopwatch thinks of it. */
   private get telling(): Point[] {
-    const places = [this.given.timeShow, this.given.face].map((node) => node.worldPosition);
+    const { face, timeShow } = this.given;
+    const places = [this.node.toWorld(this.mouth), face.worldPosition, timeShow.worldPosition];
     return places.flatMap(({ x, y }) => [-90, 90].map((side) => ({ x: x + side, y })));
   }
 
-  private say(words: string): void {
+  /** Its words stand there. */
+  private get mouth(): Point {
     const { watch } = this.given;
-    remark(this.node, words, { x: 0, y: watch.y + watch.height / 2 - 62 });
+    return { x: 0, y: watch.y + watch.height / 2 - 62 };
+  }
+
+  private say(words: string): void {
+    remark(this.node, words, this.mouth);
   }
 
   private readonly OnMoveTargetTime: Gesture = (kind, offset, delta) => {
@@ -120,7 +126,10 @@ export class Level_PIM_TimeOut extends LevelBase<{
     const { button, targetTimeShow: word, timeShow, words } = this.given;
     if (this.paused) {
       // It isn't stuck: it only waits for the start.
-      if (distance(word.position, this.home) === 0) invite(button);
+      if (distance(word.position, this.home) === 0) {
+        invite(button);
+        this.say('想喂我？先按开始！');
+      }
       const give = (way: number) => clamp(way * 0.15, -14, 14);
       word.position = plus(this.home, { x: give(offset.x), y: give(offset.y) });
       return;
