@@ -58,7 +58,7 @@ export class Level_PIM_RotHouse extends LevelBase<{
     if (Math.floor(horse.angle / NOTCH) !== notch) soundManager.playSound('step');
     handle.stopTweens();
     handle.y = clamp(offset.y, -TRAVEL, TRAVEL);
-    this.face.look = this.isUpright ? 'happy' : 'calm';
+    this.face.look = this.isUpright ? 'happy' : 'sad';
   };
 
   private get face(): Face {
@@ -70,7 +70,15 @@ export class Level_PIM_RotHouse extends LevelBase<{
     if (this.isUpright) this.stand();
     // Nobody holds a spinning pony: there is a button for that.
     else if (!this.paused) invite(this.given.button);
-    else this.offerHandle();
+    else {
+      this.complain();
+      this.offerHandle();
+    }
+  }
+
+  private complain(): void {
+    const { horse } = this.given;
+    remark(this.node, complaint(horse.angle), { x: 0, y: horse.y + 250 });
   }
 
   OnBtnPause(): void {
@@ -83,7 +91,7 @@ export class Level_PIM_RotHouse extends LevelBase<{
     if (this.isUpright) this.stand();
     else if (this.paused) {
       this.face.look = 'dizzy';
-      remark(this.node, complaint(horse.angle), { x: 0, y: horse.y + 250 });
+      this.complain();
       // The cross hides neither the pony nor its words.
       const around = [0, 60, 120, 180, 240, 300].map((turn) => turned({ x: 0, y: 170 }, turn));
       around.push(...[-150, 0, 150].map((x) => ({ x, y: 250 })));
