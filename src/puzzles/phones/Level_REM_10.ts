@@ -1,6 +1,7 @@
 import { AccelerometerMgr } from '../../framework/hosts/motion';
 import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { wriggle } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
 import { boxesOverlap, type Node, type Playing, plus, type Reading } from '../../stage';
@@ -27,11 +28,13 @@ export class Level_REM_10 extends LevelBase<{
   drawers: readonly { drawer: Node; things: readonly Node[] }[];
 }> {
   private readonly emptied = new Set<Node>();
+  private isCalling = false;
   private ring: Playing | null = null;
   protected override readonly glad = [this.given.MenNode];
 
   override onLoad(): void {
-    const { MenNode, PhoneRates, drawers } = this.given;
+    const { MenNode, PhoneRates, Telephone, drawers } = this.given;
+    Telephone.onTouch({ start: () => this.askForHandset() }, this);
     this.RegisterTouchMove(PhoneRates, this.TelephoneMoveFun, () => this.TelephoneEndFun());
     for (const { things } of drawers)
       for (const thing of things) this.RegisterTouchMove(thing, this.TelephoneMoveFun);
@@ -44,7 +47,15 @@ export class Level_REM_10 extends LevelBase<{
   }
 
   private wonder(): void {
-    if (!this.hadEnd) this.say(this.ring ? '咦，哪里在响？' : '刚刚还在的呀……');
+    if (this.hadEnd || (this.isCalling && !this.ring)) return;
+    this.say(this.ring ? '咦，哪里在响？' : '刚刚还在的呀……');
+  }
+
+  /** The right idea, but nobody calls without a handset at the ear. */
+  private askForHandset(): void {
+    if (this.isCalling) return;
+    wriggle(this.given.PhoneRates);
+    this.say('快把听筒给我！');
   }
 
   private say(words: string): void {
@@ -88,11 +99,13 @@ export class Level_REM_10 extends LevelBase<{
   TelephoneEndFun(): void {
     const { MenNode, PhoneRates } = this.given;
     if (boxesOverlap(PhoneRates.worldBox, MenNode.worldBox)) this.TelePhoneAni();
+    else this.askForHandset();
   }
 
   /** She calls herself. */
   async TelePhoneAni(): Promise<void> {
     const { MenNode, PhoneRates, Telephone } = this.given;
+    this.isCalling = true;
     this.OffTouchMove(PhoneRates);
     PhoneRates.tween().to(0.2, { opacity: 0 });
     this.show(MenNode, 'Men_Event');
