@@ -29,12 +29,12 @@ export class Level_DU_7 extends LevelBase<{
   override onLoad(): void {
     const { around, zigzagSpoon } = this.given;
     this.RegisterTouchMove(around, this.touchEvent);
-    around.onTouch({ start: ({ all }) => all.length === 1 && this.shiver() }, this);
+    around.onTouch({ start: ({ all }) => this.shiver(all.length) }, this);
     zigzagSpoon.onTouch({ end: () => this.OnBtnWin() }, this);
   }
 
-  /** One finger has half the strength. */
-  private shiver(): void {
+  /** One finger has half the strength, and two have nearly all of it: now they only have to squeeze. */
+  private shiver(fingers: number): void {
     if (this.isBent) return;
     const { boy, spoon } = this.given;
     soundManager.playSound('step');
@@ -46,13 +46,17 @@ export class Level_DU_7 extends LevelBase<{
       .to(0.03, { angle: 0 })
       .repeat(6);
     boy.need(Actor).mood = 'scared';
-    this.wanted = 0.5;
+    this.wanted = fingers === 1 ? 0.5 : 0.9;
     this.cancelAll();
-    this.after(0.6, () => remark(this.node, '还差一半！', { x: 190, y: boy.y + 220 }, 1.2));
-    this.after(1.2, () => {
+    this.after(0.6, () => this.say(fingers === 1 ? '还差一半！' : '两指捏一捏！'));
+    this.after(fingers === 1 ? 1.2 : 2, () => {
       boy.need(Actor).mood = 'calm';
       this.wanted = 0;
     });
+  }
+
+  private say(words: string): void {
+    remark(this.node, words, { x: 190, y: this.given.boy.y + 220 }, 1.2);
   }
 
   override update(seconds: number): void {
@@ -78,7 +82,10 @@ export class Level_DU_7 extends LevelBase<{
     zigzagSpoon
       .tween()
       .to(0.6, { angle: 0 }, 'elasticOut')
-      .call(() => invite(zigzagSpoon));
+      .call(() => {
+        invite(zigzagSpoon);
+        this.say('弯啦！快拿走！');
+      });
     boy.need(Actor).mood = 'happy';
   };
 

@@ -18,10 +18,12 @@ export class Level_REM_6 extends LevelBase<{
   MatrioskaUp: Node;
   face: Node;
   Diamond: Node;
+  shadow: Node;
   /** Fingers are heard around the doll, too. */
   around: Node;
 }> {
   private isOpen = false;
+  private rattles = 0;
 
   override onLoad(): void {
     const { around } = this.given;
@@ -29,7 +31,7 @@ export class Level_REM_6 extends LevelBase<{
     around.onTouch({ start: ({ all }) => all.length === 1 && this.rattle() }, this);
   }
 
-  /** One finger gets half an answer: there is something inside. */
+  /** One finger gets half an answer: there is something inside, and later, what is missing. */
   private rattle(): void {
     if (this.isOpen) return;
     const { Matrioska } = this.given;
@@ -40,15 +42,19 @@ export class Level_REM_6 extends LevelBase<{
       .to(0.1, { angle: -4 })
       .to(0.1, { angle: 3 })
       .to(0.06, { angle: 0 });
-    remark(this.node, '叮当！', { x: 0, y: Matrioska.y + 330 }, 0.8);
+    this.rattles++;
+    const isClue = this.rattles % 3 === 0;
+    const words = isClue ? '一根手指掰不开！' : '叮当！';
+    remark(Matrioska, words, { x: 0, y: 330 }, isClue ? 1.8 : 0.8);
   }
 
   private readonly MatrioskaMoveFun: Gesture = (kind, _offset, delta, _node, touch) => {
     if (this.isOpen) return;
-    const { Matrioska, MatrioskaUp } = this.given;
+    const { Matrioska, MatrioskaUp, shadow } = this.given;
     if (kind !== TOUCH_TYPE.DOUBLE_ZOOM) {
       const { x, y } = plus(Matrioska.position, delta);
       Matrioska.position = { x: clamp(x, -190, 190), y: clamp(y, -200, 200) };
+      shadow.x = Matrioska.x;
       return;
     }
     const gap = apart(touch);
@@ -63,9 +69,9 @@ export class Level_REM_6 extends LevelBase<{
   }
 
   async GameWinAni(): Promise<void> {
-    const { Diamond, MatrioskaUp, around } = this.given;
+    const { Diamond, Matrioska, MatrioskaUp, around } = this.given;
     this.isOpen = true;
-    this.node.child('remark')?.destroy();
+    Matrioska.child('remark')?.destroy();
     this.OffTouchMove(around);
     soundManager.playSound('kaigai');
     MatrioskaUp.stopTweens();
