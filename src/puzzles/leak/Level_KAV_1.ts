@@ -15,6 +15,8 @@ const CorkStayPos = { x: 41.07, y: -0.585 };
 /** Degrees for each px that a finger turns the valve down, and until it is shut. */
 const TURN = 0.5;
 const SHUT = 360;
+/** Whose finger goes up so fast turns it round and round. */
+const BACK = 6;
 /** It creaks whenever it has been turned by so much. */
 const NOTCH = 30;
 
@@ -142,6 +144,7 @@ export class Level_KAV_1 extends LevelBase<{
     this.given.CorkRepair.clip = false;
     soundManager.playSound('boing');
     this.say('水压太大啦！', 'sad');
+    this.wonder();
     const { x, y } = plug;
     plug.tween().by(0.5, { angle: 360 });
     const goal = { x: x - 500, y: y + 70 };
@@ -177,12 +180,26 @@ export class Level_KAV_1 extends LevelBase<{
     this.isPlugged = false;
     this.flow();
     this.say('湿了就不粘啦！', 'sad');
+    this.wonder();
     Mask.active = false;
+  }
+
+  /** Once nothing is left to put on the hole. */
+  private wonder(): void {
+    const { Cork, GameLayer, Tape } = this.given;
+    if (Cork.active || Tape.active) return;
+    this.after(2.4, () => {
+      if (!this.hadEnd && GameLayer.x === 0) this.say('水是从左边流过来的……', 'sad');
+    });
   }
 
   private readonly ValveRotate: Gesture = (kind, _offset, { y }) => {
     const { Valve } = this.given;
-    if (this.IsThrough || kind !== TOUCH_TYPE.SINGLE || y >= 0) return;
+    if (this.IsThrough || kind !== TOUCH_TYPE.SINGLE) return;
+    if (y >= 0) {
+      if (y > BACK && !this.node.child('remark')) this.say('顺着箭头往下拉！');
+      return;
+    }
     const notch = Math.floor(Valve.angle / NOTCH);
     Valve.angle += TURN * y;
     if (Math.floor(Valve.angle / NOTCH) !== notch) soundManager.playSound('squeak');
