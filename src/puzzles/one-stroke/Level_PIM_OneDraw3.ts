@@ -1,4 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
+import { wriggle } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import type { LevelInfo } from '../../shell/levels';
 import { distance, type Node } from '../../stage';
 import { Level_PIM_OneDraw2 } from './Level_PIM_OneDraw2';
@@ -18,8 +20,22 @@ export class Level_PIM_OneDraw3 extends Level_PIM_OneDraw2<{ rubber: Node }> {
     const { rubber } = this.given;
     const home = rubber.position;
     const putBack = () => rubber.tween().to(0.2, home, 'quadOut');
-    if (flag) rubber.onTouch({ move: () => this.rub(flag), lift: putBack }, this);
+    if (flag) {
+      const lift = () => {
+        putBack();
+        this.judge(flag);
+      };
+      rubber.onTouch({ move: () => this.rub(flag), lift }, this);
+    }
     return page;
+  }
+
+  /** Who only lays the eraser on the flag has the right idea already. */
+  private judge(flag: Node): void {
+    if (flag.opacity === 0 || flag.opacity === 255) return;
+    wriggle(flag);
+    const { x, y } = this.node.toLocal(flag.worldPosition);
+    remark(this.node, '没擦干净，来回多擦擦！', { x, y: y + 120 });
   }
 
   protected override get loose(): Node[] {
