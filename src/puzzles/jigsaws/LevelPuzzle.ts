@@ -103,6 +103,7 @@ export class LevelPuzzle extends LevelBase<{
   private select(one?: SubPuzzle): void {
     const { handleRoot, levelNode } = this.given;
     handleRoot.active = false;
+    levelNode.child('remark')?.destroy();
     if (this.selected) this.selected.glows = false;
     this.selected = one;
     if (!one) return;
@@ -209,9 +210,10 @@ export class LevelPuzzle extends LevelBase<{
     this.Win();
   }
 
-  /** The buttons stand beside the piece, or above it where others lie beside it. */
+  /** The buttons stand beside the piece, or above it in the tray, and keep still while it is turned. */
   private showHandles(one: SubPuzzle): void {
     const { handleRoot, jigsaw } = this.given;
+    if (handleRoot.active) return;
     const { x, y, width, height } = boxAround(this.outlineNow(one));
     const edge = EDGE / places(jigsaw).scale;
     const middle = { x: x + width / 2, y: y + height / 2 };

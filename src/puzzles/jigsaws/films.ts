@@ -2,7 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
-import { drawing, Node, sprite, stage } from '../../stage';
+import { drawing, Node, sprite } from '../../stage';
 import type { SubPuzzle } from './SubPuzzle';
 import { areAcross } from './shape';
 
@@ -78,8 +78,9 @@ export function sigh(frame: Node, pieces: readonly SubPuzzle[]): void {
   const [one, other, riders] = pieces;
   const burdened = [one, other].find(({ piece }) => areAcross(piece, riders.piece));
   if (!burdened) return;
-  const words = stage.random() < 0.5 ? '好累呀，驮不动…' : '我站着睡着了…';
-  if (frame.parent) remark(frame.parent, words, { x: 0, y: burdened.node.y + 30 }, 3).order = 3500;
+  const place = { x: 0, y: burdened.node.y + 30 };
+  const words = '驮不动…\n好想背靠背躺一会儿';
+  if (frame.parent) remark(frame.parent, words, place, 3).order = 3500;
 }
 
 /** The bar is whole: a wave goes through it, and a mouse takes the first bite. */

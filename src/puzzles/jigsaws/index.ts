@@ -58,6 +58,9 @@ function level(jigsaw: Jigsaw): Node {
       click: click(LevelPuzzle, 'OnInvBtn'),
     }),
   ];
+  // Pieces turn the other way than the sign does elsewhere.
+  const sign = handles[0].child('face')?.children[1];
+  if (sign) sign.scaleX = -1;
   const handleRoot = new Node('HandleRoot', { active: false, order: 3000 }, ...handles);
   levelNode.append(handleRoot);
   return new Node('jigsaw', {}, levelNode).add(LevelPuzzle, {
