@@ -57,7 +57,9 @@ export class Level_REM_9 extends LevelBase<{
   protected override readonly glad = [this.given.GouNode];
 
   override start(): void {
-    const { looseRoad } = this.given;
+    const { btnStart, looseRoad } = this.given;
+    // Nobody moves before the start, wherever somebody taps or pulls.
+    this.node.onTouch({ start: () => btnStart.active && invite(btnStart), watch: true }, this);
     looseRoad.onTouch(
       {
         start: (touch) => this.lift(touch),
@@ -91,7 +93,6 @@ export class Level_REM_9 extends LevelBase<{
   /** The player taps a crossroads. */
   RoadClick(data: string): void {
     const place = Number(data);
-    if (this.given.btnStart.active) invite(this.given.btnStart);
     if (!this.isHuntersTurn) return;
     if (place === this.at.hunter) uiModule.showMessageBox('现在正处在点击的路径');
     else if (!this.reach.includes(place)) uiModule.showMessageBox('无法到达当前选择的地点!');
