@@ -5,7 +5,7 @@ import { pick } from './pick';
 
 const PAPER = 0xfffdf6;
 
-interface BubbleLook {
+export interface BubbleLook {
   width?: number;
   height?: number;
   size?: number;

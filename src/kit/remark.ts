@@ -1,11 +1,16 @@
 import { popIn } from '../framework/parts';
 import type { Node, Point } from '../stage';
-import { bubble } from './customer';
+import { type BubbleLook, bubble } from './customer';
 
 const NAME = 'remark';
 
 /** Somebody, or something, says a word or two, in a node's space. The bubble goes by itself. */
-export function remark(speaker: Node, words: string, { x, y }: Point, seconds = 1.8): Node {
+export function remark(
+  speaker: Node,
+  words: string,
+  { x, y, tail }: Point & Pick<BubbleLook, 'tail'>,
+  seconds = 1.8,
+): Node {
   speaker.child(NAME)?.destroy();
   const lines = words.split('\n');
   const longest = Math.max(...lines.map((line) => line.length));
@@ -13,6 +18,7 @@ export function remark(speaker: Node, words: string, { x, y }: Point, seconds = 
     width: Math.min(560, 70 + longest * 36),
     height: 46 + lines.length * 46,
     size: 36,
+    tail,
   });
   said.name = NAME;
   Object.assign(said, { x, y, order: 80 });
