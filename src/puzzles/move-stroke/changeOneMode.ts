@@ -1,7 +1,7 @@
-import { uiModule } from '../../framework/boxes';
 import { background, button, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Guide } from '../../kit/guide';
+import { remark } from '../../kit/remark';
 import { SceneLevel } from '../../kit/SceneLevel';
 import { writingPaper } from '../../kit/writingPaper';
 import type { LevelInfo } from '../../shell/levels';
@@ -56,9 +56,11 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
     strokes.isClosed = true;
     invite(ok, false);
     if (!this.result || !strokes.answer) {
-      const { size, paperY } = places();
-      uiModule.showMessageBox(this.excuse(), undefined, paperY - size / 2 + 50);
-      this.Lose(...(strokes.moved ? [strokes.moved.node] : []));
+      const culprit = strokes.moved?.node;
+      // The cross comes beside the culprit.
+      const x = culprit ? -185 * Math.sign(culprit.x) : 0;
+      remark(strokes.node, this.excuse(), { x, y: 325 });
+      this.Lose(...(culprit ? [culprit] : []));
       return;
     }
     const { answer } = strokes;

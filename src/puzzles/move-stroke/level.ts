@@ -9,7 +9,7 @@ const WIDTH = 600;
 const SCALE = WIDTH / 1024;
 const PAPER = 702;
 /** A place that a stroke has to reach is as wide as a thumb. */
-const THUMB = 120;
+const THUMB = 150;
 
 export const BUTTON = 128;
 
