@@ -29,11 +29,20 @@ export const road = toggling(square(SIDE), TAPS);
 const placeOf = (i: number): Point =>
   cellPlace(i % SIDE, Math.floor(i / SIDE), { columns: SIDE, rows: SIDE, width: PITCH });
 
-/** A broken road of nine pieces; a tap flips one and those beside it. Then a chick can go and play. */
+/**
+ * A broken road of nine pieces; a tap flips one and those beside it. In front of each lane a chick
+ * waits, the player in the middle; only together they go and play.
+ */
 class level_2 extends TurnLevel<
   Board,
   number,
-  { blocks: readonly Node[]; player: Node; lanqiu: Node; lankuang: Node; lastCountLabel: Node }
+  {
+    blocks: readonly Node[];
+    chicks: readonly Node[];
+    lanqiu: Node;
+    lankuang: Node;
+    lastCountLabel: Node;
+  }
 > {
   readonly rules = road;
   protected override readonly foresees = false;
@@ -44,7 +53,7 @@ class level_2 extends TurnLevel<
 
   protected show(cell: number): Promise<void> | void {
     const { on, taps } = this.now;
-    const { blocks, player, lastCountLabel } = this.given;
+    const { blocks, chicks, lastCountLabel } = this.given;
     soundManager.playSound(on[cell] ? 'luozi' : 'knock');
     lastCountLabel.need(Label).text = `剩余次数：${TAPS - taps}`;
     on.forEach((isWhole, i) => {
@@ -53,27 +62,30 @@ class level_2 extends TurnLevel<
     });
     const verdict = this.rules.verdict(this.now);
     if (verdict === 'won') return this.goAndPlay();
-    if (verdict !== 'lost') return;
-    player.need(Actor).mood = 'sad';
+    chicks.forEach((chick, lane) => {
+      const isWhole = on.slice(lane * SIDE, (lane + 1) * SIDE).every((piece) => piece);
+      chick.need(Actor).mood = isWhole ? 'happy' : verdict ? 'sad' : 'scared';
+    });
+    if (!verdict) return;
     return this.wait(FLIP + 0.15);
   }
 
   private async goAndPlay(): Promise<void> {
-    const { player, lastCountLabel, lanqiu, lankuang } = this.given;
+    const { chicks, lastCountLabel, lanqiu, lankuang } = this.given;
     await this.wait(FLIP + 0.05);
-    const chick = player.need(Actor);
-    chick.mood = 'happy';
+    const actors = chicks.map((chick) => chick.need(Actor));
+    for (const chick of actors) chick.mood = 'happy';
     lastCountLabel.tween().to(0.5, { opacity: 0 });
     let isLeft = false;
     const walk = () => {
       isLeft = !isLeft;
-      chick.step(isLeft);
+      for (const chick of actors) chick.step(isLeft);
       soundManager.playSound('step');
     };
     this.every(0.24, walk);
-    await player.tween().to(2, { x: 262 }).end();
+    await Promise.all(chicks.map((chick) => chick.tween().to(2, { x: 262 }).end()));
     this.cancel(walk);
-    chick.hop(2);
+    for (const chick of actors) chick.hop(2);
     const { x, y } = lanqiu.position;
     await lanqiu
       .tween()
@@ -149,7 +161,11 @@ export const level: Prefab = () => {
     { box: { ...long, y: long.y - 14, height: long.height + 28 }, fill: 0xffffff },
     { box: long, fill: ASPHALT },
   );
-  const player = actor('chick', { x: -298, y: -70, height: 124, mood: 'scared', order: 5 });
+  const chicks = Array.from({ length: SIDE }, (_, lane) =>
+    actor('chick', {
+      ...{ x: -298, y: placeOf(lane * SIDE).y - 70, height: 124, mood: 'scared', order: 5 },
+    }),
+  );
   const lankuang = sprite('things/hoop', { x: 262, y: 328, height: 184 });
   const lanqiu = sprite('things/basketball', { x: 330, y: -44, height: 66, order: 6 });
   const lastCountLabel = text(`剩余次数：${TAPS}`, {
@@ -159,9 +175,9 @@ export const level: Prefab = () => {
   const street = new Node(
     'blocks',
     { y: freeRoom().middle },
-    ...[ends, ...buttons, lankuang, player, lanqiu, lastCountLabel],
+    ...[ends, ...buttons, lankuang, ...chicks, lanqiu, lastCountLabel],
   );
   return new Node('road', {}, pasture(), street).add(level_2, {
-    ...{ blocks, player, lanqiu, lankuang, lastCountLabel },
+    ...{ blocks, chicks, lanqiu, lankuang, lastCountLabel },
   });
 };
