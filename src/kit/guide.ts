@@ -7,7 +7,7 @@ export { pointingHand } from '../shell/pages/tipWay';
 /** A lesson for newcomers ends when the player touches the stage or sees a tip. */
 export function untilPlay(lesson: Component, stageNode: Node | null, end: () => void): void {
   // A finger that comes from the try before has no start here.
-  stageNode?.onTouch({ start: end, move: end, lift: end }, lesson);
+  stageNode?.onTouch({ start: end, move: end, lift: end, watch: true }, lesson);
   stage.bus.on(GAME_EVENT.ON_BTN_TIPS, end, lesson);
 }
 

@@ -10,6 +10,7 @@ const AWAY = 74;
 /** He runs for the nearest way out until he can't take a step. */
 export class KAV_GraspChess extends SurroundLevel<Hunt, never, { chase: Chase }> {
   readonly rules = hunting(this.given.chase);
+  private isShutIn = false;
 
   protected get at(): number {
     return this.now.runner;
@@ -24,10 +25,18 @@ export class KAV_GraspChess extends SurroundLevel<Hunt, never, { chase: Chase }>
     return this.rules.board.edge;
   }
 
+  /** Once he has no way out any more, those who are many close in on him by themselves. */
+  override update(): void {
+    super.update();
+    const { goal, isFree, isShutIn } = this;
+    if (isShutIn && isFree && goal !== undefined) this.take(goal);
+  }
+
   protected async show(cell: number, before: Hunt): Promise<void> {
     await this.block(cell, 'luozi');
     if (this.at !== before.runner) await this.run();
     const { end } = this.now;
+    this.isShutIn = !this.given.isScarce && this.rules.danger?.(this.now) === 0;
     if (!end) this.look();
     else if (end === 'caught') this.giveUp();
     else await this.mock(end === 'out');

@@ -31,10 +31,12 @@ export class KAV_NewGraspChess extends SurroundLevel<Siege, 'push', { fold: Fold
   }
 
   override Init(info: LevelInfo): Promise<void> {
-    this.given.gates[this.sliding]?.onTouch(
-      { keep: true, move: (touch) => this.slide(touch), lift: () => this.release() },
-      this,
-    );
+    // Whoever pulls at a gate doesn't mean the cell over which he lets go.
+    for (const [i, gate] of this.given.gates.entries()) {
+      const move = (touch: Touch) => this.slide(touch);
+      if (i === this.sliding) gate.onTouch({ keep: true, move, lift: () => this.release() }, this);
+      else gate.onTouch({ keep: true, lift: () => wriggle(gate) }, this);
+    }
     return super.Init(info);
   }
 

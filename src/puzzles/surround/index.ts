@@ -16,14 +16,15 @@ import { flight, hexes, hunting } from './runner';
 
 /** For the row below the board. */
 const STOCK = 92;
-/** Where nobody counts, so many are seen to wait. */
-const FEW = 3;
+/** Where nobody counts, the row of those who wait goes on beyond the screen. */
+const MANY = 15;
 
-/** Those who wait, below the board. */
-function stockOf(picture: PictureName, count: number, size: number): Node {
+/** Those who wait, below the board. The last one is next: of many that is the one in the middle. */
+function stockOf(picture: PictureName, size: number, count = MANY): Node {
   const waiting = Array.from({ length: count }, (_, i) =>
     Object.assign(fitted(picture, size), { x: (i - (count - 1) / 2) * size * 1.04 }),
   );
+  if (count === MANY) waiting.sort((a, b) => Math.abs(b.x) - Math.abs(a.x));
   return new Node('stock', {}, ...waiting);
 }
 
@@ -49,7 +50,7 @@ function chaseLevel({ cast, isFirst, ...chase }: (typeof boards)[string]): Node 
   const blockers = cellsWith(grid, '#').map((cell) => put(fitted(blocker, pitch * 0.9), cell));
   const runner = put(gazer(who, { height: pitch * 1.2 }), cellWith(grid, 'S'));
   board.append(...blockers, runner);
-  const stock = stockOf(blocker, most ?? FEW, pitch * 0.9);
+  const stock = stockOf(blocker, pitch * 0.9, most);
   arranged(board, stock);
   const { board: cells, start } = hunting(chase);
   // A hand shows what stops him.
@@ -77,7 +78,7 @@ function foldLevel(fold: Fold, isFirst: boolean): Node {
   // A hand shows what stops her, and later that a gate can be pushed.
   const lesson = isFirst ? [stroll(fold, sheltering(fold).start)[0]] : rail;
   if (lesson.length > 0) board.add(Guide, { way: lesson.map(placeOf) });
-  const stock = stockOf('things/fence', FEW, CELL);
+  const stock = stockOf('things/fence', CELL);
   arranged(board, stock);
   return new Node('surround', {}, board, stock).add(KAV_NewGraspChess, {
     ...{ fold, board, runner, blockers: [], stock, gates: gateNodes },

@@ -106,6 +106,13 @@ describe('a hunt', () => {
     },
   );
 
+  it('is over as soon as he has no way out: many blockers close in by themselves', async () => {
+    const board = boards.Level_KAV_GraspChess10;
+    await game.openPrefab('Level_KAV_GraspChess10');
+    await game.play(playTurns(hunting(board), [23, 45, 31, 38], blocking(board)));
+    expect(await outcome(game)).toBe('won');
+  });
+
   it('takes no blocker on a cell that is taken', async () => {
     const board = boards.Level_KAV_GraspChess11;
     const rules = hunting(board);
