@@ -1,12 +1,28 @@
 import { soundManager } from '../../framework/soundManager';
 import { Gaze } from '../../kit/gaze';
 import { hop } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import { type Node, type Point, plus } from '../../stage';
 import { HerdingLevel } from './HerdingLevel';
-import type { Herd } from './herd';
+import type { Herd, Step } from './herd';
 
 /** One animal, a pen, and exits. */
 export class KAV_FamerAndCattle extends HerdingLevel {
+  private words?: Node;
+
+  /** Until the first step it betrays how it is caught. */
+  override start(): void {
+    const [animal] = this.given.animals;
+    const house = this.given.field.pen === 'things/house' ? '牛棚' : '笼子';
+    const place = { x: 0, y: animal.height * 1.35 };
+    this.words = remark(animal, `只要还有路，\n我才不进${house}！`, place, 5);
+  }
+
+  protected override show(step: Step, before: Herd): Promise<void> {
+    this.words?.destroy();
+    return super.show(step, before);
+  }
+
   protected async finish(end: Herd['end']): Promise<void> {
     const { animals, pen } = this.given;
     const [animal] = animals;
