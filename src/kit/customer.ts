@@ -10,7 +10,7 @@ export interface BubbleLook {
   height?: number;
   size?: number;
   /** Where the speaker is. */
-  tail?: 'below' | 'left';
+  tail?: 'below' | 'above' | 'left';
 }
 
 /** What somebody says; its label is the node "speech". */
@@ -24,6 +24,11 @@ export function bubble(
       { x: -8, y: box.y + 6 },
       { x: 36, y: box.y + 6 },
       { x: 6, y: box.y - 26 },
+    ],
+    above: [
+      { x: -36, y: -box.y - 6 },
+      { x: 8, y: -box.y - 6 },
+      { x: -6, y: 26 - box.y },
     ],
     left: [
       { x: box.x + 6, y: 20 },

@@ -72,7 +72,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
   /** All are across, but the last ones still sit in the boat. */
   private askAshore(): void {
     const { field, Ferry } = this.given;
-    remark(field, '点我们上岸！', { x: Ferry.x, y: Ferry.y - 110 }, URGE - 0.3);
+    remark(field, '点我们上岸！', { x: Ferry.x, y: Ferry.y - 125, tail: 'above' }, URGE - 0.3);
   }
 
   private those(where: Trip['at'][number]): Passenger[] {
