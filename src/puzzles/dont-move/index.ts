@@ -7,11 +7,11 @@ const PATH = -150;
 const GRASS = 0x9fdc6c;
 const LIGHT = 0xade57b;
 
-/** A path through the wood, from the upper edge to the ox's home. */
+/** A path through the wood, past the ox's home. */
 function wood(top: number): Node {
   const edge = (side: number) =>
     Array.from({ length: 25 }, (_, i) => {
-      const y = -330 + (i / 24) * (stage.height / 2 + 340);
+      const y = (i / 24 - 0.5) * (stage.height + 20);
       return { x: PATH + side * 104 + 14 * Math.sin(y / 70 + side), y };
     });
   const polygon = [...edge(-1), ...edge(1).reverse()];
@@ -39,7 +39,7 @@ function wood(top: number): Node {
     tree(300, top - 120, 270),
     tree(-335, top - 330, 250),
     sprite('things/bush', { x: -310, y: -170, height: 100 }),
-    sprite('tricks/house', { x: PATH, y: -325, height: 310 }),
+    sprite('tricks/house', { x: PATH - 145, y: -290, height: 290 }),
   );
 }
 
