@@ -178,6 +178,9 @@ export class DeliverMode extends LevelBase<{
   }
 
   private drop(one: deliverCommodity, isTap: boolean, at?: Point): void {
+    const isTakenOut = one.node.y < this.given.complete.y;
+    if (one.at && (isTap || isTakenOut))
+      remark(this.node, '装进去就只能挪位置啦！', this.overCourier);
     if (at) this.settle(one, at);
     else if (one.at) this.goHome(one, one.at);
     else if (isTap) {
