@@ -7,8 +7,13 @@ import { LevelPuzzle } from './LevelPuzzle';
 import { places, RIM, waiting } from './places';
 import { SubPuzzle } from './SubPuzzle';
 
+const fold = (length: number): Shape => ({
+  line: [-length / 2, length / 2].map((y) => ({ x: 0, y })),
+  stroke: { color: 0xd9b98a, width: 6, dash: [16, 16] },
+});
+
 function frameOf(jigsaw: Jigsaw): Node {
-  const { width, height, ground } = jigsaw;
+  const { width, height, ground, folded } = jigsaw;
   const board = (more: number, fill: number, lower = 0): Shape => ({
     box: {
       ...{ x: -width / 2 - more, y: -height / 2 - more - lower },
@@ -20,7 +25,8 @@ function frameOf(jigsaw: Jigsaw): Node {
   return drawing(
     { name: 'Over', y: places(jigsaw).frame },
     ...[board(RIM, 0x8d5238, 10), board(RIM, 0xd9985c), board(4, 0xb9743f)],
-    ...[board(0, ground)],
+    board(0, ground),
+    ...(folded ? [fold(height - 40)] : []),
   );
 }
 

@@ -27,6 +27,8 @@ export interface Jigsaw {
   pieces: readonly JigsawPiece[];
   /** Shows what becomes of it when all is whole; answers for how many seconds. */
   finish: (frame: Node, pieces: readonly SubPuzzle[]) => number;
+  /** A fold down its middle tells how two pieces fit into the frame. */
+  folded?: boolean;
   /** Somebody may have a word to say about a wrong idea. */
   comment?: (frame: Node, pieces: readonly SubPuzzle[]) => void;
 }
@@ -60,7 +62,7 @@ const tired = () => sprite('tricks/horse-tired', { width: LENGTH, height: HEIGHT
 /** Two tired horses, back to back, become two that gallop. */
 const horses: Jigsaw = {
   ...{ width: 2 * HEIGHT, height: LENGTH, ground: 0xfff0d0, small: 0.62 },
-  ...{ finish: ride, comment: sigh },
+  ...{ finish: ride, comment: sigh, folded: true },
   pieces: [
     {
       ...{ name: 'ma', shape: horseShape, picture: tired, asleep: true },
