@@ -61,6 +61,9 @@ export class Level_DU_2 extends LevelBase<{
   OnBtnStrawberryCake(): void {
     const { cake } = this.given;
     this.OffTouchMove(cake);
+    // It shows itself, green leaves and all.
+    const [strawberry] = cake.children;
+    strawberry.tween().by(0.4, { y: 34, angle: 180 }, 'backOut');
     hop(cake, 3, 26);
     this.Win();
   }
