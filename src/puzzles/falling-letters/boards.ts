@@ -75,16 +75,16 @@ export const obstacles = ({ chutes, pegs = [], basins = [], crates = [] }: Board
 export const boards: Readonly<Record<string, Board>> = {
   // The left way is long and the right one steep: what slides well must go to the left.
   level_character_1: {
-    ...{ levelid: 0, id: 1, frame: [-192, 290], cells: 6, size: 64 },
+    ...{ levelid: 0, id: 1, frame: [-192, 303], cells: 6, size: 64 },
     targets: [
-      [-300, -240],
-      [220, -80],
+      [-300, -227],
+      [220, -67],
     ],
     chutes: [
       [
-        [-180, -20],
-        [80, 120],
-        [180, -40],
+        [-180, -7],
+        [80, 133],
+        [180, -27],
       ],
     ],
   },
