@@ -26,6 +26,7 @@ export const digits: readonly string[] = Array.from('0123456789');
 
 /** What may stand in each of the five places. */
 const places: readonly (readonly string[])[] = [digits, ['+', '-'], digits, ['='], digits];
+export const SIGN = 1;
 export const EQUALS = 3;
 
 export const barsOf = (character: string): readonly number[] =>

@@ -3,6 +3,7 @@ import { background, colours, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { readNumber } from '../../framework/storage';
 import { hop } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { SceneLevel } from '../../kit/SceneLevel';
 import type { LevelInfo } from '../../shell/levels';
@@ -10,7 +11,7 @@ import type { Move } from '../../shell/solution';
 import { Button, click, Node, type Point, type Prefab, sprite, stage } from '../../stage';
 import { Cloth, match } from './Cloth';
 import { equalsSign, paintEquals } from './equals';
-import { EQUALS, faultOf, nearlyDigits, questions } from './equations';
+import { EQUALS, faultOf, nearlyDigits, questions, SIGN } from './equations';
 import { Fire, smoke } from './Fire';
 import { matchbox, ROUGH_SIDE } from './matchbox';
 import { glass } from './miniature';
@@ -120,8 +121,15 @@ export class matchEquation extends SceneLevel<{
     smoke(fire, { x: columns[place], y: 20 });
     paintEquals(equals, colours.white, place === EQUALS);
     for (const { node, slot } of matches) if (slot.place === place) shiver(node);
-    if (place !== EQUALS)
+    if (place !== EQUALS) {
+      remark(
+        cloth,
+        place === SIGN ? '这是什么号？' : '这是几？',
+        { x: columns[place], y: 215 },
+        1.4,
+      );
       for (const digit of nearlyDigits(laid[place])) hop(box.find(digit) ?? null, 4);
+    }
     miniGameService.getAppApiInstance().reportAnalytics('LevelThrough', {
       model: '火柴等式',
       levelnum: `第${this.levelInfo.place}关`,

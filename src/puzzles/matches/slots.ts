@@ -16,7 +16,7 @@ export interface Slot extends Point {
  * The middles of the five characters. They keep clear of the screen's edges, where a phone takes a swipe
  * for its own.
  */
-export const columns = [-254, -120, 14, 134, 254] as const;
+export const columns = [-262, -124, 14, 138, 262] as const;
 
 /** From the middle of a digit to that of its upper bar, and to its sides. */
 const RISE = LENGTH + 10;
