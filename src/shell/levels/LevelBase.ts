@@ -9,7 +9,7 @@ import { Component, log, Node, type Point, stage, type Touch } from '../../stage
 import { Follow } from '../components/Follow';
 import { MainRoot } from '../MainRoot';
 import type { Move } from '../solution';
-import { type Culprit, castOf, placeBeside, spotOf } from './culprits';
+import { type Culprit, castOf, placeBeside, spotOf, wordsIn } from './culprits';
 import { PAGE } from './enums';
 import { type Gesture, watchGestures } from './gestures';
 import type { LevelInfo } from './LevelInfo';
@@ -98,7 +98,10 @@ export abstract class LevelBase<Given extends object = object> extends Component
       if (position) tick.position = position;
       else {
         const glad = this.glad.map((one) => spotOf(one, this.node));
-        tick.worldPosition = placeBeside([...castOf(this.node), ...glad], tick.width / 2);
+        tick.worldPosition = placeBeside(
+          [...castOf(this.node), ...wordsIn(this.node), ...glad],
+          tick.width / 2,
+        );
       }
     });
     MainRoot.UISystem.ClosePage(PAGE.TIPSPAGE);
@@ -165,7 +168,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
     });
     if (spots.length > 0) await this.wait(LOOK);
     const cross = await this.ShowObj('Xz_Cw', (node) => {
-      node.worldPosition = placeBeside(spots, node.width / 2);
+      node.worldPosition = placeBeside([...spots, ...wordsIn(this.node)], node.width / 2);
     });
     return cross ? [...rings, cross] : rings;
   }

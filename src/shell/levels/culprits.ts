@@ -1,4 +1,4 @@
-import { type Box, distance, Node, type Point, plus, Sprite, stage } from '../../stage';
+import { type Box, distance, Label, Node, type Point, plus, Sprite, stage } from '../../stage';
 
 /**
  * What went wrong. Somebody or something gets a ring. A place in the level's space only stays in sight:
@@ -35,6 +35,13 @@ export const castOf = (level: Node): Spot[] =>
     .map(({ node }) => spotOf(node, level))
     .map(({ at, radius }) => ({ at: { x: at.x, y: at.y + JOY }, radius: radius + JOY }))
     .filter(({ at }) => Math.abs(at.x) < stage.width / 2 && Math.abs(at.y) < stage.height / 2);
+
+/** What somebody says right now. */
+export const wordsIn = (level: Node): Spot[] =>
+  level
+    .getAllBelow(Label)
+    .filter(({ node }) => node.isLive && node.name === 'speech')
+    .map(({ node }) => spotOf(node, level));
 
 /** What the page's parts leave to the level, seen from the screen's middle. */
 const freeSpace = (): Box => {
