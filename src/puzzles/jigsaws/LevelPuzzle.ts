@@ -3,6 +3,7 @@ import { glide, hearSettling } from '../../kit/carry';
 import { freeRoom } from '../../kit/room';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
+  type Box,
   boxAround,
   clamp,
   cornersOf as cornersOfBox,
@@ -125,7 +126,7 @@ export class LevelPuzzle extends LevelBase<{
     node.y = clamp(node.y, (bottom + 40) / scale, (top - 40) / scale);
   }
 
-  /** Where its corners click to those of the frame or of others. */
+  /** Where it would lie in the frame; in the tray all is well. */
   private goalOf(one: SubPuzzle): Point | undefined {
     this.keepInside(one);
     const isInTray = this.isOverTray(one.node);
@@ -133,14 +134,25 @@ export class LevelPuzzle extends LevelBase<{
       one.isInTray = isInTray;
       one.show(0.07);
     }
-    return isInTray ? undefined : this.clickOf(one);
+    return isInTray ? undefined : this.placeIn(one);
   }
 
-  private clickOf(one: SubPuzzle): Point | undefined {
+  /** Wholly inside the frame, and where its corners click to others. */
+  private placeIn(one: SubPuzzle): Point {
     const others = this.all.filter((other) => other !== one && !other.isInTray);
     const corners = [...others.flatMap(({ piece }) => cornersOf(piece)), ...cornersOfBox(this.box)];
-    const way = pull(one.piece, corners);
-    return way && plus(one.node, way);
+    const { piece } = one;
+    const inside = plus(one.node, this.wayInside(boxAround(outlineOf(piece))));
+    const way = pull({ ...piece, laid: { ...piece.laid, ...inside } }, corners);
+    return way ? plus(inside, way) : inside;
+  }
+
+  private wayInside({ x, y, width, height }: Box): Point {
+    const { box } = this;
+    return {
+      x: clamp(x, box.x, Math.max(box.x, box.x + box.width - width)) - x,
+      y: clamp(y, box.y, Math.max(box.y, box.y + box.height - height)) - y,
+    };
   }
 
   private get box() {
@@ -244,6 +256,6 @@ export class LevelPuzzle extends LevelBase<{
     change(one);
     soundManager.playSound('swap');
     one.isMoving = true;
-    this.after(0.2, () => this.land(one, one.isInTray ? undefined : this.clickOf(one)));
+    this.after(0.2, () => this.land(one, one.isInTray ? undefined : this.placeIn(one)));
   }
 }
