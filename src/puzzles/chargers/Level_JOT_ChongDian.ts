@@ -60,7 +60,17 @@ export class Level_JOT_ChongDian extends LevelBase<{
       foretell: (_, goal) => this.foretell(goal),
       settle: (plug, goal, way) => this.drop(plug, goal, length(way) < TAP),
     });
+    this.given.cover?.onTouch({ end: () => this.pickAtCover() }, this);
     return super.Init(info);
+  }
+
+  /** Fingers are too thick for it. */
+  private pickAtCover(): void {
+    const plug = this.all.find(({ hole }) => hole === undefined);
+    if (!plug || !this.given.cover) return;
+    soundManager.playSound('creak');
+    wriggle(this.given.cover);
+    this.say(plug, '手指抠不开…');
   }
 
   private away({ node, given }: Plug, place: Point): number {

@@ -42,12 +42,13 @@ function boardFor(strip: Strip, y: number, cover?: Node): Node {
   );
 }
 
-/** A lid of the strip's own colour; only its seam can be seen. */
+/** A lid nearly of the strip's own colour, with a grip. */
 const coverOf = (): Node =>
   drawing(
-    { ...SIDE, y: SIDE.y + 6 },
-    { box: { x: -34, y: -10, width: 68, height: 20 }, corner: 8, fill: 0x9583bf },
-    { box: { x: -32, y: -8, width: 64, height: 18 }, corner: 7, fill: 0xa897cf },
+    { ...SIDE, y: SIDE.y + 6, width: 110, height: 64 },
+    { box: { x: -38, y: -11, width: 76, height: 22 }, corner: 8, fill: 0x75689c },
+    { box: { x: -34, y: -8, width: 68, height: 17 }, corner: 6, fill: 0xbdaee0 },
+    { box: { x: -13, y: -2, width: 26, height: 5 }, corner: 2, fill: 0x8a7ab5 },
   );
 
 function plugOf(kind: PlugKind, partner: Node, place: { x: number; y: number }): Node {
