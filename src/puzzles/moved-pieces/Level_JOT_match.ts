@@ -1,6 +1,8 @@
 import { colours, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { hop } from '../../kit/hop';
+import { hop, wriggle } from '../../kit/hop';
+import { remark } from '../../kit/remark';
+import type { LevelInfo } from '../../shell/levels';
 import {
   distance,
   distanceToSegment,
@@ -22,6 +24,17 @@ const TRIANGLES = [0xff8a3d, 0x43bd4c, 0x3590f4, 0xf065b0];
 export class Level_JOT_match extends Level_JOT_match2<{ pear?: Node }> {
   protected override makeRules(): MovedPieces {
     return new MovedPieces(this.given.riddle, LENGTH);
+  }
+
+  override Init(info: LevelInfo): Promise<void> {
+    const { matchNodes, pear } = this.given;
+    const refuse = (): void => {
+      if (!pear || !this.isFree) return;
+      wriggle(pear);
+      remark(matchNodes, '别拉我，动火柴呀！', { x: pear.x, y: pear.y + 170 });
+    };
+    pear?.onTouch({ end: refuse }, this);
+    return super.Init(info);
   }
 
   protected override away(piece: number, place: Point): number {

@@ -29,6 +29,7 @@ export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
   }
 > {
   readonly rules = this.makeRules();
+  protected override readonly glad = this.given.pieces;
 
   /** All pieces; the last one that was taken lies on top. */
   private came = [...this.given.pieces.keys()];

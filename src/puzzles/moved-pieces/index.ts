@@ -34,7 +34,7 @@ function stickRiddle(riddle: Riddle): Node {
   const pear = isCup
     ? new Node(
         'pear',
-        { y: LENGTH * 0.5 },
+        { y: LENGTH * 0.5, width: 100, height: 130 },
         sprite('things/pear', { height: 150 }),
         face({ size: 36, look: 'calm', y: -22 }),
       )
