@@ -44,7 +44,10 @@ export class Level_PIM_10 extends LevelBase<{
     const { clock, stab } = this.given;
     const before = this.hour;
     stab.angle = direction({ x: 0, y: 0 }, touch.in(clock)) - 90;
-    if (this.hour !== before) soundManager.playSound('second');
+    if (this.hour === before) return;
+    soundManager.playSound('second');
+    // It rings there and nowhere else, however fast the finger goes.
+    this.Shake();
   }
 
   /** To which the alarm is set. Right of twelve it is 0. */

@@ -1,12 +1,15 @@
 import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { direction, Label, type Node, type Touch } from '../../stage';
 
 /** One sheep for so many degrees. */
 const EACH = 45;
 const ENOUGH = 100;
+/** Whose finger goes no farther taps. */
+const TAP = 20;
 /** They bleat less and less: at first every fifth, in the end every twentieth. */
 const bleats = (count: number): boolean => count % (count < 30 ? 5 : count < 60 ? 10 : 20) === 0;
 
@@ -34,8 +37,19 @@ export class Level_PIM_Sleep extends LevelBase<{
       this.lastDir = this.directionOf(touch);
       if (this.canRot) for (const sheep of sheepRoot.children) hop(sheep);
     };
-    sheepRoot.onTouch({ start, move: (touch) => this.RotateSheep(touch) }, this);
+    const end = (touch: Touch) => {
+      if (touch.travelled < TAP) this.explain();
+    };
+    sheepRoot.onTouch({ start, move: (touch) => this.RotateSheep(touch), end }, this);
     return super.Init(levelInfo);
+  }
+
+  /** Sheep that stand still can't be counted. */
+  private explain(): void {
+    if (!this.canRot) return;
+    const { sheepRoot } = this.given;
+    soundManager.playSound('bleat');
+    remark(this.node, '带我们转圈圈呀！', { x: 0, y: sheepRoot.y + 400 });
   }
 
   private directionOf(touch: Touch): number {

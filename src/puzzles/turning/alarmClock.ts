@@ -38,9 +38,9 @@ function dial(): { parts: Node[]; stab: Node; look: Node } {
     { name: 'stab', angle: -62 },
     bar({ x: 0, y: -24 }, { x: 0, y: 132 }, 24, 0x7f5cec),
     bar({ x: 0, y: -24 }, { x: 0, y: 132 }, 16, colours.white),
-    { circle: { x: 0, y: 128 }, radius: 22, fill: 0x7f5cec },
-    { circle: { x: 0, y: 128 }, radius: 17, fill: colours.white },
-  );
+    { circle: { x: 0, y: 120 }, radius: 30, fill: 0x7f5cec },
+    { circle: { x: 0, y: 120 }, radius: 25, fill: colours.white },
+  ).append(sprite('things/bell', { y: 120, width: 34 }));
   const cap = drawing({}, { circle: { x: 0, y: 0 }, radius: 19, fill: 0xff9424 });
   return { parts: [...numbers, look, broken, stump, minute, stab, cap], stab, look };
 }
