@@ -35,6 +35,8 @@ const PATIENCE = 3;
 /** Seconds from the decision until the letters go, and from then until the mark. */
 const LOOK = 2;
 const PAUSE = 0.5;
+/** Where words hide neither targets nor cross. */
+const ABOVE = 340;
 
 /** Typed letters fall, and must touch all targets at the same moment. */
 export class charactersMode extends LevelBase<{
@@ -275,7 +277,7 @@ export class charactersMode extends LevelBase<{
         this.after(PAUSE, () => this.Win());
       });
     } else if (targets.every(({ wasCollider }) => wasCollider)) {
-      uiModule.showMessageBox('没有同时触碰到目标点');
+      uiModule.showMessageBox('没有同时触碰到目标点', undefined, ABOVE);
       for (const { node, touchedFor } of targets) tellEarly(node, touchedFor);
       this.fail(
         PAUSE,
