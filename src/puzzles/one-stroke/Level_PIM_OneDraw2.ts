@@ -39,11 +39,17 @@ export class Level_PIM_OneDraw2<Given extends object = object> extends Level_PIM
     if (!isDrawing && !isHole(board.grid, cell) && cell !== this.startElement)
       this.lastHided = cell;
     const place = plus(board.placeOf(this.lastHided), board.node.position);
+    // In the hole it sinks in.
+    const isIn = board.grid.signs[this.lastHided] === 'h';
+    const scale = isIn ? 0.78 : 1;
     if (distance(ball.position, place) > 1)
       ball
         .tween()
         .to(0.12, place, 'quadOut')
-        .call(() => soundManager.playSound('luozi'));
+        .call(() => {
+          soundManager.playSound(isIn ? 'pitfall' : 'luozi');
+          ball.child('picture')?.tween().to(0.12, { scaleX: scale, scaleY: scale }, 'quadIn');
+        });
     if (!isDrawing) this.freeAll();
   }
 }
