@@ -52,6 +52,7 @@ class Level_REM_Drip extends DuelLevel<
     this.given.opponent = this.given.couple[sex === 'Women' ? 'Men' : 'Women'];
     this.given.BtnNode.active = false;
     this.given.WaterSelectNode.active = true;
+    this.given.opponent.need(Opponent).say('谁倒洒了，\n谁就输哦！', 4);
     this.invite();
   }
 
@@ -125,8 +126,8 @@ class Level_REM_Drip extends DuelLevel<
 
 export const level: Prefab = () => {
   const couple = {
-    Women: opponent('girl', { x: -262, y: -68, height: 250 }),
-    Men: opponent('man', { x: 262, y: -68, height: 250 }),
+    Women: opponent('girl', { x: -262, y: -68, height: 250, order: 1 }),
+    Men: opponent('man', { x: 262, y: -68, height: 250, order: 1 }),
   };
   const kettle = (side: number) =>
     sprite('things/kettle', { x: side * 128, y: 252, height: 104, scaleX: side });

@@ -36,10 +36,10 @@ export class Opponent extends Component<{ faces: Faces; picture: Node; drops: No
     this.feeling = feeling;
   }
 
-  say(words: string): void {
+  say(words: string, seconds = 1.4): void {
     // Not over the screen's edge.
     const x = -60 * Math.sign(this.node.x);
-    remark(this.node, words, { x, y: this.node.height / 2 + 44 }, 1.4);
+    remark(this.node, words, { x, y: this.node.height / 2 + 44 }, seconds);
   }
 }
 

@@ -2,6 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
 import { hop, wriggle } from '../../kit/hop';
 import { Rehearsal } from '../../kit/rehearsal';
+import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
@@ -154,6 +155,14 @@ export class NearJudge extends TurnLevel<
   /** All who mind the newcomer rush at him, and are back at their places when the dust has settled. */
   protected async fight([newcomer, ...foes]: Node[]): Promise<void> {
     await this.wait(0.25);
+    // Who lives there already says so, beside the newcomer.
+    const owner = foes.find((one) => distance(one.position, newcomer.position) < 1);
+    if (owner) {
+      newcomer.tween().by(0.15, { x: BREADTH }, 'quadOut');
+      await owner.tween().by(0.15, { x: -BREADTH }, 'quadOut').end();
+      remark(owner, '这里有人啦！', { x: 0, y: 2 * BREADTH }, 1.2);
+      await this.wait(0.7);
+    }
     const homes = foes.map((one) => one.position);
     foes.forEach((one, i) => {
       one.need(moveObj).feel('cross');

@@ -34,8 +34,8 @@ export class Level_FruitPlace extends TurnLevel<
   private readonly rehearsal = new Rehearsal(this.given.FruitNode.children);
   /** Who stands where. */
   private readonly standing = new Map<number, Node>();
-  /** Whom the finger leads, and where it wants him. */
-  private led?: { who: Node; goal: number; isHeld: boolean };
+  /** Whom the finger leads, and where it wants him; before him those who haven't arrived yet. */
+  private readonly queue: { who: Node; goal: number; isHeld: boolean }[] = [];
 
   override Init(info: LevelInfo): Promise<void> {
     const { field, FruitNode } = this.given;
@@ -45,13 +45,17 @@ export class Level_FruitPlace extends TurnLevel<
     });
     this.greet();
     hearCarrying<number>(field, this, {
-      things: () => (this.led || this.hadEnd ? [] : this.standing.keys()),
+      things: () => (this.hadEnd ? [] : this.standing.keys()),
       away: (place, finger) => distance(this.placeOf(place), finger) - NEAR / 2,
       lift: (place) => this.lift(place),
       move: (_, finger) => this.lead(finger),
       drop: () => this.drop(),
     });
     return super.Init(info);
+  }
+
+  private get led() {
+    return this.queue[this.queue.length - 1];
   }
 
   private placeOf(place: number): Point {
@@ -66,7 +70,7 @@ export class Level_FruitPlace extends TurnLevel<
   private lift(place: number): void {
     const who = this.standing.get(place);
     if (!who) return;
-    this.led = { who, goal: place, isHeld: true };
+    this.queue.push({ who, goal: place, isHeld: true });
     soundManager.playSound('lift');
     who.order = 1;
     who.tween().to(0.1, { scaleX: 1.1, scaleY: 1.1 });
@@ -106,11 +110,11 @@ export class Level_FruitPlace extends TurnLevel<
 
   override update(): void {
     super.update();
-    const { led } = this;
+    const [led] = this.queue;
     if (!led || !this.isFree) return;
     const at = this.whereIs(led.who);
     if (led.goal !== at && this.mayTake([at, led.goal])) this.take([at, led.goal]);
-    else if (!led.isHeld) this.led = undefined;
+    else if (!led.isHeld) this.queue.shift();
   }
 
   protected async show([from, to]: Walk, before: Crowd): Promise<void> {
