@@ -32,7 +32,10 @@ class Level_DU_JingJia extends DuelLevel<
   { cells: Node[]; lbPriceSum: Node; ndNumberLayout: Node; btPlayerBid: Node; prize: Node }
 > {
   override start(): void {
-    this.after(1, () => this.open());
+    this.after(1, async () => {
+      await this.open();
+      this.given.opponent.need(Opponent).say('每次加1到5，\n先到30就赢！', 4);
+    });
   }
 
   private get numbers(): NumberRow {

@@ -24,3 +24,16 @@ it.each<[string, number[], string]>([
   await game.play([{ draw: way.map((place) => places[place]), in: 'field' }, { wait: 1 }]);
   expect(game.level.need(Level_FruitPlace).now).toBe(crowd);
 });
+
+it('leads the next one while somebody still walks', async () => {
+  await game.openPrefab('Level_REM_FruitPlace');
+  const ways = [
+    [2, 1, 0, 10],
+    [5, 4, 0, 1],
+  ];
+  await game.play([
+    ...ways.map((way) => ({ draw: way.map((place) => places[place]), in: 'field', seconds: 0.1 })),
+    { wait: 1.5 },
+  ]);
+  expect(game.level.need(Level_FruitPlace).now).toBe('.m.a..m.gga.');
+});
