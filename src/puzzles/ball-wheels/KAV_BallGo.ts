@@ -6,7 +6,7 @@ import { findWin } from '../../kit/turns';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { clamp, direction, type Label, length, type Node, type Point } from '../../stage';
 import { MazBall, radiusOf } from './MazBall';
-import { type Ball, type Feature, meet, nameOf, rulesOf, type Wheel } from './wheel';
+import { type Ball, FATTEST, type Feature, meet, nameOf, rulesOf, type Wheel } from './wheel';
 
 /** Of the walls, from the hub outwards. */
 export const WALLS = [62, 156, 250, 344];
@@ -18,6 +18,8 @@ const GRIP = 0.3;
 /** Degrees in a step at most, so that the ball keeps up with the wheel. */
 const FASTEST = 7;
 const FALL = 0.25;
+/** So many degrees beside the middle of a gap, or of the end, the ball has got there. */
+const WIDE = 6;
 /** What the phone feels (m/s²) when the ball rolls as fast as it can: less than upright. */
 const STEEP = 5;
 
@@ -118,7 +120,9 @@ export class KAV_BallGo extends LevelBase<{
     const { ring } = this.now;
     const met = this.given.wheel.rings[ring].filter((feature) => {
       const far = half(feature.at - this.last);
-      return far !== 0 && Math.sign(far) === Math.sign(way) && Math.abs(far) <= Math.abs(way);
+      const wide = 'change' in feature ? 0 : WIDE;
+      const isAhead = Math.sign(far) === Math.sign(way) && Math.abs(far) > wide;
+      return isAhead && Math.abs(far) <= Math.abs(way) + wide;
     });
     this.last = at;
     for (const feature of met) if (this.now.ring === ring && !this.now.end) this.meet(feature);
@@ -142,6 +146,7 @@ export class KAV_BallGo extends LevelBase<{
     showNumber(this.given.points, this.now.score);
     this.maz.grow(radiusOf(this.now.score));
     this.maz.feel(by > 0 ? 'happy' : 'sad');
+    if (this.now.score > FATTEST && this.now.score - by <= FATTEST) this.say('吃得太胖啦！');
     this.radius = this.track;
   }
 
@@ -155,7 +160,11 @@ export class KAV_BallGo extends LevelBase<{
   private stickOut(): void {
     soundManager.playSound('knock');
     this.maz.feel('dizzy');
-    remark(this.given.stand, '太胖了，挤不过去！', { x: 0, y: WALLS[1] - 20 });
+    this.say('太胖了，挤不过去！');
+  }
+
+  private say(words: string): void {
+    remark(this.given.stand, words, { x: 0, y: WALLS[1] - 20 });
   }
 
   private finish(end: 'won' | 'lost'): void {
@@ -163,7 +172,7 @@ export class KAV_BallGo extends LevelBase<{
     this.maz.feel(end === 'won' ? 'happy' : 'sad');
     if (end === 'won') this.Win();
     else {
-      remark(this.given.stand, '分数还不够！', { x: 0, y: WALLS[1] - 20 });
+      this.say('分数还不够！');
       this.Lose(ball);
     }
   }
