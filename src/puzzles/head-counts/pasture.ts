@@ -91,6 +91,15 @@ export class Level_DU_NiuYangTongJuan extends CountLevel<{
     });
     const [sheep, cows] = this.counts;
     showNumber(total, `${sheep + cows + Number(this.dogIn)}只`);
+    if (sheep === 3 && cows === 6 && !this.dogIn) this.askForDog();
+  }
+
+  /** All is right but for him, and he would like to be let in. */
+  private askForDog(): void {
+    const { ndDog } = this.given;
+    soundManager.playSound('dogjiao');
+    ndDog.need(Actor).hop();
+    remark(ndDog, '汪！我也想进羊圈！', { x: 0, y: 150 }, 4);
   }
 
   protected async judge(): Promise<'right' | Point> {
