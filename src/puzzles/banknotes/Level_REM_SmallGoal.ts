@@ -96,8 +96,7 @@ export class Level_REM_SmallGoal extends LevelBase<{
   private teach(note: Node): void {
     note.need(Note).bow();
     this.after(0.6, () => {
-      const isSlow = this.lastTap?.note === note && !this.hasFolded;
-      if (isSlow && ++this.slowTaps === 2) this.say('它弯腰了！快点两下呢？');
+      if (!this.hasFolded && ++this.slowTaps === 2) this.say('它弯腰了！快点两下呢？');
     });
   }
 
