@@ -28,9 +28,11 @@ export class KAV_ChangeColor extends TurnLevel<
 > {
   readonly rules = new Painting(this.given.picture);
   private complained = false;
+  /** Asked for while another brush was still on its way. */
+  private readonly next: Line[] = [];
 
   brush(line: string): void {
-    this.take(Number(line));
+    this.next.push(Number(line));
   }
 
   protected override mayTake(): boolean {
@@ -99,6 +101,8 @@ export class KAV_ChangeColor extends TurnLevel<
 
   override update(): void {
     super.update();
+    const line = this.isFree ? this.next.shift() : undefined;
+    if (line !== undefined) this.take(line);
     if (!this.isStuck || this.complained) return;
     this.complained = true;
     this.say('哎呀，白的地方\n不能刷！');

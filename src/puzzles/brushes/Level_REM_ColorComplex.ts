@@ -95,9 +95,19 @@ export class Level_REM_ColorComplex extends TurnLevel<
       const isBare = this.now.regions[i] === '.';
       region.need(Face).look = clashes.includes(i) ? 'sad' : isBare ? 'asleep' : 'happy';
     });
-    if (!clashes.includes(onto)) return;
-    this.say('撞衫啦！', this.given.regions[onto]);
-    await this.wait(0.4);
+    if (clashes.includes(onto)) {
+      this.say('撞衫啦！', this.given.regions[onto]);
+      await this.wait(0.4);
+    } else if (clashes.length === 0) this.askForThird();
+  }
+
+  /** The last region touches both paints, and tells what it would like. */
+  private askForThird(): void {
+    const { regions, isMixed } = this.now;
+    const last = regions.indexOf('.');
+    if (isMixed || regions.split('.').length !== 2) return;
+    this.say('我想要第三种颜色！', this.given.regions[last]);
+    for (const drop of Object.values(this.given.drops)) if (drop.active) hop(drop, 2, 24);
   }
 
   private say(words: string, { x, y }: Point): void {
