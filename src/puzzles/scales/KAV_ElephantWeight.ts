@@ -5,7 +5,16 @@ import { glide, hearCarrying, raise } from '../../kit/carry';
 import { hop } from '../../kit/hop';
 import { freeRoom } from '../../kit/room';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { click, distance, distanceToBox, Node, type Point, type Prefab, plus } from '../../stage';
+import {
+  boxesOverlap,
+  click,
+  distance,
+  distanceToBox,
+  Node,
+  type Point,
+  type Prefab,
+  plus,
+} from '../../stage';
 import { DEPTH, ELEPHANT, riverside, type Scene, STONES } from './riverside';
 
 /** How near something must be dropped to the boat or to the pan, as large as the scene is shown. */
@@ -73,13 +82,15 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
   }
 
   private drop(thing: Thing, from: Point): void {
-    const { Boat, weightPoint } = this.given;
+    const { Boat, hull, weightPoint } = this.given;
     this.held = undefined;
     const { worldPosition } = thing.node;
-    const isNearBoat = distance(worldPosition, Boat.worldPosition) < BOAT;
+    const isNearBoat =
+      distance(worldPosition, Boat.worldPosition) < BOAT ||
+      (!this.hasLanded && boxesOverlap(thing.node.worldBox, hull.worldBoxWithChildren));
     if (isNearBoat && !this.hasLanded) {
       glide(thing.node, from);
-      if (!this.isCalled) hop(this.given.hull);
+      this.callBoat();
       return;
     }
     this.boatPut = this.boatPut.filter((other) => other !== thing);
