@@ -33,6 +33,8 @@ export class HourGlass extends Component<{
   private speed = 0;
   private time = 0;
   private drawn = '';
+  /** How much faster than usual it runs. */
+  haste = 1;
   onEmpty: () => void = () => {};
 
   get isTrickling(): boolean {
@@ -46,7 +48,7 @@ export class HourGlass extends Component<{
   override update(seconds: number): void {
     this.time += seconds;
     if (this.isTrickling && !this.isTurning) {
-      this.up = Math.max(0, this.up - this.speed * seconds);
+      this.up = Math.max(0, this.up - this.speed * this.haste * seconds);
       // The tiny rest is what sums of steps leave over.
       if (this.up < 1e-6) this.empty();
     }

@@ -3,6 +3,7 @@ import { background, button, colours, invite, popIn, write } from '../../framewo
 import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
 import { Guide } from '../../kit/guide';
+import { Haste, hurrySign } from '../../kit/hurry';
 import { freeRoom } from '../../kit/room';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
@@ -34,6 +35,8 @@ export class KAV_Hourglss extends LevelBase<{
   flips: Node[];
   start: Node;
   label: Node;
+  /** Whoever taps gets to the end of the next glass sooner. */
+  hurry: Node;
 }> {
   private readonly homes = this.given.glasses.map(({ position }) => position);
   private readonly inSlot: (number | undefined)[] = [undefined, undefined];
@@ -57,9 +60,14 @@ export class KAV_Hourglss extends LevelBase<{
       },
       settle: (i, goal) => this.settle(i, goal !== undefined),
     });
+    field.onTouch({ start: () => this.haste.tap() }, this);
     for (const [i, glass] of glasses.entries())
       glass.need(HourGlass).onEmpty = () => this.AddTimeCout(i);
     return super.Init(info);
+  }
+
+  private get haste(): Haste {
+    return this.given.hurry.need(Haste);
   }
 
   private settle(i: number, isPlaced: boolean): void {
@@ -103,12 +111,14 @@ export class KAV_Hourglss extends LevelBase<{
     const glass = this.given.glasses[i].need(HourGlass);
     if (glass.isTurning) return;
     this.isStuck = false;
+    this.haste.setOff();
     glass.turn(this.time.turn(GLASSES[i], glass.isTrickling));
   }
 
   /** A glass has run out: for a moment everybody knows what time it is. */
   private AddTimeCout(i: number): void {
     if (this.hadEnd) return;
+    this.haste.arrive();
     const { label, flips, glasses } = this.given;
     if (!this.time.end(GLASSES[i])) {
       write(label, 'time', '计时：?分钟');
@@ -120,7 +130,10 @@ export class KAV_Hourglss extends LevelBase<{
     write(label, 'time', `计时：${count}分钟`);
     if (count === WANTED) this.Win();
     else if (count > WANTED) this.Lose(label);
-    else for (const flip of flips) this.beckon(flip);
+    else {
+      for (const flip of flips) this.beckon(flip);
+      if (glasses.some((glass) => glass.need(HourGlass).isTrickling)) this.haste.setOff();
+    }
   }
 
   private beckon(flip: Node): void {
@@ -133,10 +146,12 @@ export class KAV_Hourglss extends LevelBase<{
 
   /** When all sand has lain still for a while, nobody knows the time any more. */
   override update(seconds: number): void {
-    this.time.pass(this.CanCtr ? 0 : seconds);
+    const { factor } = this.haste;
+    this.time.pass(this.CanCtr ? 0 : factor * seconds);
     for (const [i, { x, y, height }] of this.given.glasses.entries())
       this.given.tags[i].position = { x, y: y + height / 2 + 30 };
     const glasses = this.given.glasses.map((glass) => glass.need(HourGlass));
+    for (const glass of glasses) glass.haste = factor;
     const isStill = !glasses.some(({ isTrickling, isTurning }) => isTrickling || isTurning);
     if (!this.CanCtr && !this.hadEnd && isStill && !this.time.isNow) this.isStuck = true;
   }
@@ -184,8 +199,10 @@ export const hourglasses: Prefab = () => {
     { box: { x: -165, y: -36, width: 330, height: 72 }, corner: 36, fill: colours.deepViolet },
   ).append(text('计时：0分钟', { name: 'time', size: 42, color: 0xfff27a }));
   const field = new Node('field', { width: 750, height: stage.height }, bg, ...glasses, ...tags);
-  const given = { field, glasses, tags, bg, slots, flips, start, label };
-  return new Node('hourglasses', {}, ...[background('wood'), label, field, start, ...flips])
+  const sign = hurrySign({ y: shelf + 90 * size });
+  const hurry = new Node('haste', {}, sign).add(Haste, { sign });
+  const given = { field, glasses, tags, bg, slots, flips, start, label, hurry };
+  return new Node('hourglasses', {}, ...[background('wood'), label, field, start, ...flips, hurry])
     .add(KAV_Hourglss, given)
     .add(Guide, { way: [glasses[0].position, { x: slots[0].x, y: bg.y }] });
 };
