@@ -9,6 +9,9 @@ import { WHEEL } from './Wheel';
 
 const PITCH = WHEEL.width + 14;
 
+/** The colour of what comes out. */
+const SUM = 0xd4560f;
+
 /** What the lock lies under, its own height and the button's. */
 const BUTTON = 136;
 const LOCK = 420;
@@ -20,7 +23,7 @@ function sum(height: number): Node {
   const heightOf = (row: number) => (1.14 - row - (row === 2 ? 0.25 : 0)) * line;
   const signs = rows.flatMap((words, row) =>
     [...words].map((word, i) => {
-      const color = row === 2 ? 0xd4560f : colours.ink;
+      const color = row === 2 ? SUM : colours.ink;
       const sign = text(word, { size: Math.min(96, line * 0.8), color });
       return Object.assign(sign, { x: (i - 1) * PITCH, y: heightOf(row) });
     }),
@@ -37,6 +40,16 @@ function sum(height: number): Node {
   const card = sprite('ui/card', { width: 690, height });
   return new Node('sum', {}, card, drawing({}, rule), add, ...signs);
 }
+
+/** On the lock: which character a wheel stands for. */
+const tag = (sign: string, x: number): Node =>
+  drawing(
+    { x, y: 40 },
+    {
+      ...{ circle: { x: 0, y: 0 }, radius: 24, fill: SUM },
+      stroke: { color: colours.white, width: 4 },
+    },
+  ).append(text(sign, { size: 30, color: colours.white }));
 
 /** A hand of the clock; hours and minutes as they run, clockwise from the top. */
 const clockHand = (share: number, length: number, width: number): Shape => ({
@@ -101,24 +114,33 @@ const riddles = {
   Level_REM_BullsAndCows: {
     title: '算一算，哪三个数字能开锁？',
     answer: '700',
-    answerTo: (code: string) => (isTwin(code) ? '这样加起来可不对！' : '两个“人”是同一个数字呀！'),
+    signs: '气人人',
+    answerTo(code: string) {
+      if (code === '370') return '算对啦！可我要的是“气人人”。';
+      return isTwin(code) ? '这样加起来可不对！' : '两个“人”是同一个数字呀！';
+    },
     picture: sum,
   },
   Level_REM_BullsAndCows1: {
     title: '现在几点几分？时间就是密码',
     answer: '1045',
+    signs: '',
     answerTo: (code: string) =>
       code === '0115' || code === '1315' ? '你是在照镜子吗？' : '再看看钟吧！',
     picture: mirror,
   },
-} satisfies Record<string, Riddle & { title: string; picture: (height: number) => Node }>;
+} satisfies Record<
+  string,
+  Riddle & { title: string; signs: string; picture: (height: number) => Node }
+>;
 
-function riddle({ title, picture, ...rest }: (typeof riddles)[keyof typeof riddles]): Node {
+function riddle({ title, picture, signs, ...rest }: (typeof riddles)[keyof typeof riddles]): Node {
   const { top, bottom } = freeRoom();
   const floor = bottom + BUTTON + LOCK;
   const height = Math.min(540, top - floor - 20);
   const shown = Object.assign(picture(height), { y: (top + floor) / 2 });
   const lock = padlock({ wheels: rest.answer.length, y: bottom + BUTTON + 150 });
+  lock.append(...[...signs].map((sign, i) => tag(sign, (i - 1) * PITCH)));
   const open = openButton({ y: bottom + 62 }, click(Level_REM_BullsAndCows, 'onBtnComit'));
   return new Node('riddle', {}, background('wood'), task(title), shown, lock, open).add(
     Level_REM_BullsAndCows,
