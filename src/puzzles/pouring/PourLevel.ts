@@ -2,19 +2,29 @@ import { uiModule } from '../../framework/boxes';
 import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
 import { offerHurry } from '../../kit/hurry';
+import { remark } from '../../kit/remark';
 import { shake } from '../../kit/shake';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { between, boxesOverlap, distance, type Node, type Point, plus, turned } from '../../stage';
+import {
+  between,
+  boxesOverlap,
+  clamp,
+  distance,
+  type Node,
+  type Point,
+  plus,
+  turned,
+} from '../../stage';
 import { advise } from './advice';
 import { type Glass, type Pour, type Refusal, refusalOf, type Waters } from './pour';
 import { Stream } from './Stream';
 import { Vessel } from './Vessel';
 
 /** Seconds to the other glass, and back. */
-const WAY = 0.45;
+const WAY = 0.3;
 /** Seconds in which water runs, at the least, and more for each part of a full glass. */
-const FLOW = { least: 0.45, more: 0.9 };
+const FLOW = { least: 0.35, more: 0.65 };
 /** How much faster a tap makes it, and after how many pours players are told so. */
 const QUICK = 4;
 const PATIENCE = 4;
@@ -107,9 +117,15 @@ export abstract class PourLevel<
     return nearest === undefined ? undefined : String(nearest);
   }
 
-  protected foretell(_carried: number, goal?: string): void {
+  protected foretell(carried: number, goal?: string): void {
     for (const [i, node] of this.given.vessels.entries())
       node.need(Vessel).isMeant = String(i) === goal;
+    const target = this.glasses[Number(goal)];
+    const { water } = this.now;
+    // Where nothing is poured back, everything goes in.
+    if (!target?.isFixed || water[carried] <= target.capacity - water[Number(goal)]) return;
+    const { x, y, height } = this.given.vessels[Number(goal)];
+    remark(this.node, '装不下，会洒出来！', { x: clamp(x, -150, 150), y: y + height / 2 + 190 }, 3);
   }
 
   protected settle(carried: number, goal?: string): void {
