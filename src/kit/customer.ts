@@ -11,24 +11,26 @@ export interface BubbleLook {
   size?: number;
   /** Where the speaker is. */
   tail?: 'below' | 'above' | 'left';
+  /** So far right of the middle, when below or above. */
+  lean?: number;
 }
 
 /** What somebody says; its label is the node "speech". */
 export function bubble(
   words: string,
-  { width = 330, height = 140, size = 30, tail = 'below' }: BubbleLook = {},
+  { width = 330, height = 140, size = 30, tail = 'below', lean = 0 }: BubbleLook = {},
 ): Node {
   const box = { x: -width / 2, y: -height / 2, width, height };
   const tails: Record<typeof tail, Point[]> = {
     below: [
-      { x: -8, y: box.y + 6 },
-      { x: 36, y: box.y + 6 },
-      { x: 6, y: box.y - 26 },
+      { x: lean - 8, y: box.y + 6 },
+      { x: lean + 36, y: box.y + 6 },
+      { x: lean + 6, y: box.y - 26 },
     ],
     above: [
-      { x: -36, y: -box.y - 6 },
-      { x: 8, y: -box.y - 6 },
-      { x: -6, y: 26 - box.y },
+      { x: lean - 36, y: -box.y - 6 },
+      { x: lean + 8, y: -box.y - 6 },
+      { x: lean - 6, y: 26 - box.y },
     ],
     left: [
       { x: box.x + 6, y: 20 },

@@ -1,10 +1,16 @@
 import { popIn } from '../framework/parts';
-import type { Node, Point } from '../stage';
+import { clamp, type Node, type Point, stage } from '../stage';
 import { type BubbleLook, bubble } from './customer';
 
 const NAME = 'remark';
 
-/** Somebody, or something, says a word or two, in a node's space. The bubble goes by itself. */
+/** So far something as wide sticks out at the right; less than nothing at the left. */
+function offScreen(x: number, width: number): number {
+  const most = stage.width / 2 - width / 2 - 12;
+  return x - clamp(x, -most, most);
+}
+
+/** Somebody, or something, says a word or two, in a node's space. The bubble stays on the screen, and goes by itself. */
 export function remark(
   speaker: Node,
   words: string,
@@ -14,14 +20,14 @@ export function remark(
   speaker.child(NAME)?.destroy();
   const lines = words.split('\n');
   const longest = Math.max(...lines.map((line) => line.length));
+  const width = Math.min(560, 70 + longest * 36);
+  const away = offScreen(speaker.toWorld({ x, y }).x, width);
   const said = bubble(words, {
-    width: Math.min(560, 70 + longest * 36),
-    height: 46 + lines.length * 46,
-    size: 36,
-    tail,
+    ...{ width, height: 46 + lines.length * 46, size: 36, tail },
+    lean: clamp(away, 80 - width / 2, width / 2 - 80),
   });
   said.name = NAME;
-  Object.assign(said, { x, y, order: 80 });
+  Object.assign(said, { x: x - away, y, order: 80 });
   speaker.append(said);
   popIn(said, 0.2);
   said

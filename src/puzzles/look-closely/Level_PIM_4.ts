@@ -65,8 +65,8 @@ export class Level_PIM_4 extends LevelBase<{
       return;
     }
     soundManager.playSound('giggle');
-    const words = this.canClick ? excuses[i] : '太阳都没动，怎么看得出来？';
-    remark(this.node, words, { x: clamp(x, -110, 110), y: y + 150 });
+    const words = this.canClick ? excuses[i] : '太阳都没动，\n怎么看得出来？';
+    remark(this.node, words, { x, y: y + 150 });
     this.ShowWrong({ x, y }, { x, y: y + 150 });
   }
 }

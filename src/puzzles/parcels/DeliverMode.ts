@@ -213,7 +213,7 @@ export class DeliverMode extends LevelBase<{
 
   private get overCourier(): Point {
     const { courier } = this.given;
-    return { x: 130, y: courier.y + 130 };
+    return { x: courier.x, y: courier.y + 130 };
   }
 
   private count(): void {
