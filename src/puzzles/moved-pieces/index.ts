@@ -1,29 +1,22 @@
-import { background, colours } from '../../framework/parts';
+import { background } from '../../framework/parts';
 import { fromEach } from '../../kit/board';
 import { face } from '../../kit/face';
+import { movesLeft } from '../../kit/movesLeft';
 import { freeRoom } from '../../kit/room';
-import { boxAround, drawing, Label, Node, type Prefab, sprite, text } from '../../stage';
+import { boxAround, drawing, Node, type Prefab, sprite } from '../../stage';
 import { Level_FoldPentacle } from './Level_FoldPentacle';
 import { Level_JOT_match } from './Level_JOT_match';
 import { Level_JOT_match2 } from './Level_JOT_match2';
 import { type Gathering, gatherings, LENGTH, stars, sticks } from './riddles';
 import type { Riddle } from './rules';
 
-/** Says how many moves are left. */
-function movesLeft(left: Node): Node {
-  const place = { y: freeRoom().bottom + 52 };
-  const words = text('还能移', { size: 34, color: colours.ink, x: -22, y: 3 });
-  return new Node('moves', place, sprite('ui/pill', { width: 200, height: 72 }), words, left);
-}
-
 function stageFor(riddle: Riddle, pieces: readonly Node[], ghost: Node, below: readonly Node[]) {
-  const number = text('', { size: 44, color: colours.ink, x: 52, y: 3 });
   const { middle, height } = freeRoom();
   Object.assign(ghost, { name: 'ghost', active: false, opacity: 110 });
   const size = { width: 750, height: height - 100, y: middle + 28 };
   const matchNodes = new Node('matchNodes', size, ...below, ghost, ...pieces);
-  const left = number.need(Label);
-  return { moves: movesLeft(number), given: { riddle, matchNodes, pieces, ghost, left } };
+  const { left, moves } = movesLeft('还能移');
+  return { moves, given: { riddle, matchNodes, pieces, ghost, left } };
 }
 
 const stick = (): Node => sprite('tricks/long-match', { height: LENGTH + 12 });

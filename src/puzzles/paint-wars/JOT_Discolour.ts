@@ -1,3 +1,4 @@
+import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { hearCarrying } from '../../kit/carry';
@@ -8,6 +9,7 @@ import {
   distance,
   drawing,
   insidePolygon,
+  type Label,
   minus,
   type Node,
   type Point,
@@ -17,7 +19,7 @@ import {
   unit,
 } from '../../stage';
 import { middleOf, outlineOf, type WorldMap } from './lands';
-import { groupOf, rulesOf, type Shot, type War } from './war';
+import { groupOf, rulesOf, SHOTS, type Shot, type War } from './war';
 
 const COLORS = { green: 0x8fd65e, blue: 0x8aa6f5 };
 const PAINT = { green: 0x43bd4c, blue: 0x4a6cf0 };
@@ -44,6 +46,7 @@ export class JOT_Discolour extends TurnLevel<
     shapes: readonly Node[];
     arrow: Node;
     air: Node;
+    left: Label;
   }
 > {
   readonly rules = rulesOf(this.given.map);
@@ -53,6 +56,7 @@ export class JOT_Discolour extends TurnLevel<
 
   override Init(info: LevelInfo): Promise<void> {
     const { GameArea, map } = this.given;
+    this.count();
     this.people = map.lands.map((_, i) => this.settler(i, this.now.greens[i]));
     for (const i of map.lands.keys()) this.paint(i, this.now.greens[i]);
     hearCarrying<number>(GameArea, this, {
@@ -66,6 +70,10 @@ export class JOT_Discolour extends TurnLevel<
       drop: (i, place) => this.fire(i, this.landAt(place)),
     });
     return super.Init(info);
+  }
+
+  private count(): void {
+    showNumber(this.given.left, SHOTS - this.now.shots);
   }
 
   private settler(land: number, isGreen: boolean): Node {
@@ -126,6 +134,7 @@ export class JOT_Discolour extends TurnLevel<
 
   protected override async show([from, to]: Shot, before: War): Promise<void> {
     const isGreen = before.greens[from];
+    this.count();
     for (let i = 0; i < BALLS; i++) this.after(BEAT * i, () => this.throwPaint(from, to, isGreen));
     await this.wait(FLIGHT + BEAT * 2);
     const group = groupOf(this.given.map, before, to);

@@ -1,6 +1,7 @@
 import { background } from '../../framework/parts';
 import { fromEach } from '../../kit/board';
 import { Guide } from '../../kit/guide';
+import { movesLeft } from '../../kit/movesLeft';
 import { freeRoom } from '../../kit/room';
 import { drawing, Node, type Prefab } from '../../stage';
 import { JOT_Discolour } from './JOT_Discolour';
@@ -20,7 +21,10 @@ function world(map: WorldMap): Node {
   const air = new Node('zidanLayer', { order: 6000 });
   const GameArea = new Node(
     'GameArea',
-    { width: 750, height: HEIGHT + 60, y: middle + 6, scale: Math.min(1.02, height / HEIGHT) },
+    {
+      ...{ width: 750, height: HEIGHT + 60 },
+      ...{ y: middle + 40, scale: Math.min(1.02, (height - 80) / HEIGHT) },
+    },
     ...[drawing({ name: 'coast' }, ...coast), ...shapes, arrow, air],
   );
   // On the first map a hand shows that wolves can shoot.
@@ -28,8 +32,9 @@ function world(map: WorldMap): Node {
     const [, , , sheep, , wolf] = map.lands;
     GameArea.add(Guide, { way: [middleOf(map, wolf), middleOf(map, sheep)] });
   }
-  return new Node('world', {}, background('water'), GameArea).add(JOT_Discolour, {
-    ...{ map, GameArea, shapes, arrow, air },
+  const { left, moves } = movesLeft('还能射');
+  return new Node('world', {}, background('water'), moves, GameArea).add(JOT_Discolour, {
+    ...{ map, GameArea, shapes, arrow, air, left },
   });
 }
 

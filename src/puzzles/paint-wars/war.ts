@@ -11,7 +11,7 @@ export interface War {
 /** From a land to one of the other colour. */
 export type Shot = readonly [from: number, to: number];
 
-const SHOTS = 2;
+export const SHOTS = 2;
 
 /** Land of one colour that hangs together. */
 export function groupOf({ lands }: WorldMap, { greens }: War, land: number): number[] {
