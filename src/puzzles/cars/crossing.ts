@@ -49,12 +49,12 @@ function trafficLight(): { press: Node; light: Node } {
   const press = pressable(
     {
       name: 'light',
-      ...{ x: 225, y: 296, width: 180, height: 280 },
+      ...{ x: 225, y: 362, width: 180, height: 280 },
       click: click(Level_PIM_2, 'OnTouchLight'),
     },
     drawing(
       {},
-      block(0, -190, 24, 130, 0x8d7aad, 10),
+      block(0, -155, 24, 70, 0x8d7aad, 10),
       block(0, -8, 154, 268, 0x2f1d45, 44),
       block(0, 0, 154, 268, 0x5a4690, 44),
       { circle: { x: 0, y: 62 }, radius: 54, fill: 0x3a2a66 },
