@@ -272,6 +272,7 @@ export class charactersMode extends LevelBase<{
     if (targets.every((point) => point.getWasCheck())) {
       this.decide('glad');
       soundManager.playSound('ding');
+      uiModule.showMessageBox('同时碰到啦！', undefined, ABOVE);
       this.after(LOOK, () => {
         this.ClearCollider();
         this.after(PAUSE, () => this.Win());
