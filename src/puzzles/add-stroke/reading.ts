@@ -9,7 +9,7 @@ export const isCharacter = (written: Written): written is string =>
   written !== null && written !== 'have';
 
 /** So near to its edge, in px, a place may as well belong to the next cell. */
-const EDGE = 6;
+const EDGE = 16;
 const around: readonly Point[] = [
   { x: 0, y: 0 },
   { x: EDGE, y: 0 },
