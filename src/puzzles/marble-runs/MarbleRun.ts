@@ -4,7 +4,7 @@ import { soundManager } from '../../framework/soundManager';
 import { hearCarrying, raise } from '../../kit/carry';
 import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
-import { distance, Label, length, Node, type Point, stage } from '../../stage';
+import { between, distance, Label, length, Node, type Point, stage } from '../../stage';
 import { Body } from '../../stage/physics';
 import { awayFrom, type Kind, moveSet, piece, pointsFor } from './pieces';
 import type { Ball, Run } from './runs';
@@ -16,6 +16,8 @@ export const BALL_TRIGGER = 'ballTrigger';
 const AREA = { x: 210, y: 300 };
 /** So near to a point a piece must be dropped. */
 const SNAP = 30;
+/** From twice as far a free point draws it near, for a thumb hides them. */
+const PULL = 2 * SNAP;
 /** Seconds to settle, and to fly home. */
 const SETTLE = 0.1;
 const HOME = 0.3;
@@ -110,17 +112,25 @@ export class MarbleRun extends LevelBase<{
 
   private move(kind: Kind, place: Point): void {
     if (!this.carried) return;
-    this.carried.position = place;
+    this.carried.position = this.drawn(kind, place);
     const at = this.pointAt(kind, place);
     const { glow } = this.given;
     glow.active = at >= 0;
     if (at >= 0) glow.position = pointsFor(kind)[at];
   }
 
-  /** The point that would take a piece, or -1. */
+  /** Where a piece is that a finger holds. */
+  private drawn(kind: Kind, place: Point): Point {
+    const points = pointsFor(kind).filter((_, at) => !this.hung.some((it) => it.takes(kind, at)));
+    const near = points.find((point) => distance(point, place) < PULL);
+    return near ? between(place, near, 0.55) : place;
+  }
+
+  /** The point that would take a piece from a finger there, or -1. */
   private pointAt(kind: Kind, place: Point): number {
     if (Math.abs(place.x) > AREA.x || Math.abs(place.y) > AREA.y) return -1;
-    const at = pointsFor(kind).findIndex((point) => distance(point, place) < SNAP);
+    const held = this.drawn(kind, place);
+    const at = pointsFor(kind).findIndex((point) => distance(point, held) < SNAP);
     return this.hung.some((other) => other.takes(kind, at)) ? -1 : at;
   }
 
