@@ -23,7 +23,7 @@ export class Level_REM_PickGold
   private CreateCount = 0;
   private nowCount = 0;
   private readonly falling = new Set<Node>();
-  private readonly missed: Node[] = [];
+  private readonly missed = new Set<Node>();
   /** Seconds that were played. */
   private time = 0;
   private isPaused = false;
@@ -86,6 +86,7 @@ export class Level_REM_PickGold
     const { TortoiseNode, gbNode } = this.given;
     for (const piece of this.falling)
       if (piece.isValid) piece.y += ((DEEP - gbNode.y) / FALL) * seconds;
+      else this.falling.delete(piece);
     const { needCount, CreateCount } = this;
     if (CreateCount < needCount && this.time >= PAUSE * (CreateCount + 1)) this.CreategbNode();
     if (this.time >= PAUSE * needCount + VERDICT) this.judge();
@@ -94,15 +95,14 @@ export class Level_REM_PickGold
 
   private lookForMissed(y: number): void {
     for (const piece of this.falling) {
-      if (piece.isValid && piece.y > y - MISSED) continue;
-      this.falling.delete(piece);
-      if (piece.isValid) this.miss(piece);
+      if (piece.y > y - MISSED || this.missed.has(piece)) continue;
+      if (this.missed.size === 0) this.miss(piece);
+      this.missed.add(piece);
     }
   }
 
-  /** Everybody sees at once that this won't be ten. */
+  /** Everybody sees at once that this won't be ten. Nobody needs to be told twice. */
   private miss(piece: Node): void {
-    this.missed.push(piece);
     this.isStuck = true;
     soundManager.playSound('sulk');
     soundManager.playVibrate();
@@ -113,7 +113,7 @@ export class Level_REM_PickGold
   addNowCount(): void {
     this.nowCount++;
     soundManager.playSound(`line${Math.min(6, Math.ceil(this.nowCount / 2))}`);
-    if (this.missed.length === 0) this.tortoise.look = 'happy';
+    if (this.missed.size === 0) this.tortoise.look = 'happy';
     this.updateCount();
   }
 
