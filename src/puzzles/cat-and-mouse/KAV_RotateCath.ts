@@ -8,12 +8,15 @@ import { GAME_EVENT, LevelBase, type LevelInfo } from '../../shell/levels';
 import { type Node, stage, text } from '../../stage';
 import { Body } from '../../stage/physics';
 import { getItem } from './getItem';
-import { SPIN } from './planet';
 import { type Hunt, RotatePlayer } from './RotatePlayer';
 import { RotateTarget } from './RotateTarget';
 
 /** Seconds until a mouse is out of sight. */
 const FLIGHT = 0.5;
+/** Degrees a second, towards whoever looks to the right. */
+const SPIN = 50;
+/** The world turns slowly for some seconds, in which a newcomer reads and looks. */
+const STROLL = { speed: 12, seconds: 3 };
 
 /** A cat on a turning planet jumps over whatever she had better not meet yet. */
 export class KAV_RotateCath
@@ -21,6 +24,8 @@ export class KAV_RotateCath
   implements Hunt
 {
   private isDecided = false;
+  private isHalted = false;
+  private time = 0;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -36,7 +41,14 @@ export class KAV_RotateCath
   }
 
   private goOn(): void {
-    if (!this.isDecided) this.given.planet.need(Body).angularVelocity = SPIN;
+    this.isHalted = this.isDecided;
+  }
+
+  override update(seconds: number): void {
+    if (this.isHalted) return;
+    this.time += seconds;
+    const speed = this.time < STROLL.seconds ? STROLL.speed : SPIN;
+    this.given.planet.need(Body).angularVelocity = speed;
   }
 
   /** Whoever has bought a tip reads what the mouse's number means. */
@@ -70,6 +82,7 @@ export class KAV_RotateCath
   }
 
   private halt(): void {
+    this.isHalted = true;
     this.given.planet.need(Body).angularVelocity = 0;
   }
 
@@ -87,7 +100,7 @@ export class KAV_RotateCath
     const label = mouse.child('valueshow');
     if (label) label.active = false;
     soundManager.playSound('giggle');
-    remark(CtrPlayer, `还差${missing}!`, { x: 0, y: 130 }, 3);
+    remark(this.node, `还差${missing}!`, { x: CtrPlayer.x, y: CtrPlayer.y + 210 }, 3);
     mouse
       .tween()
       .to(FLIGHT, { x: -500, angle: 0 }, 'quadIn')

@@ -2,8 +2,6 @@ import { drawing, type Node, type Point, type Shape } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 
 export const RADIUS = 292;
-/** Degrees a second, towards whoever looks to the right. */
-export const SPIN = 50;
 
 const at = (angle: number, far: number): Point => {
   const turn = ((90 - angle) * Math.PI) / 180;
@@ -39,6 +37,6 @@ export const planet = (place: Point, ...riders: Node[]): Node => {
     { circle, radius: RADIUS - 4, stroke: { color: 0xd2f78a, width: 6 } },
   )
     .append(...riders)
-    .add(Body, { type: 'kinematic', angularVelocity: SPIN })
+    .add(Body, { type: 'kinematic' })
     .add(Collider, { shape: { circle: RADIUS }, friction: 0 });
 };
