@@ -35,6 +35,7 @@ const PATIENCE = 3;
 /** Seconds from the decision until the letters go, and from then until the mark. */
 const LOOK = 2;
 const PAUSE = 0.5;
+const APART = '没有同时触碰到目标点';
 /** Where words hide neither targets nor cross. */
 const ABOVE = 340;
 
@@ -242,6 +243,9 @@ export class charactersMode extends LevelBase<{
   /** The targets that nothing has touched are to be seen. */
   private miss(pause: number): void {
     const left = this.targets.filter(({ wasCollider }) => !wasCollider);
+    if (left.length < this.targets.length) uiModule.showMessageBox(APART, undefined, ABOVE);
+    // What still comes is too late.
+    for (const { node } of left) node.need(Body).enabled = false;
     this.fail(
       pause,
       left.map(({ node }) => node),
@@ -278,7 +282,7 @@ export class charactersMode extends LevelBase<{
         this.after(PAUSE, () => this.Win());
       });
     } else if (targets.every(({ wasCollider }) => wasCollider)) {
-      uiModule.showMessageBox('没有同时触碰到目标点', undefined, ABOVE);
+      uiModule.showMessageBox(APART, undefined, ABOVE);
       for (const { node, touchedFor } of targets) tellEarly(node, touchedFor);
       this.fail(
         PAUSE,
