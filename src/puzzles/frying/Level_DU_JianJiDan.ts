@@ -107,7 +107,10 @@ export class Level_DU_JianJiDan extends TurnLevel<
 
   protected show(deed: Deed): Promise<void> | void {
     if (deed === 'fry') return this.fry();
-    if ('flip' in deed) this.egg(deed.flip).turnOver(this.now.eggs[deed.flip]);
+    if (!('flip' in deed)) return;
+    const egg = this.now.eggs[deed.flip];
+    this.egg(deed.flip).turnOver(egg);
+    this.egg(deed.flip).offerFlip(egg);
   }
 
   private async fry(): Promise<void> {

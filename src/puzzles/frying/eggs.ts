@@ -1,4 +1,4 @@
-import { button, colours } from '../../framework/parts';
+import { button, colours, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { type Click, Component, drawing, Node, type Point, sprite, text } from '../../stage';
@@ -32,7 +32,10 @@ export class FryingEgg extends Component<{
 
   /** Only who has been on the pan for a minute can be turned over. */
   offerFlip(egg: Egg, isOffered = true): void {
-    this.given.btn.active = isOffered && (egg.fried[0] || egg.fried[1]) && !isDone(egg);
+    const { btn } = this.given;
+    btn.active = isOffered && (egg.fried[0] || egg.fried[1]) && !isDone(egg);
+    // It burns if it stays like that.
+    invite(btn, btn.active && egg.at === 'pan' && egg.fried[egg.down]);
   }
 
   private async during(action: () => Promise<void>): Promise<void> {
