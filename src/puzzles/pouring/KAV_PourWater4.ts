@@ -1,9 +1,11 @@
 import { uiModule } from '../../framework/boxes';
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { remark } from '../../kit/remark';
 import { shake } from '../../kit/shake';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
+  clamp,
   distance,
   distanceToBox,
   minus,
@@ -21,6 +23,8 @@ const OVER = 125;
 /** Where a cup is held that pours into the other one, seen from there. */
 const BESIDE = { x: 218, y: 100 };
 const ABOVE = 100;
+/** Nobody carries it out of the picture. */
+const WIDEST = 250;
 
 const angleOf = ({ x, y }: Point): number => (Math.atan2(y, x) * 180) / Math.PI;
 /** The shorter way round. */
@@ -78,7 +82,8 @@ export class KAV_PourWater4 extends LevelBase<{
     const { cup, around } = this.given;
     this.LastTouch = undefined;
     if (!this.isCarried) return;
-    cup.position = plus(cup.position, touch.movedIn(this.node));
+    const { x, y } = plus(cup.position, touch.movedIn(this.node));
+    cup.position = { x: clamp(x, -WIDEST, WIDEST), y };
     around.position = cup.position;
   }
 
@@ -149,6 +154,8 @@ export class KAV_PourWater4 extends LevelBase<{
       await this.pourAll();
       return;
     }
+    if (this.isCarried && this.turned === 0)
+      remark(this.node, '两根手指才转得动我！', { x: clamp(cup.x, -140, 140), y: cup.y + 190 });
     const verdict = judge(this.water, cup.angle, this.hasPoured);
     this.isStuck = verdict === 'stuck';
     if (verdict === 'won' || verdict === 'lost') await this.finish(verdict);

@@ -1,4 +1,5 @@
 import { uiModule } from '../../framework/boxes';
+import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { glide } from '../../kit/carry';
 import { wriggle } from '../../kit/hop';
@@ -100,6 +101,9 @@ export class KAV_WaterInjection extends PourLevel<
     else if ('put' in turn) await this.put(turn.put);
     else if ('away' in turn) await this.pourAway(turn.away, before);
     else await super.show(turn, before);
+    const { under, water } = this.now;
+    const isThirsty = under !== undefined && water[under] < this.glasses[under].capacity;
+    invite(this.given.Watertap, isThirsty);
   }
 
   private async put(bottle: number): Promise<void> {
@@ -112,6 +116,7 @@ export class KAV_WaterInjection extends PourLevel<
     const bottle = vessels[under].need(Vessel);
     const { capacity } = this.glasses[under];
     soundManager.playSound('squeak');
+    Watertap.stopTweens();
     await Watertap.tween().to(0.08, { angle: -5 }).to(0.12, { angle: 0 }, 'backOut').end();
     const run = stream.need(Stream);
     const missing = capacity - water[under];
