@@ -3,7 +3,7 @@ import { background, colours } from '../../framework/parts';
 import { fromEach } from '../../kit/board';
 import { Guide } from '../../kit/guide';
 import { freeRoom } from '../../kit/room';
-import { drawing, Node, type Prefab, sprite, stage } from '../../stage';
+import { drawing, Node, type Prefab, sprite, stage, text } from '../../stage';
 import { type Case, cases, pictureOf } from './cases';
 import { Level_JOT_People } from './Level_JOT_People';
 import { Strip } from './Strip';
@@ -52,10 +52,15 @@ function lineUp(riddle: Case): Node {
     line: [-1, 1].map((side) => ({ x: (side * WIDTH) / 2 - side * 20, y: box.y + share * wall })),
     stroke: { color: 0xffffff, width: 6 },
   }));
+  // As where the police take pictures.
+  const heights = lines.map(({ line: [end] }, i) =>
+    text(`${140 + 20 * i}cm`, { size: 30, color: 0x9b7fe8, x: end.x + 46, y: end.y + 24 }),
+  );
   const poster = new Node(
     'wall',
     { y: top - 16 - wall / 2, width: WIDTH, height: wall, clip: true },
     drawing({}, { box, corner: 36, fill: 0xdccdf8 }, ...lines),
+    ...heights,
     shadow,
   );
   const strips = ordersFor(riddle).map((order, part) => stripOf(riddle, part, order));
