@@ -5,6 +5,7 @@ import { LevelBase, type LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import {
   between,
+  clamp,
   distance,
   length,
   minus,
@@ -23,6 +24,8 @@ const STILL = 12;
 const QUICK = 500;
 /** So near something the lens slides over it. */
 const NEAR = 56;
+/** So far from the middle the lens still shows all that it holds. */
+const WIDEST = 250;
 
 type Thing = 'lens' | number;
 
@@ -55,7 +58,9 @@ export class level_9 extends LevelBase<{ field: Field; table: Node; magnifier: N
       move: (thing, place, way) => {
         this.isDragged ||= length(way) > STILL;
         // The hand holds the grip, and hides nothing of what the lens shows.
-        if (thing === 'lens' && this.isDragged) this.goal = minus(place, GRIP);
+        if (thing !== 'lens' || !this.isDragged) return;
+        const { x, y } = minus(place, GRIP);
+        this.goal = { x: clamp(x, -WIDEST, WIDEST), y };
       },
       drop: (thing) => {
         const isTap = !this.isDragged && stage.now() - this.since < QUICK;
