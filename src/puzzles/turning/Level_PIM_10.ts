@@ -48,6 +48,7 @@ export class Level_PIM_10 extends LevelBase<{
     soundManager.playSound('second');
     // It rings there and nowhere else, however fast the finger goes.
     this.Shake();
+    if (before === this.given.answer) this.say('刚才响了一下！');
   }
 
   /** To which the alarm is set. Right of twelve it is 0. */

@@ -24,6 +24,15 @@ it('takes no guess before the alarm has rung', async () => {
   expect(isWon()).toBe(true);
 });
 
+it('rings for a moment also when the hand hurries past its hour', async () => {
+  await game.openPrefab('Level_PIM_Time1');
+  const draw = [3, 5, 7, 9, 11].map((hour) => turned({ x: 0, y: 130 }, -30 * hour));
+  await game.play([{ draw, in: 'clock', seconds: 0.3 }]);
+  const guess = solutions.Level_PIM_Time1.slice(2);
+  await game.play(guess);
+  expect(game.level.getBelow(LevelBase)?.won).toBe(true);
+});
+
 it('counts each touch from where it begins, and nothing the other way', async () => {
   await game.openPrefab('Level_PIM_Sleep');
   const counted = () => {
