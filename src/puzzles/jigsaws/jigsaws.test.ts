@@ -1,11 +1,14 @@
 import { describe, expect, it } from 'vitest';
 import { type Point, plus, turned } from '../../stage';
 import { testLevels } from '../../testing/levels';
+import { startGame } from '../../testing/player';
 import { boat, loose } from './boat';
 import { makesFigure } from './figure';
 import { type Jigsaw, type JigsawPiece, jigsaws } from './jigsaws';
 import levels from './levels.json';
-import { isWhole, type Laid, type Piece } from './shape';
+import { places, waiting } from './places';
+import { SubPuzzle } from './SubPuzzle';
+import { isInside, isWhole, type Laid, type Piece } from './shape';
 import { solutions } from './solutions';
 
 testLevels(levels, solutions);
@@ -71,6 +74,17 @@ describe('the chocolate', () => {
       );
     expect(fill('')).toBe(false);
     expect(fill('Y')).toBe(true);
+  });
+
+  it('slips wholly into the frame, wherever over it a piece is dropped', async () => {
+    const game = await startGame();
+    await game.openPrefab('Level_PIM_Puzzle1');
+    const [piece] = jigsaw.pieces;
+    const place = { x: -frame.width / 2, y: places(jigsaw).frame + frame.height / 2 };
+    const draw = [waiting(jigsaw, piece.tray), place];
+    await game.play([{ wait: 2 }, { draw, in: 'levelNode', seconds: 0.5 }, { wait: 0.5 }]);
+    const box = { ...frame, y: frame.y + places(jigsaw).frame };
+    expect(isInside(box, game.find(piece.name).need(SubPuzzle).piece)).toBe(true);
   });
 });
 
