@@ -70,7 +70,7 @@ export class Level_JOT_ChongDian extends LevelBase<{
     if (!plug || !this.given.cover) return;
     soundManager.playSound('creak');
     wriggle(this.given.cover);
-    this.say(plug, '手指抠不开…');
+    this.say(plug, '抠不开，要硬一点的…');
   }
 
   private away({ node, given }: Plug, place: Point): number {

@@ -22,6 +22,11 @@ const TRIANGLES = [0xff8a3d, 0x43bd4c, 0x3590f4, 0xf065b0];
 
 /** The same with sticks, which turn as their new place wants it. */
 export class Level_JOT_match extends Level_JOT_match2<{ pear?: Node }> {
+  protected override readonly glad = [
+    ...this.given.pieces,
+    ...(this.given.pear ? [this.given.pear] : []),
+  ];
+
   protected override makeRules(): MovedPieces {
     return new MovedPieces(this.given.riddle, LENGTH);
   }
