@@ -10,7 +10,7 @@ import { FRAME, slipped, wrongAmong } from './places';
 const RADIUS = 80;
 const PALE = 0xbfb2d0;
 /** After so many drops with one coin left outside, somebody gives a hint. */
-const PATIENCE = 6;
+const PATIENCE = 3;
 
 /** Ten coins have to lie in a frame, and none too near to another. */
 export class level_dogcoin extends LevelBase<{
