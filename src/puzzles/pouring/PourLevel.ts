@@ -21,10 +21,10 @@ import { type Glass, type Pour, type Refusal, refusalOf, type Waters } from './p
 import { Stream } from './Stream';
 import { Vessel } from './Vessel';
 
-/** Seconds to the other glass, and back. */
+/** Seconds to the other glass. */
 const WAY = 0.3;
 /** Seconds in which water runs, at the least, and more for each part of a full glass. */
-const FLOW = { least: 0.35, more: 0.65 };
+const FLOW = { least: 0.3, more: 0.5 };
 /** How much faster a tap makes it, and after how many pours players are told so. */
 const QUICK = 4;
 const PATIENCE = 4;
@@ -86,6 +86,11 @@ export abstract class PourLevel<
 
   override get isFree(): boolean {
     return super.isFree && this.held === null;
+  }
+
+  /** No glass is still on its way home from a pour. */
+  get isResting(): boolean {
+    return this.given.vessels.every(({ angle }) => angle === 0);
   }
 
   private get movable(): number[] {
@@ -208,6 +213,9 @@ export abstract class PourLevel<
     const [source, target] = [vessels[from], vessels[to]];
     if (++this.count >= PATIENCE) offerHurry(hurry);
     source.stopTweens();
+    // It may still be on its way home.
+    target.stopTweens();
+    Object.assign(target, { ...this.homeOf(to), angle: 0 });
     source.order = 2000;
     source.scale = 1;
     const pouring = new Tilt(source, target);
@@ -219,13 +227,8 @@ export abstract class PourLevel<
       source.angle = first.angle * eased;
     });
     await this.flow({ from, to }, before, pouring);
-    const [last, tilt] = [source.position, source.angle];
-    await this.act(WAY, (share) => {
-      const eased = share * share * (3 - 2 * share);
-      source.position = between(last, this.homeOf(from), eased);
-      source.angle = tilt * (1 - eased);
-    });
-    source.order = 0;
+    // Meanwhile the next one can be taken.
+    glide(source, { ...this.homeOf(from), angle: 0 });
     offerHurry(hurry, false);
   }
 

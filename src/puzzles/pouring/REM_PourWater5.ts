@@ -2,6 +2,7 @@ import { write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Balance } from '../../kit/balance';
 import { glide } from '../../kit/carry';
+import { remark } from '../../kit/remark';
 import { boxesOverlap, clamp, type Node, type Point, plus } from '../../stage';
 import { PourLevel } from './PourLevel';
 import type { Refusal } from './pour';
@@ -42,6 +43,7 @@ export class REM_PourWater5 extends PourLevel<
   protected readonly glasses = vessels;
   readonly rules = weighing;
   protected override readonly far = 50;
+  private isExplained = false;
   /** What can be seen on the plates: by the rules it may have gone home already. */
   private shown: Loads = this.now;
 
@@ -113,8 +115,17 @@ export class REM_PourWater5 extends PourLevel<
       await glide(this.items[deed.put], this.placeOn(deed.on, deed.put)).end();
       soundManager.playSound('luozi');
       this.shown = { ...this.shown, [deed.on]: [...this.shown[deed.on], deed.put] };
+      if (!isVessel(deed.put)) this.explain();
     }
     if (this.now.uses < before.uses) await this.useUp();
+  }
+
+  /** Whoever has laid down a first weight hears what it is good for. */
+  private explain(): void {
+    if (this.isExplained) return;
+    this.isExplained = true;
+    const { x, y, height } = this.given.vessels[1];
+    remark(this.node, '把我放到另一边，倒点水！', { x, y: y + height / 2 + 90 }, 3);
   }
 
   /** It has come to rest level: that costs a use, and without any it falls. */

@@ -70,7 +70,8 @@ const fiveLitres: Prefab = () => {
 const fiftyGrams: Prefab = () => {
   const { vessels, others, given } = weighingTable();
   const { node, scene } = table(vessels, [...others, ...given.weights]);
-  return node.add(REM_PourWater5, { ...scene, ...given });
+  const way = [given.weights[0].position, given.triggers.left.position];
+  return node.add(REM_PourWater5, { ...scene, ...given }).add(Guide, { way });
 };
 
 export const prefabs: Record<string, Prefab> = {

@@ -14,7 +14,7 @@ export const turn = (turn: unknown): Solution => [
   {
     watch: (level) => {
       const game = level.getBelow(PourLevel<Waters, unknown>);
-      if (!game?.isFree) return undefined;
+      if (!game?.isFree || !game.isResting) return undefined;
       const [from, to] = game.wayOf(turn);
       return to ? { draw: [from, to] } : { tap: from };
     },
