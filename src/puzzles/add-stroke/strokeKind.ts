@@ -36,7 +36,7 @@ const courses: Readonly<Record<string, readonly number[]>> = {
  * A stroke may be of another kind, too, that it resembles hardly less: by so much for one of 1 px. The
  * shorter it is, the less it tells.
  */
-const DOUBT = 10;
+const DOUBT = 22;
 
 /** What kinds of stroke a finger may have meant, wherever it wrote, the likeliest first. */
 export function kindsOf(touched: readonly Point[]): string[] {

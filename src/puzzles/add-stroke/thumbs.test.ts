@@ -90,11 +90,11 @@ describe('a stroke is understood', () => {
   it.each([
     ['', (line: readonly Point[]) => line],
     [' that leave out hooks', withoutHook],
-  ])('of 85 careless thumbs%s in 100, as one answer or another', (_, shape) => {
+  ])('of 90 careless thumbs%s in 100, as one answer or another', (_, shape) => {
     const refused = problems.flatMap(({ id, lines }) =>
       Object.entries(lines)
         .map(([made, line]) => [made, shareRead(id, shape(line), careless, 'have', null)] as const)
-        .filter(([, share]) => share > 0.15)
+        .filter(([, share]) => share > 0.1)
         .map(([made, share]) => `${id}, ${made}: ${share}`),
     );
     expect(refused).toEqual([]);
