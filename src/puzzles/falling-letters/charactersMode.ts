@@ -126,6 +126,7 @@ export class charactersMode extends LevelBase<{
     if (Math.floor(used + cells * this.cell) > frame.getMaxWith() * this.cell) {
       soundManager.playVibrate();
       button?.refuse();
+      uiModule.showMessageBox('放不下了');
       return;
     }
     const typed = key === BLANK ? undefined : this.bear(key, used, cells);
