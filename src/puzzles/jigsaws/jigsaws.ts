@@ -90,7 +90,7 @@ const lying = (x: number, angle: number, mirrored = false): Laid => ({
 
 /** The only way has one piece the other way round. */
 const chocolate: Jigsaw = {
-  ...{ width: 550, height: 440, ground: 0xffe7a8, small: 0.5, finish: treat },
+  ...{ width: 550, height: 440, ground: 0xffe7a8, small: 0.45, finish: treat },
   pieces: bars(
     `
       L L L L Y
@@ -98,7 +98,8 @@ const chocolate: Jigsaw = {
       P P U Y Y
       P P U U Y
     `,
-    { L: lying(-245, 90), P: lying(-85, 180), U: lying(80, 90), Y: lying(245, 0, true) },
+    // However they are turned there, each has room.
+    { L: lying(-264, 90), P: lying(-79, 180), U: lying(81, 90), Y: lying(266, 0, true) },
   ),
 };
 
