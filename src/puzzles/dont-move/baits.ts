@@ -2,7 +2,7 @@ import { veil } from '../../framework/boxes/dialog';
 import { beckon, button, colours, panel, ribbon, roundButton, write } from '../../framework/parts';
 import { bubble } from '../../kit/customer';
 import { winSheet } from '../../shell/pages/WinPage';
-import { drawing, Node, type PictureName, sprite, stage, text } from '../../stage';
+import { drawing, Node, type Shape, sprite, stage, text } from '../../stage';
 import { Bait, DontMoveDialog } from './DontMoveDialog';
 
 const bait = (name: string, type: Bait, ...content: Node[]): Node =>
@@ -46,11 +46,26 @@ export function Dialog2(): Node {
   );
 }
 
-function handset(colour: 'red' | 'green', x: number, angle: number, said: string): Node {
-  const picture: PictureName = 'things/telephone-receiver';
-  const knob = roundButton({ colour, sign: picture, width: 150, size: 76, signColour: 0xffffff });
-  knob.angle = angle;
-  return new Node(said, { x, y: -250 }, knob, words(said, 34, -108));
+/** A button with a receiver that lies on its cradle. */
+function hangUp(): Node {
+  const end = (x: number): Shape => ({
+    box: { x: x - 13, y: -18, width: 26, height: 26 },
+    corner: 8,
+    fill: 0xffffff,
+  });
+  const receiver = drawing(
+    {},
+    {
+      arc: { x: 0, y: -22 },
+      radius: 40,
+      from: 40,
+      to: 140,
+      stroke: { color: 0xffffff, width: 17 },
+    },
+    ...[end(-33), end(33)],
+  );
+  const knob = sprite('ui/round-red', { width: 150 }).append(receiver);
+  return new Node('hangUp', { y: -250 }, beckon(knob), words('挂断', 34, -108));
 }
 
 /** Who would not answer his father? */
@@ -61,15 +76,18 @@ export function Dialog4(): Node {
     'Dialog4',
     Bait.CALLS,
     veil(),
-    drawing(
-      {},
-      { box: screen, fill: 0x38245a },
-      { circle: { x: 0, y: 230 }, radius: 132, fill: 0x6a4aa0 },
+    drawing({}, { box: screen, fill: 0x38245a }),
+    beckon(
+      drawing(
+        { y: 230 },
+        { circle: { x: 0, y: 0 }, radius: 158, fill: 0x4b3178 },
+        { circle: { x: 0, y: 0 }, radius: 132, fill: 0x6a4aa0 },
+      ),
     ),
     sprite('figures/old-man', { y: 226, height: 220 }),
     words('父亲', 64, 40),
     words('邀请你语音通话...', 38, -30),
-    handset('red', 0, 135, '挂断'),
+    hangUp(),
   );
 }
 
