@@ -14,6 +14,7 @@ import {
   distance,
   drawing,
   Label,
+  length,
   Node,
   type Point,
   type Prefab,
@@ -35,6 +36,8 @@ const STEP = 62;
 /** So far around its middle a finger means a sheep. */
 const BREADTH = 45;
 const DROP = 215;
+/** A finger that moves less taps. */
+const STILL = 14;
 
 type Side = 0 | 1;
 
@@ -75,7 +78,10 @@ export class KAV_WeightSheep extends LevelBase<{
       move: (i, _, way) => {
         sheep[i].position = plus(from, way);
       },
-      drop: (i) => this.drop(i),
+      drop: (i, _, way) => {
+        if (length(way) < STILL) this.walk(i);
+        else this.drop(i);
+      },
     });
     return super.Init(info);
   }
@@ -93,12 +99,28 @@ export class KAV_WeightSheep extends LevelBase<{
     return this.balance.given.pans[side].toWorld({ x: 0, y: 40 - DROP });
   }
 
-  private drop(i: number): void {
-    const { sheep, confirm } = this.given;
-    const { worldPosition } = sheep[i];
+  /** Nobody has him any more. */
+  private release(i: number): void {
     this.held = undefined;
     for (const pan of this.pans) if (pan.includes(i)) pan.splice(pan.indexOf(i), 1);
     if (this.chosen === i) this.chosen = undefined;
+  }
+
+  /** Who is tapped walks by himself: onto the emptier pan, and from there home. */
+  private walk(i: number): void {
+    const isAtHome = this.chosen !== i && !this.pans.some((pan) => pan.includes(i));
+    this.release(i);
+    const [left, right] = this.pans;
+    if (isAtHome) (left.length > right.length ? right : left).push(i);
+    else glide(this.given.sheep[i], this.homes[i]);
+    this.settle();
+    soundManager.playSound('luozi');
+  }
+
+  private drop(i: number): void {
+    const { sheep, confirm } = this.given;
+    const { worldPosition } = sheep[i];
+    this.release(i);
     const side = ([0, 1] as const).find((one) => distance(this.areaOf(one), worldPosition) < NEAR);
     if (side !== undefined) this.pans[side].push(i);
     else if (distance(confirm.worldPosition, worldPosition) < NEAR) this.choose(i);
