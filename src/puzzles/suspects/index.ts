@@ -3,7 +3,7 @@ import { background, colours } from '../../framework/parts';
 import { fromEach } from '../../kit/board';
 import { Guide } from '../../kit/guide';
 import { freeRoom } from '../../kit/room';
-import { drawing, Node, type Prefab, sprite, stage, text } from '../../stage';
+import { clamp, drawing, Node, type Prefab, sprite, stage, text } from '../../stage';
 import { type Case, cases, pictureOf } from './cases';
 import { Level_JOT_People } from './Level_JOT_People';
 import { Strip } from './Strip';
@@ -36,9 +36,10 @@ function ordersFor({ okNum }: Case): number[][] {
   ]);
 }
 
-/** On the wall; in the evening it is long, and lies down. */
-function shadowOf({ people, okNum, isLong }: Case, height: number): Node {
-  const size = isLong ? { width: 250, height: 640, angle: 82 } : { height };
+/** On the wall; in the evening it is long, and lies down as far as it must to have room. */
+function shadowOf({ people, okNum, isLong }: Case, wall: number): Node {
+  const angle = (Math.acos(clamp((wall - 250) / 640, 0.14, 0.7)) * 180) / Math.PI;
+  const size = isLong ? { width: 250, height: 640, angle } : { height: Math.min(380, wall - 50) };
   const shade = sprite(pictureOf(people[okNum]), { ...size, color: 0, opacity: SHADE });
   return new Node('shadow', {}, shade);
 }
@@ -47,8 +48,9 @@ function lineUp(riddle: Case): Node {
   const { top, bottom, height } = freeRoom();
   const wall = height - HEIGHT - 70;
   const box = { x: -WIDTH / 2, y: -wall / 2, width: WIDTH, height: wall };
-  const shadow = shadowOf(riddle, Math.min(380, wall - 50));
-  const lines = [0.25, 0.5, 0.75].map((share) => ({
+  const shadow = shadowOf(riddle, wall);
+  const marks = riddle.isLong ? [] : [0.25, 0.5, 0.75];
+  const lines = marks.map((share) => ({
     line: [-1, 1].map((side) => ({ x: (side * WIDTH) / 2 - side * 20, y: box.y + share * wall })),
     stroke: { color: 0xffffff, width: 6 },
   }));
