@@ -2,7 +2,7 @@ import { colours, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hop, wriggle } from '../../kit/hop';
 import { remark } from '../../kit/remark';
-import type { LevelInfo } from '../../shell/levels';
+import type { Culprit, LevelInfo } from '../../shell/levels';
 import {
   distance,
   distanceToSegment,
@@ -16,7 +16,7 @@ import {
 } from '../../stage';
 import { Level_JOT_match2, notes } from './Level_JOT_match2';
 import { LENGTH, trianglesIn } from './riddles';
-import { type Move, MovedPieces } from './rules';
+import { type Laid, type Move, MovedPieces } from './rules';
 
 const TRIANGLES = [0xff8a3d, 0x43bd4c, 0x3590f4, 0xf065b0];
 
@@ -32,11 +32,11 @@ export class Level_JOT_match extends Level_JOT_match2<{ pear?: Node }> {
   }
 
   override Init(info: LevelInfo): Promise<void> {
-    const { matchNodes, pear } = this.given;
+    const { pear } = this.given;
     const refuse = (): void => {
       if (!pear || !this.isFree) return;
       wriggle(pear);
-      remark(matchNodes, '别拉我，动火柴呀！', { x: pear.x, y: pear.y + 170 });
+      this.say(pear, '别拉我，动火柴呀！');
     };
     pear?.onTouch({ end: refuse }, this);
     return super.Init(info);
@@ -63,7 +63,25 @@ export class Level_JOT_match extends Level_JOT_match2<{ pear?: Node }> {
 
   protected override async show(move: Move): Promise<void> {
     await super.show(move);
-    if (!this.given.pear && this.rules.verdict(this.now) === 'lost') await this.countTriangles();
+    if (this.rules.verdict(this.now) !== 'lost') return;
+    if (this.given.pear) this.complain(this.given.pear);
+    else await this.countTriangles();
+  }
+
+  private complain(pear: Node): void {
+    const places = ({ at }: Laid) => [...at].sort((a, b) => a - b).join();
+    const isAsBefore = places(this.now) === places(this.rules.start);
+    this.say(pear, isAsBefore ? '我还在里面呢！' : '形状不一样啦！');
+  }
+
+  private say(pear: Node, words: string): void {
+    remark(this.given.matchNodes, words, { x: pear.x, y: pear.y + 170 });
+  }
+
+  /** Rings around sticks would hide what became of them. */
+  protected override culprits(): Culprit[] {
+    const { pear, pieces } = this.given;
+    return pear ? [pear] : pieces.map((node) => this.node.toLocal(node.worldPosition));
   }
 
   /** Lights up one triangle after the other. */
