@@ -1,5 +1,4 @@
 import { button, colours, showNumber } from '../../framework/parts';
-import { holdable } from '../../kit/hold';
 import {
   Component,
   click,
@@ -10,6 +9,7 @@ import {
   sprite,
   text,
 } from '../../stage';
+import { holdable } from './hold';
 
 /** So many of one kind, says the player. */
 export class Counter extends Component<{ number: Label; most: number }> {

@@ -5,7 +5,7 @@ import { Actor } from '../../kit/actors';
 import { Gaze } from '../../kit/gaze';
 import { hop } from '../../kit/hop';
 import { freeRoom } from '../../kit/room';
-import { TurnLevel } from '../../kit/turns';
+import { TurnLevel, tipLine } from '../../kit/turns';
 import { orderAt, Walker } from '../../kit/units';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import { Drawing, distance, minus, type Node, type Point, stage } from '../../stage';
@@ -107,11 +107,11 @@ export abstract class HerdingLevel extends TurnLevel<
     if (!next) return;
     const [herder, goal] = next;
     const line = [places[this.now.herders[herder]], places[goal]];
-    drawn.draw(
-      { line, stroke: { color: colours.white, width: 22 } },
-      { line, stroke: { color: colours.ring, width: 11, dash: [16, 20] } },
-      { circle: places[goal], radius: 46, stroke: { color: colours.ring, width: 10 } },
-    );
+    drawn.draw(...tipLine(line, 11, colours.ring), {
+      circle: places[goal],
+      radius: 46,
+      stroke: { color: colours.ring, width: 10 },
+    });
   }
 
   protected override refuse([, point]: Step): void {

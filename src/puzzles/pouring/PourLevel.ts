@@ -16,7 +16,7 @@ import {
   plus,
   turned,
 } from '../../stage';
-import { advise } from './advice';
+import { showAdvice } from './advice';
 import { type Glass, type Pour, type Refusal, refusalOf, type Waters } from './pour';
 import { Stream } from './Stream';
 import { Vessel } from './Vessel';
@@ -51,8 +51,6 @@ export abstract class PourLevel<
   protected held: number | null = null;
   private pace = 1;
   private count = 0;
-  private isTaught = false;
-  private advised?: Turn | Pour;
   /** Whoever is dropped nearer to his place than that wanted nothing. */
   protected readonly far: number = 100;
   protected readonly full: string = '瓶中水满了';
@@ -161,17 +159,8 @@ export abstract class PourLevel<
 
   // ---- The tip
 
-  protected override Trace(): void {
-    this.isTaught = this.wayToWin !== null;
-  }
-
-  override update(): void {
-    super.update();
-    if (this.isFree) this.pace = 1;
-    const next = this.isTaught && this.isFree ? this.way?.[0] : undefined;
-    if (next === this.advised) return;
-    this.advised = next;
-    advise(this.given.advice, next === undefined ? [] : this.wayOf(next));
+  protected override advise(next?: Turn | Pour): void {
+    showAdvice(this.given.advice, next === undefined ? [] : this.wayOf(next));
   }
 
   /** What a finger does for a turn: it carries something from the first place to the second, or taps. */
@@ -181,6 +170,11 @@ export abstract class PourLevel<
   }
 
   // ---- The pour
+
+  override update(): void {
+    super.update();
+    if (this.isFree) this.pace = 1;
+  }
 
   private hurry(): void {
     if (this.isFree || this.held !== null || this.hadEnd || this.pace > 1) return;

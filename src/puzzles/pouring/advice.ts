@@ -1,10 +1,9 @@
 import { colours } from '../../framework/parts';
+import { TIP, tipLine } from '../../kit/turns';
 import { between, Drawing, drawing, type Node, type Point } from '../../stage';
 
-const TIP = 0x7a3ff2;
-
 /** Shows whoever has bought a tip what comes next: a ring to tap, or a bow from one place to another. */
-export function advise(sign: Node, way: readonly Point[]): void {
+export function showAdvice(sign: Node, way: readonly Point[]): void {
   const shapes = sign.need(Drawing).clear();
   const [from, to] = way;
   if (!from) return;
@@ -21,11 +20,7 @@ export function advise(sign: Node, way: readonly Point[]): void {
     return { x, y: y + 90 * Math.sin((i / 20) * Math.PI) };
   });
   const head = { circle: to, radius: 19, fill: TIP, stroke: { color: colours.white, width: 7 } };
-  shapes.draw(
-    { line, stroke: { color: colours.white, width: 20 }, alpha: 0.85 },
-    { line, stroke: { color: TIP, width: 10, dash: [18, 20] } },
-    head,
-  );
+  shapes.draw(...tipLine(line), head);
 }
 
 export const adviceSign = (): Node => drawing({ name: 'advice', order: 1500 });

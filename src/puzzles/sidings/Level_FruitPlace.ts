@@ -4,7 +4,7 @@ import { hearCarrying } from '../../kit/carry';
 import { Face } from '../../kit/face';
 import { hop, wriggle } from '../../kit/hop';
 import { Rehearsal } from '../../kit/rehearsal';
-import { TurnLevel } from '../../kit/turns';
+import { TIP, TurnLevel, tipLine } from '../../kit/turns';
 import type { LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import { Drawing, distance, minus, type Node, type Point, times } from '../../stage';
@@ -18,8 +18,6 @@ const STEP = 0.13;
 const NEAR = 92;
 /** How much of the way to the finger somebody leans. */
 const LEAN = 0.16;
-
-const TIP = 0x7a3ff2;
 
 /** A finger leads somebody along the tracks; he goes wherever it is, as far as the way is free. */
 export class Level_FruitPlace extends TurnLevel<
@@ -144,11 +142,11 @@ export class Level_FruitPlace extends TurnLevel<
     if (!next) return;
     const line = wayOf(this.links, this.now, next).map((place) => this.placeOf(place));
     const end = { circle: line[line.length - 1], radius: 30 };
-    shown.draw(
-      { line, stroke: { color: colours.white, width: 24 }, alpha: 0.85 },
-      { line, stroke: { color: TIP, width: 12, dash: [20, 24] } },
-      { ...end, fill: TIP, stroke: { color: colours.white, width: 7 } },
-    );
+    shown.draw(...tipLine(line, 12), {
+      ...end,
+      fill: TIP,
+      stroke: { color: colours.white, width: 7 },
+    });
   }
 
   override Rehearse(move?: Move, seconds?: number): void {

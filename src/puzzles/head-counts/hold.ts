@@ -1,4 +1,4 @@
-import { Button, type Node } from '../stage';
+import { Button, type Node } from '../../stage';
 
 /** Seconds from the press until it begins to click on, and from each click to the next. */
 const PATIENCE = 0.5;

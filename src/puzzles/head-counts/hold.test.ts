@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
-import { button } from '../framework/parts';
-import { Component, click, Node, stage } from '../stage';
-import { reportPointers } from '../stage/touch';
-import { steps } from '../testing/steps';
+import { button } from '../../framework/parts';
+import { Component, click, Node, stage } from '../../stage';
+import { reportPointers } from '../../stage/touch';
+import { steps } from '../../testing/steps';
 import { comButton, holdable } from './hold';
 
 class Counter extends Component {
