@@ -13,6 +13,8 @@ const VERDICT = 5.1;
 const DEEP = -1600;
 /** So far below the head a piece is missed. */
 const MISSED = 95;
+/** The tick hides no face. */
+const BESIDE = 190;
 
 /** Ten pieces of neck fall, and a tortoise must catch them all. */
 export class Level_REM_PickGold
@@ -115,6 +117,10 @@ export class Level_REM_PickGold
     soundManager.playSound(`line${Math.min(6, Math.ceil(this.nowCount / 2))}`);
     if (this.missed.size === 0) this.tortoise.look = 'happy';
     this.updateCount();
+    if (this.nowCount < this.needCount) return;
+    // The verdict comes later.
+    const { x, y } = this.given.TortoiseNode;
+    remark(this.node, '全接住啦!', { x, y: y + 90 }, VERDICT);
   }
 
   private updateCount(): void {
@@ -122,7 +128,8 @@ export class Level_REM_PickGold
   }
 
   private judge(): void {
-    if (this.nowCount >= this.needCount) this.Win();
+    const { x, y } = this.given.TortoiseNode;
+    if (this.nowCount >= this.needCount) this.Win({ x: x > 0 ? x - BESIDE : x + BESIDE, y });
     else this.Lose(this.tortoise.node);
   }
 }
