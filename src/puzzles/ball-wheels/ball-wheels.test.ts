@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
 import { testLevels } from '../../testing/levels';
+import { startGame } from '../../testing/player';
+import { KAV_BallGo } from './KAV_BallGo';
 import rows from './levels.json';
 import { solutions } from './solutions';
 import { type Ball, changed, rulesOf, type Wheel, wheels } from './wheel';
@@ -18,6 +20,18 @@ function endsOf(wheel: Wheel): Ball[] {
     }
   return [...seen.values()].filter(({ end }) => end);
 }
+
+it('lets the ball fall when the gap lies under it, though not to the degree', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_KAV_BallGo02');
+  const draw = Array.from({ length: 60 }, (_, i) => {
+    const turn = (i * 3 * Math.PI) / 180;
+    return { x: 290 * Math.cos(turn), y: 290 * Math.sin(turn) };
+  });
+  await game.play([{ draw, in: 'wheel', seconds: 2 }]);
+  await game.steps(120);
+  expect(game.level.getBelow(KAV_BallGo)?.now.ring).toBe(1);
+});
 
 it('is won only with both plus gates before the doubling one', () => {
   const won = endsOf(wheels.Level_KAV_BallGo02).filter(({ end }) => end === 'won');
