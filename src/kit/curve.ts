@@ -4,7 +4,7 @@ import { type Component, type Node, type Point, plus, times } from '../stage';
 export type Curve = readonly [Point, Point, Point, Point];
 
 /** The place on the curve after that share of it. */
-export function onCurve([from, first, second, to]: Curve, share: number): Point {
+function onCurve([from, first, second, to]: Curve, share: number): Point {
   const rest = 1 - share;
   return [
     times(from, rest ** 3),

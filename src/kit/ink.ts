@@ -71,6 +71,3 @@ export function inkStroke(
   node.need(Ink).dye(colours.ink);
   return node;
 }
-
-/** The way that a pen takes through the stroke, in the same character. */
-export const penLine = ({ line }: StrokeData, width: number): Point[] => readPoints(line, width);

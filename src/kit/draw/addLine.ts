@@ -3,7 +3,7 @@ import { Body, type BodyType, Collider, physics, Weld } from '../../stage/physic
 import { Actor } from '../actors';
 import { DEADLY, EARTH, Impact } from '../bodies';
 import { drawnLine } from '../line';
-import { crossings, fitted } from './stroke';
+import { countCrossings, fittedStroke } from './stroke';
 
 /** The name of the nodes of drawn lines. */
 export const LINE = 'LineNode';
@@ -24,7 +24,7 @@ export function addLine(phyStage: Node, stroke: readonly Point[], matter: LineMa
   const nodesAt = (point: Point): Node[] =>
     physics.collidersAt(phyStage.toWorld(point)).map(({ node }) => node);
 
-  const line = fitted(stroke, (point) => nodesAt(point).some(isSupport));
+  const line = fittedStroke(stroke, (point) => nodesAt(point).some(isSupport));
   const isEarth = (point: Point) => nodesAt(point).some(({ name }) => EARTH.includes(name));
   const deep = line.filter(({ x, y }) => isEarth({ x, y }) && isEarth({ x, y: y + DEEP }));
   // Earth would throw it out, together with all that stands there.
@@ -59,7 +59,7 @@ function knotWith(line: readonly Point[], phyStage: Node): Node | undefined {
     .map((node) => {
       const stroke = line.map((point) => node.toLocal(phyStage.toWorld(point)));
       const count = strokesOf(node).reduce(
-        (sum, other) => (sum < TANGLED ? sum + crossings(stroke, other, TANGLED) : sum),
+        (sum, other) => (sum < TANGLED ? sum + countCrossings(stroke, other, TANGLED) : sum),
         0,
       );
       return { node, count };

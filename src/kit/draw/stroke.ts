@@ -30,7 +30,11 @@ export function extend(stroke: Point[], point: Point, longest: number): boolean 
 }
 
 /** How often two strokes cross; who has seen `enough` counts no further. */
-export function crossings(one: readonly Point[], other: readonly Point[], enough: number): number {
+export function countCrossings(
+  one: readonly Point[],
+  other: readonly Point[],
+  enough: number,
+): number {
   let count = 0;
   if (!boxesOverlap(boxAround(one), boxAround(other))) return count;
   for (let i = 1; i < one.length; i++)
@@ -72,7 +76,7 @@ function fittedStart(stroke: readonly Point[], isSolid: (p: Point) => boolean): 
 }
 
 /** Lets both ends of a stroke just touch what they were drawn to: so a post fits where it stands. */
-export function fitted(stroke: readonly Point[], isSolid: (p: Point) => boolean): Point[] {
+export function fittedStroke(stroke: readonly Point[], isSolid: (p: Point) => boolean): Point[] {
   const end = fittedStart(stroke, isSolid).reverse();
   return fittedStart(end, isSolid).reverse();
 }

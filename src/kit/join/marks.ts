@@ -35,7 +35,7 @@ export const mat = (letter: string, at: Point): Node =>
   );
 
 /** A little sign for whoever belongs together with another one. */
-export const badge = (letter: string, props: NodeProps = {}): Node =>
+export const kindBadge = (letter: string, props: NodeProps = {}): Node =>
   drawing(
     { name: 'badge', ...props },
     { circle: { x: 0, y: 0 }, radius: 23, fill: 0xffffff },

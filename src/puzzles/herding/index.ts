@@ -2,7 +2,7 @@ import { actor } from '../../kit/actors';
 import { fitted } from '../../kit/board';
 import { gazer } from '../../kit/gaze';
 import { Guide } from '../../kit/guide';
-import { badge } from '../../kit/join';
+import { kindBadge } from '../../kit/join';
 import { freeRoom } from '../../kit/room';
 import { orderAt, Walker } from '../../kit/units';
 import { task } from '../../shell/levels';
@@ -37,7 +37,7 @@ function level(name: string, field: Field): Node {
   const lights = places.map(lightOn);
   const advice = drawing({ name: 'advice', order: 2 });
   const herders = land.herders.map((point, i) => {
-    const sign = badge(marks[i], { x: 34, y: -30, scale: 0.8 });
+    const sign = kindBadge(marks[i], { x: 34, y: -30, scale: 0.8 });
     const figure = actor(herder, { y: -40, height: 118 });
     return put(new Node(`herder ${i}`, {}, figure, sign).add(Walker), point);
   });

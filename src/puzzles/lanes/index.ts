@@ -2,7 +2,7 @@ import { beckon, button } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { PLAY_MIDDLE } from '../../kit/board';
 import { Guide } from '../../kit/guide';
-import { badge } from '../../kit/join';
+import { kindBadge } from '../../kit/join';
 import {
   click,
   drawing,
@@ -38,7 +38,7 @@ const holder = (...parts: Node[]): Node => new Node('picture', {}, ...parts);
 const street: Street = {
   ...{ surface: 0xb8accf, edge: 0xe8e1f5, line: 0xffffff },
   mover: (kind) =>
-    holder(sprite(cars[kind], { height: 120 }), badge(letters[kind], { y: -8, scale: 0.9 })),
+    holder(sprite(cars[kind], { height: 120 }), kindBadge(letters[kind], { y: -8, scale: 0.9 })),
   host: (kind) => {
     const box = { x: -58, y: -72, width: 116, height: 144 };
     return holder(
@@ -48,7 +48,7 @@ const street: Street = {
         { box, corner: 18, stroke: { color: 0xffffff, width: 8 } },
       ),
       text('P', { size: 64, color: 0xffffff, y: 26 }),
-      badge(letters[kind], { y: -34, scale: 1.2 }),
+      kindBadge(letters[kind], { y: -34, scale: 1.2 }),
     );
   },
   order: [1, 2, 0],
@@ -59,8 +59,9 @@ const street: Street = {
 const pasture: Street = {
   ...{ surface: 0xf3dcae, edge: 0xdcbf86, line: 0xe9cc98 },
   mover: (kind) =>
-    holder(actor('sheep', { height: 118, y: -50 }), badge(letters[kind], { y: -24 })),
-  host: (kind) => holder(actor('wolf', { height: 150, y: -66 }), badge(letters[kind], { y: -28 })),
+    holder(actor('sheep', { height: 118, y: -50 }), kindBadge(letters[kind], { y: -24 })),
+  host: (kind) =>
+    holder(actor('wolf', { height: 150, y: -66 }), kindBadge(letters[kind], { y: -28 })),
   order: [2, 0, 1],
   bridge: 1,
   isShut: true,

@@ -1,7 +1,7 @@
 import { PLAY_MIDDLE } from '../../kit/board';
 import { Guide } from '../../kit/guide';
 import { Haste, hurrySign } from '../../kit/hurry';
-import { badge, clashMark, mat } from '../../kit/join';
+import { clashMark, kindBadge, mat } from '../../kit/join';
 import { looks, meadow } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
 import { drawing, Node, type Point, plus, sprite } from '../../stage';
@@ -37,7 +37,9 @@ function signsOf({ starts, goals }: Layout, terms: Terms, walkers: readonly Node
     number(`0/${count}`, beside(goals[line].at, 0, -54)),
   );
   const isMixed = new Set(starts.map(({ letter }) => letter)).size > 1;
-  const badges = [...starts, ...goals].map(({ letter, at }) => badge(letter, beside(at, 46, -12)));
+  const badges = [...starts, ...goals].map(({ letter, at }) =>
+    kindBadge(letter, beside(at, 46, -12)),
+  );
   const turns = goals.map(({ at }, i) =>
     number(String(i + 1), { ...beside(at, -44, 50), size: 64 }),
   );
