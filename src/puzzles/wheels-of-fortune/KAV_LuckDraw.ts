@@ -1,22 +1,13 @@
-import { soundManager } from '../../framework/soundManager';
-import { LevelBase, type LevelInfo } from '../../shell/levels';
-import {
-  type Button,
-  Component,
-  type Node,
-  type OverlapListener,
-  stage,
-  type Touch,
-} from '../../stage';
+import type { LevelInfo } from '../../shell/levels';
+import { Component, type Node, type OverlapListener, stage, type Touch } from '../../stage';
 import { Body } from '../../stage/physics';
+import { SpinLevel } from './SpinLevel';
 import { pointed, whenAtRest } from './spinning';
 
 const FAR = { x: -10000, y: -10000 };
 
 /** A needle answers a question. Whoever holds a finger on the wheel stops it there. */
-export class KAV_LuckDraw extends LevelBase<{ pan: Node; needle: Node; Collider: Node }> {
-  private canClick = true;
-
+export class KAV_LuckDraw extends SpinLevel<{ Collider: Node }> {
   override Init(info: LevelInfo): Promise<void> {
     this.node.onTouch(
       { start: (touch) => this.ClickStart(touch), lift: () => this.ClickCancel() },
@@ -32,13 +23,7 @@ export class KAV_LuckDraw extends LevelBase<{ pan: Node; needle: Node; Collider:
     this.given.Collider.position = FAR;
   }
 
-  OnStartBtn(_?: string, button?: Button): void {
-    if (!this.canClick) {
-      button?.refuse();
-      return;
-    }
-    this.canClick = false;
-    soundManager.playSound('swing');
+  protected spin(): void {
     const { needle } = this.given;
     const body = needle.need(Body);
     body.velocity = { x: -150000 - 50000 * stage.random(), y: 0 };

@@ -1,23 +1,14 @@
 import { AccelerometerMgr } from '../../framework/hosts/motion';
-import { soundManager } from '../../framework/soundManager';
-import { LevelBase } from '../../shell/levels';
-import type { Button, Node, Reading } from '../../stage';
+import type { Reading } from '../../stage';
 import { Body } from '../../stage/physics';
+import { SpinLevel } from './SpinLevel';
 import { pointed, whenAtRest } from './spinning';
 
 const PULL = -2000;
 
 /** The needle swings to wherever the phone is tilted. */
-export class KAV_LuckDraw2 extends LevelBase<{ pan: Node; needle: Node }> {
-  private canClick = true;
-
-  OnStartBtn(_?: string, button?: Button): void {
-    if (!this.canClick) {
-      button?.refuse();
-      return;
-    }
-    this.canClick = false;
-    soundManager.playSound('swing');
+export class KAV_LuckDraw2 extends SpinLevel {
+  protected spin(): void {
     const { needle } = this.given;
     needle.need(Body).velocity = { x: -500000, y: 0 };
     this.after(0.5, () =>

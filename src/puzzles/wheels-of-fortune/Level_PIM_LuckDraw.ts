@@ -1,6 +1,6 @@
-import { soundManager } from '../../framework/soundManager';
-import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { type Button, direction, type Node, stage, type Touch } from '../../stage';
+import type { LevelInfo } from '../../shell/levels';
+import { direction, stage, type Touch } from '../../stage';
+import { SpinLevel } from './SpinLevel';
 
 /** Seconds of a spin, and how often it ends anywhere. */
 const SPIN = 5;
@@ -9,10 +9,9 @@ const ODD = 0.05;
 const NEAR = 20;
 
 /** The needle nearly always stops in the same place. But the dial can be turned. */
-export class Level_PIM_LuckDraw extends LevelBase<{ pan: Node; needle: Node }> {
+export class Level_PIM_LuckDraw extends SpinLevel {
   /** From the dial's middle to the finger. */
   private lastDir?: number;
-  private canClick = true;
 
   override Init(info: LevelInfo): Promise<void> {
     const { pan } = this.given;
@@ -30,13 +29,7 @@ export class Level_PIM_LuckDraw extends LevelBase<{ pan: Node; needle: Node }> {
     this.lastDir = way;
   }
 
-  OnStartBtn(_?: string, button?: Button): void {
-    if (!this.canClick) {
-      button?.refuse();
-      return;
-    }
-    this.canClick = false;
-    soundManager.playSound('swing');
+  protected spin(): void {
     const isOdd = stage.random() < ODD;
     const goal = isOdd ? 3600 + 360 * stage.random() : 3750 + 60 * stage.random();
     this.given.needle
