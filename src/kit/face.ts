@@ -12,6 +12,7 @@ import {
   stage,
   unit,
 } from '../stage';
+import { block } from './block';
 
 export type Look = 'calm' | 'happy' | 'wow' | 'sad' | 'asleep' | 'sly' | 'dizzy';
 
@@ -32,11 +33,8 @@ const spiral = ({ x, y }: Point, radius: number): Point[] =>
     y: y + radius * (i / 24) * Math.sin(i / 2),
   }));
 
-const pill = (x: number, y: number, width: number, height: number, fill: number): Shape => ({
-  box: { x: x - width / 2, y: y - height / 2, width, height },
-  corner: width / 2,
-  fill,
-});
+const pill = (x: number, y: number, width: number, height: number, fill: number): Shape =>
+  block(x, y, width, height, fill, width / 2);
 
 /** Both eyes, seen from between them. `size` is how far they are from each other. */
 function eyes(look: Look, size: number): Shape[] {

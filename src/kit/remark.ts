@@ -1,6 +1,6 @@
 import { popIn } from '../framework/parts';
 import { clamp, type Node, type Point, stage } from '../stage';
-import { type BubbleLook, bubble } from './customer';
+import { type BubbleLook, bubble } from './bubble';
 
 const NAME = 'remark';
 

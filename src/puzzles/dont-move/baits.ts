@@ -1,6 +1,6 @@
 import { veil } from '../../framework/boxes/dialog';
 import { beckon, button, colours, panel, ribbon, roundButton, write } from '../../framework/parts';
-import { bubble } from '../../kit/customer';
+import { bubble } from '../../kit/bubble';
 import { winSheet } from '../../shell/pages/WinPage';
 import { drawing, Node, type Shape, sprite, stage, text } from '../../stage';
 import { Bait, DontMoveDialog } from './DontMoveDialog';

@@ -1,5 +1,5 @@
 import { pressable } from '../../framework/parts';
-import { bubble } from '../../kit/customer';
+import { bubble } from '../../kit/bubble';
 import {
   click,
   drawing,

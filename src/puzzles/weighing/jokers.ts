@@ -1,5 +1,5 @@
 import { actor, type Who } from '../../kit/actors';
-import { bubble } from '../../kit/customer';
+import { bubble } from '../../kit/bubble';
 import { type cutItemAni, piecesUnder } from '../../kit/cut';
 import { pick } from '../../kit/pick';
 import { distanceToSegment, Label, type Node, type Point, type Prefab, sprite } from '../../stage';
