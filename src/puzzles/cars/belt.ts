@@ -1,6 +1,6 @@
 import { beckon, colours, pressable } from '../../framework/parts';
 import { freeRoom } from '../../kit/room';
-import { click, drawing, Node, type Shape, sprite, text } from '../../stage';
+import { click, drawing, Node, type Point, type Shape, sprite, text } from '../../stage';
 import { Level_DU_12 } from './Level_DU_12';
 import { drivingPast } from './Scenery';
 
@@ -27,6 +27,62 @@ const slit = (y: number): Shape => ({
   fill: METAL[0],
 });
 
+/** Seen from the side. */
+const windscreen = (x: number, y: number): Node =>
+  drawing(
+    { x, y },
+    {
+      line: [
+        { x: -15, y: 0 },
+        { x: 45, y: 190 },
+      ],
+      stroke: { color: 0xbfeaff, width: 22 },
+      alpha: 0.9,
+    },
+  );
+
+/** What is pushed into the lock. */
+function buckle(place: Point): Node {
+  const tongue = drawing(
+    { name: 'box', width: 140, height: 140 },
+    ...plate(-32, 62, 60),
+    slit(-18),
+    slit(-44),
+  );
+  return new Node(
+    'safetyBeltBuckle',
+    { ...place, width: 60, height: 60 },
+    drawing({}, ...plate(8, 64, 34)),
+    tongue,
+  );
+}
+
+const lockAt = (x: number, y: number): Node =>
+  drawing(
+    { name: 'safetyBeltBuckle02', x, y, width: 76, height: 76 },
+    { box: { x: -34, y: -40, width: 68, height: 74 }, corner: 16, fill: 0x9c1a44 },
+    { box: { x: -34, y: -32, width: 68, height: 70 }, corner: 16, fill: 0xf0446a },
+    { box: { x: -20, y: 14, width: 40, height: 10 }, corner: 5, fill: 0x7a1f45 },
+  );
+
+function brakePedal(x: number, y: number): Node {
+  const label = text('刹车', {
+    size: 46,
+    color: colours.white,
+    outline: { color: 0x9c1a44, width: 10 },
+    y: -74,
+  });
+  return pressable(
+    {
+      name: 'brake',
+      ...{ x, y, width: 200, height: 200 },
+      click: click(Level_DU_12, 'OnBtnBrake'),
+    },
+    sprite('tricks/pedal', { height: 190 }),
+    label,
+  );
+}
+
 /** A bad man drives a girl away: side view, with both looking at the player. */
 export function belt(): Node {
   const { bottom, height } = freeRoom();
@@ -40,53 +96,19 @@ export function belt(): Node {
     x: 125,
     y: sill + 128,
   });
-  const screen = drawing(
-    { x: -205, y: sill - 10 },
-    {
-      line: [
-        { x: -15, y: 0 },
-        { x: 45, y: 190 },
-      ],
-      stroke: { color: 0xbfeaff, width: 22 },
-      alpha: 0.9,
-    },
-  );
   const safetyBelt = drawing({ name: 'safetyBelt', x: 232, y: sill + 142, width: 30, anchorY: 1 });
-  const tongue = drawing(
-    { name: 'box', width: 140, height: 140 },
-    ...plate(-32, 62, 60),
-    slit(-18),
-    slit(-44),
-  );
-  const safetyBeltBuckle = new Node(
-    'safetyBeltBuckle',
-    { ...safetyBelt.position, width: 60, height: 60 },
-    drawing({}, ...plate(8, 64, 34)),
-    tongue,
-  );
-  const lock = drawing(
-    { name: 'safetyBeltBuckle02', x: 35, y: sill - 26, width: 76, height: 76 },
-    { box: { x: -34, y: -40, width: 68, height: 74 }, corner: 16, fill: 0x9c1a44 },
-    { box: { x: -34, y: -32, width: 68, height: 70 }, corner: 16, fill: 0xf0446a },
-    { box: { x: -20, y: 14, width: 40, height: 10 }, corner: 5, fill: 0x7a1f45 },
-  );
-  const label = text('刹车', {
-    size: 46,
-    color: colours.white,
-    outline: { color: 0x9c1a44, width: 10 },
-    y: -74,
-  });
-  const brake = pressable(
-    {
-      name: 'brake',
-      ...{ x: -250, y: bottom + 104, width: 200, height: 200 },
-      click: click(Level_DU_12, 'OnBtnBrake'),
-    },
-    sprite('tricks/pedal', { height: 190 }),
-    label,
-  );
+  const safetyBeltBuckle = buckle(safetyBelt.position);
+  const lock = lockAt(35, sill - 26);
+  const brake = brakePedal(-250, bottom + 104);
   const past = drivingPast(sill - 300, 150, sill - 70);
-  const riders = [seat(-95, sill + 10), seat(150, sill + 10), screen, rob, people, car];
+  const riders = [
+    seat(-95, sill + 10),
+    seat(150, sill + 10),
+    windscreen(-205, sill - 10),
+    rob,
+    people,
+    car,
+  ];
   return new Node(
     'level',
     {},

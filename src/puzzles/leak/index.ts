@@ -46,17 +46,41 @@ function cellar(): Node {
   return drawing({}, box(LEFT, -high, 1140, 2 * high, 0xdcf2fb), ...lines);
 }
 
+/** On which the things to mend it with lie. */
+const bench = (): Node =>
+  drawing(
+    {},
+    box(165, -430, 26, 210, 0x9a5233, 8),
+    box(330, -430, 26, 210, 0x9a5233, 8),
+    box(145, -240, 240, 34, 0x9a5233, 14),
+    box(145, -232, 240, 30, 0xe09a5c, 14),
+  );
+
+/** Points to where the pipe comes from, once that is to be found. */
+function wayBack(): Node {
+  const arrow = new Node(
+    'arrow',
+    { x: -335, y: PIPE + 20, opacity: 0 },
+    sprite('things/arrow', { height: 100, angle: -90 }),
+  );
+  invite(arrow);
+  return arrow;
+}
+
+const corkInHole = (): Node =>
+  new Node(
+    'CorkRepair',
+    { x: HOLE.x - 41, y: HOLE.y, width: 210, height: 150, opacity: 0, clip: true },
+    sprite('tricks/cork', { x: 140, height: 92, angle: 65 }),
+  );
+
 function leakingPipe(): Node {
   const height = FLOOD - HOLE.y;
   const Bigflow = water('Bigflow', 150, -height + 10, HOLE);
   const Smallflow = water('Smallflow', 46, -height + 10, { x: HOLE.x + 40, y: HOLE.y - 30 });
   const hole = sprite('tricks/crack', { name: 'hole', ...HOLE, height: 84 });
   const HoleBlock = new Node('HoleBlock', { ...HOLE, width: 150, height: 150 });
-  const CorkRepair = new Node(
-    'CorkRepair',
-    { x: HOLE.x - 41, y: HOLE.y, width: 210, height: 150, opacity: 0, clip: true },
-    sprite('tricks/cork', { x: 140, height: 92, angle: 65 }),
-  );
+  const CorkRepair = corkInHole();
   const TapeRepair = sprite('tricks/tape-strip', {
     ...HOLE,
     name: 'TapeRepair',
@@ -71,23 +95,11 @@ function leakingPipe(): Node {
   );
   const Valve = sprite('tricks/valve', { name: 'Valve', x: -512, y: PIPE + 20, height: 250 });
   const grip = new Node('grip', { x: -455, y: PIPE, width: 370, height: 420 });
-  const arrow = new Node(
-    'arrow',
-    { x: -335, y: PIPE + 20, opacity: 0 },
-    sprite('things/arrow', { height: 100, angle: -90 }),
-  );
-  invite(arrow);
+  const arrow = wayBack();
   const WaterPipe2 = new Node('WaterPipe2', {}, pipe(LEFT, -360), joint(-690), Valve);
   const worker = actor('worker', { x: 70, y: -470, height: 270 });
   const Cork = sprite('tricks/cork', { name: 'Cork', x: 205, y: -158, height: 104 });
   const Tape = sprite('tricks/tape', { name: 'Tape', x: 305, y: -158, height: 104 });
-  const bench = drawing(
-    {},
-    box(165, -430, 26, 210, 0x9a5233, 8),
-    box(330, -430, 26, 210, 0x9a5233, 8),
-    box(145, -240, 240, 34, 0x9a5233, 14),
-    box(145, -232, 240, 30, 0xe09a5c, 14),
-  );
   const duck = sprite('things/duck', { x: -260, y: 30, height: 96 });
   const { width, height: high } = stage;
   const GameLayer = new Node(
@@ -99,7 +111,7 @@ function leakingPipe(): Node {
       WaterPipe1,
       arrow,
       grip,
-      bench,
+      bench(),
       worker,
       flood(FLOOD, duck),
       Cork,

@@ -6,19 +6,11 @@ import { remark } from '../../kit/remark';
 import { shake } from '../../kit/shake';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import {
-  between,
-  boxesOverlap,
-  clamp,
-  distance,
-  type Node,
-  type Point,
-  plus,
-  turned,
-} from '../../stage';
+import { between, boxesOverlap, clamp, distance, type Node, type Point } from '../../stage';
 import { showAdvice } from './advice';
 import { type Glass, type Pour, type Refusal, refusalOf, type Waters } from './pour';
 import { Stream } from './Stream';
+import { Tilt } from './Tilt';
 import { Vessel } from './Vessel';
 
 /** Seconds to the other glass. */
@@ -28,8 +20,6 @@ const FLOW = { least: 0.3, more: 0.5 };
 /** How much faster a tap makes it, and after how many pours players are told so. */
 const QUICK = 4;
 const PATIENCE = 4;
-/** Above the rim of the glass that gets the water. */
-const GAP = 26;
 
 export interface PourScene {
   vessels: Node[];
@@ -256,28 +246,3 @@ export abstract class PourLevel<
 
 const isPour = (turn: unknown): turn is Pour =>
   typeof turn === 'object' && turn !== null && 'from' in turn;
-
-/** A glass held over another one so that its lip stays above the other's mouth. */
-class Tilt {
-  readonly mouth: Point;
-  /** 1 when it comes from the right and turns to the left. */
-  private readonly side: 1 | -1;
-
-  constructor(
-    private readonly source: Node,
-    target: Node,
-  ) {
-    const { x } = target;
-    // It needs its whole length beside the other one.
-    this.side = Math.abs(x) > 60 ? (x > 0 ? -1 : 1) : source.x > x ? 1 : -1;
-    this.mouth = plus(target.position, { x: this.side * 8, y: target.height / 2 + GAP });
-  }
-
-  /** As far over as it must be to keep just that much. */
-  at(amount: number): Point & { angle: number } {
-    const { width, height } = this.source;
-    const angle = this.side * this.source.need(Vessel).angleFor(amount);
-    const lip = turned({ x: (-this.side * width) / 2, y: height / 2 }, angle);
-    return { x: this.mouth.x - lip.x, y: this.mouth.y - lip.y, angle };
-  }
-}
