@@ -30,80 +30,112 @@ interface Plan {
   order: readonly number[];
 }
 
-/**
- * Lays phrases over a square board: one way through all of its cells, cut into their lengths and
- * changed step by step until it reads as wished.
- */
-function lay(phrases: readonly string[], wish: Wish, random: () => number): Layout {
-  const texts = phrases.map(cellsOf);
-  const lengths = texts.map((cells) => cells.length);
-  const cells = sum(lengths);
-  const side = Math.sqrt(cells);
-  if (!Number.isInteger(side)) throw new Error(`${cells} cells make no square`);
-  const grid: Grid = { columns: side, rows: side, signs: Array(cells).fill('.') };
-  const near = grid.signs.map((_, cell) => nextTo(grid, cell));
-  const pick = (count: number) => Math.floor(random() * count);
+/** What phrases can make of a square board. */
+class Page {
+  private readonly lengths: readonly number[];
+  private readonly side: number;
+  private readonly near: readonly number[][];
   /** Where two neighbours share a phrase but not a step, the eye may take a wrong turn. */
-  const lumpCost = texts.map((text) => (new Set(text).size < text.length ? 2 : 0.25));
+  private readonly lumpCost: readonly number[];
 
-  const waysOf = ({ path, order }: Plan): number[][] => {
+  constructor(
+    phrases: readonly string[],
+    private readonly wish: Wish,
+    private readonly random: () => number,
+  ) {
+    const texts = phrases.map(cellsOf);
+    this.lengths = texts.map((cells) => cells.length);
+    this.lumpCost = texts.map((text) => (new Set(text).size < text.length ? 2 : 0.25));
+    const cells = sum(this.lengths);
+    this.side = Math.sqrt(cells);
+    if (!Number.isInteger(this.side)) throw new Error(`${cells} cells make no square`);
+    const grid: Grid = { columns: this.side, rows: this.side, signs: Array(cells).fill('.') };
+    this.near = grid.signs.map((_, cell) => nextTo(grid, cell));
+  }
+
+  /** To and fro, row by row. */
+  get plainest(): Plan {
+    const { side } = this;
+    const path = this.near.map((_, cell) => {
+      const row = Math.floor(cell / side);
+      return row % 2 ? (2 * row + 1) * side - 1 - cell : cell;
+    });
+    return { path, order: this.lengths.map((_, i) => i) };
+  }
+
+  pick(count: number): number {
+    return Math.floor(this.random() * count);
+  }
+
+  waysOf({ path, order }: Plan): number[][] {
     const ways: number[][] = [];
     let at = 0;
     for (const phrase of order) {
-      ways[phrase] = path.slice(at, at + lengths[phrase]);
-      at += lengths[phrase];
+      ways[phrase] = path.slice(at, at + this.lengths[phrase]);
+      at += this.lengths[phrase];
     }
     return ways;
-  };
+  }
 
-  const costOf = (plan: Plan): number => {
+  /** How far a plan is from what is wished. */
+  costOf(plan: Plan): number {
     let bends = 0;
     let faults = 0;
     let upright = 0;
-    waysOf(plan).forEach((way, phrase) => {
+    this.waysOf(plan).forEach((way, phrase) => {
       let turns = 0;
       for (let i = 2; i < way.length; i++)
         if (way[i] - way[i - 1] !== way[i - 1] - way[i - 2]) turns++;
       bends += turns;
       faults += Math.max(0, turns - way.length / 3);
-      if (turns > 1)
-        for (const [i, cell] of way.entries())
-          for (const other of near[cell])
-            if (way.indexOf(other) > i + 1) faults += lumpCost[phrase];
-      if (Math.abs(way[1] - way[0]) === side) upright++;
+      if (turns > 1) faults += this.lumpsIn(way) * this.lumpCost[phrase];
+      if (Math.abs(way[1] - way[0]) === this.side) upright++;
     });
     // Rows alone read like a page.
-    const page = Math.max(0, Math.abs(upright / lengths.length - 0.5) - 0.12) * 20;
-    return Math.abs(bends - wish.bends) + faults + page;
-  };
+    const page = Math.max(0, Math.abs(upright / this.lengths.length - 0.5) - 0.12) * 20;
+    return Math.abs(bends - this.wish.bends) + faults + page;
+  }
+
+  private lumpsIn(way: readonly number[]): number {
+    return sum(
+      way.map((cell, i) => this.near[cell].filter((other) => way.indexOf(other) > i + 1).length),
+    );
+  }
+
+  changed(plan: Plan): Plan {
+    return this.random() < 0.65 ? this.bent(plan) : this.shuffled(plan);
+  }
 
   /** One end takes a short cut, and what it skips is walked back. */
-  const bent = ({ path, order }: Plan): Plan => {
-    const way = random() < 0.5 ? [...path] : [...path].reverse();
-    const next = near[way[0]];
-    const cut = way.indexOf(next[pick(next.length)]);
+  private bent({ path, order }: Plan): Plan {
+    const way = this.random() < 0.5 ? [...path] : [...path].reverse();
+    const next = this.near[way[0]];
+    const cut = way.indexOf(next[this.pick(next.length)]);
     return { path: [...way.slice(0, cut).reverse(), ...way.slice(cut)], order };
-  };
+  }
 
-  const shuffled = ({ path, order }: Plan): Plan => {
+  private shuffled({ path, order }: Plan): Plan {
     const other = [...order];
-    const [a, b] = [pick(order.length), pick(order.length)];
+    const [a, b] = [this.pick(order.length), this.pick(order.length)];
     [other[a], other[b]] = [other[b], other[a]];
     return { path, order: other };
-  };
+  }
+}
 
-  const rows = grid.signs.map((_, cell) => {
-    const row = Math.floor(cell / side);
-    return row % 2 ? (2 * row + 1) * side - 1 - cell : cell;
-  });
-  let plan: Plan = { path: rows, order: lengths.map((_, i) => i) };
-  let cost = costOf(plan);
+/**
+ * Lays phrases over a square board: one way through all of its cells, cut into their lengths and
+ * changed step by step until it reads as wished.
+ */
+function lay(phrases: readonly string[], wish: Wish, random: () => number): Layout {
+  const page = new Page(phrases, wish, random);
+  let plan = page.plainest;
+  let cost = page.costOf(plan);
   let best = plan;
   let least = cost;
   for (let step = 0; step < STEPS && least > GOOD; step++) {
     const heat = 1.5 * (1 - step / STEPS) + 0.08;
-    const other = random() < 0.65 ? bent(plan) : shuffled(plan);
-    const otherCost = costOf(other);
+    const other = page.changed(plan);
+    const otherCost = page.costOf(other);
     if (otherCost > cost && random() > Math.exp((cost - otherCost) / heat)) continue;
     plan = other;
     cost = otherCost;
@@ -111,9 +143,10 @@ function lay(phrases: readonly string[], wish: Wish, random: () => number): Layo
   }
 
   // Each way can be read from either end.
-  const ways = waysOf(best).map((way) => (way[way.length - 1] < way[0] ? way.reverse() : way));
+  const ways = page.waysOf(best).map((way) => (way[way.length - 1] < way[0] ? way.reverse() : way));
   const forwards = [...ways];
-  for (let i = 0; i < wish.backwards; i++) forwards.splice(pick(forwards.length), 1)[0].reverse();
+  for (let i = 0; i < wish.backwards; i++)
+    forwards.splice(page.pick(forwards.length), 1)[0].reverse();
   return ways;
 }
 
