@@ -30,6 +30,13 @@ const heads = {
 export type Gazer = keyof typeof heads;
 type Feeling = 'calm' | 'scared' | 'glad' | 'cross';
 
+/** Both whites, with a soft edge; pupils lie over them. */
+export const eyeballs = (places: readonly Point[], radius: number): Shape[] =>
+  places.flatMap((circle) => [
+    { circle, radius: radius * 1.1, fill: colours.ink, alpha: 0.35 },
+    { circle, radius, fill: colours.white },
+  ]);
+
 /** Looks where he wants to go, with his eyes and with his whole head. */
 export class Gaze extends Component<{
   head: Node;
@@ -81,19 +88,11 @@ export class Gaze extends Component<{
     eyes
       .need(Drawing)
       .clear()
-      .draw(...this.whites, ...shapes);
+      .draw(...eyeballs(this.places, size), ...shapes);
   }
 
   private get places(): Point[] {
     return this.given.pupils.children.map(({ position }) => position);
-  }
-
-  private get whites(): Shape[] {
-    const { size } = this.given;
-    return this.places.flatMap((circle) => [
-      { circle, radius: size * 1.1, fill: colours.ink, alpha: 0.35 },
-      { circle, radius: size, fill: colours.white },
-    ]);
   }
 
   override onLoad(): void {

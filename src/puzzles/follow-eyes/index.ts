@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import {
   board,
   fitted,
@@ -9,6 +10,7 @@ import {
   type Thing,
 } from '../../kit/board';
 import { moveOver } from '../../kit/board/solve';
+import { eyeballs } from '../../kit/gaze';
 import { Guide } from '../../kit/guide';
 import {
   directions,
@@ -62,21 +64,14 @@ const looking =
     const { x, y } = directions[glanceOf(sign) ?? 'down'];
     const glance = { x, y: -y };
     const radius = size * eye;
-    const shapes = [-1, 1].flatMap((side) => {
-      const white = { x: side * eyes.x * size, y: eyes.y * size };
-      const pupil = plus(white, times(glance, radius * 0.48));
-      return [
-        { circle: white, radius: radius + 2, fill: 0x4b2e5a, alpha: 0.35 },
-        { circle: white, radius, fill: 0xffffff },
-        { circle: pupil, radius: radius * 0.55, fill: 0x4b2e5a },
-      ];
-    });
+    const whites = [-1, 1].map((side) => ({ x: side * eyes.x * size, y: eyes.y * size }));
+    const pupils = whites.map((white) => ({
+      circle: plus(white, times(glance, radius * 0.48)),
+      ...{ radius: radius * 0.55, fill: colours.ink },
+    }));
+    const sight = drawing({}, ...eyeballs(whites, radius), ...pupils);
     const lean = times(glance, size * 0.05);
-    return new Node(
-      'animal',
-      {},
-      new Node('head', lean, fitted(picture, size * share), drawing({}, ...shapes)),
-    );
+    return new Node('animal', {}, new Node('head', lean, fitted(picture, size * share), sight));
   };
 
 /** A board full of animals, with what they hand on. */
