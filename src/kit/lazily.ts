@@ -1,5 +1,4 @@
 import type { Solution } from '../shell/solution';
-import { fromEach } from './board';
 
 /** Solutions that are searched only when somebody asks for one: some take a while. */
 export const lazily = (
@@ -7,5 +6,7 @@ export const lazily = (
 ): Record<string, Solution> =>
   Object.defineProperties(
     {},
-    fromEach(finders, (get) => ({ enumerable: true, get })),
+    Object.fromEntries(
+      Object.entries(finders).map(([name, get]) => [name, { enumerable: true, get }]),
+    ),
   );
