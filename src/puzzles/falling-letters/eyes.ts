@@ -2,11 +2,14 @@ import { colours } from '../../framework/parts';
 import {
   Component,
   Drawing,
+  distance,
   drawing,
+  length,
   type Node,
   type Point,
   type Shape,
   times,
+  turned,
   unit,
 } from '../../stage';
 import { Body } from '../../stage/physics';
@@ -27,20 +30,12 @@ export class Eyes extends Component<{ size: number; places: readonly Point[] }> 
 
   override update(): void {
     const velocity = this.node.parent?.get(Body)?.velocity ?? { x: 0, y: 0 };
-    const far = Math.hypot(velocity.x, velocity.y) > 8 ? 0.4 : 0;
-    const way = times(unit(this.node.parent ? this.turnedBack(velocity) : velocity), far);
-    if (Math.hypot(way.x - this.sight.x, way.y - this.sight.y) < 0.1) return;
+    const far = length(velocity) > 8 ? 0.4 : 0;
+    // As the turned letter sees it.
+    const way = times(unit(turned(velocity, -this.node.worldAngle)), far);
+    if (distance(way, this.sight) < 0.1) return;
     this.sight = way;
     if (this.mood === 'calm') this.show();
-  }
-
-  /** A direction in the world as the turned letter sees it. */
-  private turnedBack({ x, y }: Point): Point {
-    const turn = (-this.node.worldAngle * Math.PI) / 180;
-    return {
-      x: x * Math.cos(turn) - y * Math.sin(turn),
-      y: x * Math.sin(turn) + y * Math.cos(turn),
-    };
   }
 
   private show(): void {
