@@ -13,6 +13,7 @@ import {
   unit,
 } from '../stage';
 import { block } from './block';
+import { ellipse } from './strokes';
 
 export type Look = 'calm' | 'happy' | 'wow' | 'sad' | 'asleep' | 'sly' | 'dizzy';
 
@@ -21,11 +22,8 @@ const TONGUE = 0xff9fb0;
 const CHEEK = 0xff9fae;
 
 /** Part of a circle, as a closed shape. */
-const segment = ({ x, y }: Point, radius: number, from: number, to: number): Point[] =>
-  Array.from({ length: 13 }, (_, i) => {
-    const turn = ((from + ((to - from) * i) / 12) * Math.PI) / 180;
-    return { x: x + radius * Math.cos(turn), y: y + radius * Math.sin(turn) };
-  });
+const segment = (middle: Point, radius: number, from: number, to: number): Point[] =>
+  ellipse(middle, radius, radius, from, to - from);
 
 const spiral = ({ x, y }: Point, radius: number): Point[] =>
   Array.from({ length: 25 }, (_, i) => ({

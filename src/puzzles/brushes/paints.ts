@@ -1,6 +1,6 @@
 import { colours } from '../../framework/parts';
 import { block } from '../../kit/block';
-import type { Shape } from '../../stage';
+import { type Shape, turned } from '../../stage';
 
 interface Paint {
   fill: number;
@@ -13,10 +13,9 @@ interface Paint {
 const corners =
   (count: number, turn: number) =>
   (size: number): Shape => ({
-    polygon: Array.from({ length: count }, (_, i) => {
-      const angle = ((turn + (360 * i) / count) * Math.PI) / 180;
-      return { x: size * Math.cos(angle), y: size * Math.sin(angle) };
-    }),
+    polygon: Array.from({ length: count }, (_, i) =>
+      turned({ x: size, y: 0 }, turn + (360 * i) / count),
+    ),
     fill: colours.white,
   });
 

@@ -1,12 +1,9 @@
-import { drawing, type Node, type Point, type Shape } from '../../stage';
+import { drawing, type Node, type Point, type Shape, turned } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 
 export const RADIUS = 292;
 
-const at = (angle: number, far: number): Point => {
-  const turn = ((90 - angle) * Math.PI) / 180;
-  return { x: far * Math.cos(turn), y: far * Math.sin(turn) };
-};
+const at = (angle: number, far: number): Point => turned({ x: 0, y: far }, -angle);
 
 /** Where something stands on the planet: so many degrees ahead of the top. */
 export const standing = (angle: number, height = 0) => ({

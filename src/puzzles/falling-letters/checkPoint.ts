@@ -1,6 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { sparks } from '../../kit/bodies';
-import { Component, drawing, log, type Node, type Point, stage, text } from '../../stage';
+import { Component, drawing, log, type Node, type Point, stage, text, turned } from '../../stage';
 import { Body, Collider, type ContactListener } from '../../stage/physics';
 
 /** Tells the mode that a target was touched. */
@@ -67,11 +67,9 @@ export class checkPoint
 export const RADIUS = 26;
 
 /** Five points, round ones. */
-const points = Array.from({ length: 10 }, (_, i): Point => {
-  const turn = ((90 + 36 * i) * Math.PI) / 180;
-  const far = i % 2 ? 0.52 * RADIUS : 0.95 * RADIUS;
-  return { x: far * Math.cos(turn), y: far * Math.sin(turn) };
-});
+const points = Array.from({ length: 10 }, (_, i) =>
+  turned({ x: 0, y: (i % 2 ? 0.52 : 0.95) * RADIUS }, 36 * i),
+);
 
 /** A green star in a ring, which stays where the star was. */
 export function target(place: Point): Node {

@@ -1,3 +1,4 @@
+import { ellipse } from '../../kit/strokes';
 import { Component, drawing, Node, type Point, type Shape, stage } from '../../stage';
 
 const SKIN = 0xa6d94f;
@@ -66,10 +67,7 @@ const leg = (x: number, i: number): Node =>
   ).add(Paddle, { late: 0.08 * i + 0.02 * stage.random() });
 
 const arc = (wide: number, high: number, from: number, to: number): Point[] =>
-  Array.from({ length: 19 }, (_, i) => {
-    const turn = ((from + ((to - from) * i) / 18) * Math.PI) / 180;
-    return { x: wide * Math.cos(turn), y: high * Math.sin(turn) - 130 };
-  });
+  ellipse({ x: 0, y: -130 }, wide, high, from, to - from);
 
 /** The shell with its legs; the neck comes out of its top. */
 export function body(): Node {

@@ -5,6 +5,7 @@ import { orderAt, Walker } from '../../kit/units';
 import {
   between,
   click,
+  direction,
   distance,
   drawing,
   Node,
@@ -86,7 +87,7 @@ function looseRoad(chase: Chase): Node {
     { x: -length / 2, y: 0 },
     { x: length / 2, y: 0 },
   ];
-  const angle = (Math.atan2(from.y - to.y, from.x - to.x) * 180) / Math.PI;
+  const angle = direction(to, from);
   const look = { ...between(from, to, 0.5), angle, width: length, height: 84, order: 1 };
   return drawing(
     { name: 'Road', ...look },

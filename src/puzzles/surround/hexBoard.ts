@@ -1,4 +1,14 @@
-import { Component, Drawing, distance, drawing, Node, type Point, type Shape } from '../../stage';
+import {
+  Component,
+  Drawing,
+  distance,
+  drawing,
+  Node,
+  type Point,
+  plus,
+  type Shape,
+  turned,
+} from '../../stage';
 
 /** A face and its lower lip. */
 const tones = {
@@ -26,14 +36,13 @@ interface Look {
 }
 
 /** A hexagon with soft corners. */
-function hexagon({ x, y }: Point, { radius, corner }: Look, color: number): Shape {
+function hexagon(middle: Point, { radius, corner }: Look, color: number): Shape {
   const soft = radius * 0.2;
   const inner = radius - soft * 1.15;
   const turn = corner === 'up' ? 90 : 0;
-  const polygon = [0, 60, 120, 180, 240, 300].map((angle) => {
-    const at = ((angle + turn) * Math.PI) / 180;
-    return { x: x + inner * Math.cos(at), y: y + inner * Math.sin(at) };
-  });
+  const polygon = [0, 60, 120, 180, 240, 300].map((angle) =>
+    plus(middle, turned({ x: inner, y: 0 }, angle + turn)),
+  );
   return { polygon, fill: color, stroke: { color, width: soft * 2 } };
 }
 
