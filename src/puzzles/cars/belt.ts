@@ -1,4 +1,5 @@
 import { beckon, colours, pressable } from '../../framework/parts';
+import { block } from '../../kit/block';
 import { freeRoom } from '../../kit/room';
 import { click, drawing, Node, type Point, type Shape, sprite, text } from '../../stage';
 import { Level_DU_12 } from './Level_DU_12';
@@ -15,17 +16,9 @@ const seat = (x: number, y: number): Node =>
 const METAL = [0x9a8bc0, 0xf3edff] as const;
 
 const plate = (y: number, width: number, height: number): Shape[] =>
-  METAL.map((fill, i) => ({
-    box: { x: -width / 2, y: y - height / 2 + 5 * i - 5, width, height },
-    corner: 12,
-    fill,
-  }));
+  METAL.map((fill, i) => block(0, y + 5 * i - 5, width, height, fill, 12));
 
-const slit = (y: number): Shape => ({
-  box: { x: -18, y: y - 6, width: 36, height: 12 },
-  corner: 6,
-  fill: METAL[0],
-});
+const slit = (y: number): Shape => block(0, y, 36, 12, METAL[0], 6);
 
 /** Seen from the side. */
 const windscreen = (x: number, y: number): Node =>

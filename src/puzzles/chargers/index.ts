@@ -1,4 +1,5 @@
 import { background, colours } from '../../framework/parts';
+import { block } from '../../kit/block';
 import { fromEach } from '../../kit/board';
 import { freeRoom } from '../../kit/room';
 import { drawing, Node, type Prefab, type Shape, stage } from '../../stage';
@@ -8,11 +9,8 @@ import { Level_JOT_ChongDianItem } from './Level_JOT_ChongDianItem';
 import { PHONE, phone } from './phone';
 import { holeAt, PITCH, type PlugKind, type Strip, strips, widthOf } from './strip';
 
-const slit = (x: number, y: number, width = 14, height = 34): Shape => ({
-  box: { x: x - width / 2, y: y - height / 2, width, height },
-  corner: 6,
-  fill: 0x75689c,
-});
+const slit = (x: number, y: number, width = 14, height = 34): Shape =>
+  block(x, y, width, height, 0x75689c, 6);
 
 /** Two pins stand side by side, the third one above them. */
 const holeShapes = (x: number, pins: 2 | 3): Shape[] => [
