@@ -3,7 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { remark } from '../../kit/remark';
 import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
-import { clamp, Label, type Node } from '../../stage';
+import { clamp, Label, type Node, plus } from '../../stage';
 
 /** Fingers that spread by more than this bend nothing. */
 const MOST = 50;
@@ -21,6 +21,7 @@ export class Level_DU_7 extends LevelBase<{
   waves: Node;
 }> {
   private isBent = false;
+  private tries = 0;
   /** From 0 to 1, and where it is going. */
   private will = 0;
   private wanted = 0;
@@ -30,7 +31,8 @@ export class Level_DU_7 extends LevelBase<{
     const { around, zigzagSpoon } = this.given;
     this.RegisterTouchMove(around, this.touchEvent);
     around.onTouch({ start: ({ all }) => this.shiver(all.length) }, this);
-    zigzagSpoon.onTouch({ end: () => this.OnBtnWin() }, this);
+    this.RegisterTouchMove(zigzagSpoon, this.carry);
+    zigzagSpoon.onTouch({ lift: () => this.OnBtnWin() }, this);
   }
 
   /** One finger has half the strength, and two have nearly all of it: now they only have to squeeze. */
@@ -48,7 +50,8 @@ export class Level_DU_7 extends LevelBase<{
     boy.need(Actor).mood = 'scared';
     this.wanted = fingers === 1 ? 0.5 : 0.9;
     this.cancelAll();
-    this.after(0.6, () => this.say(fingers === 1 ? '还差一半！' : '两指捏一捏！'));
+    const lack = ++this.tries > 2 ? '一根手指不够！' : '还差一半！';
+    this.after(0.6, () => this.say(fingers === 1 ? lack : '两指捏一捏！'));
     this.after(fingers === 1 ? 1.2 : 2, () => {
       boy.need(Actor).mood = 'calm';
       this.wanted = 0;
@@ -89,7 +92,11 @@ export class Level_DU_7 extends LevelBase<{
     boy.need(Actor).mood = 'happy';
   };
 
-  /** The bent spoon is the prize. */
+  private readonly carry: Gesture = (kind, _offset, delta, node) => {
+    if (kind === TOUCH_TYPE.SINGLE) node.position = plus(node.position, delta);
+  };
+
+  /** The bent spoon is the prize, for a tap or carried away. */
   OnBtnWin(): void {
     if (!this.isBent || this.hadEnd) return;
     const { boy, zigzagSpoon } = this.given;

@@ -53,4 +53,17 @@ describe('two fingers', () => {
     await game.play([shoot, { wait: 2 }, shoot, { wait: 2 }]);
     expect(game.level.getBelow(LevelBase)?.hadEnd).toBe(false);
   });
+
+  it('bend the spoon, and it may then be carried away', async () => {
+    await game.openPrefab('Level_DU_7');
+    const away: Move = {
+      draw: [
+        { x: 0, y: 0 },
+        { x: 200, y: 80 },
+      ],
+      in: 'zigzagSpoon',
+    };
+    await game.play([...solutions.Level_DU_7.slice(0, 2), away]);
+    expect(game.level.getBelow(LevelBase)?.hadEnd).toBe(true);
+  });
 });
