@@ -63,6 +63,13 @@ export class Level_DU_8 extends LevelBase<{
     return this.chessboardList[row][column] === FREE;
   }
 
+  /** Whoever puts a stone onto another is told so. */
+  private accepts(cell: Cell): boolean {
+    if (this.isFree(cell)) return true;
+    uiModule.showMessageBox('这里不能落子');
+    return false;
+  }
+
   private readonly blackMove: Gesture = (kind, _offset, delta) => {
     const { banBlock, black, light } = this.given;
     if (kind !== TOUCH_TYPE.SINGLE || banBlock.active) return;
@@ -100,7 +107,7 @@ export class Level_DU_8 extends LevelBase<{
     if (banBlock.active || this.taken) return;
     const cell = this.cellBelow();
     if (!cell) return;
-    if (!this.isFree(cell)) {
+    if (!this.accepts(cell)) {
       black.tween().to(0.2, { ...this.home }, 'quadOut');
       return;
     }
@@ -120,10 +127,7 @@ export class Level_DU_8 extends LevelBase<{
   /** `data` names the cell: its row, a sign between, and its column. */
   OnBtnChessboard(data: string): void {
     const cell: Cell = [Number(data[0]), Number(data[2])];
-    if (!this.isFree(cell)) {
-      uiModule.showMessageBox('这里不能落子');
-      return;
-    }
+    if (!this.accepts(cell)) return;
     this.put(cell, BLACK);
     if (lacking.every(([row, column]) => this.chessboardList[row][column] === BLACK))
       this.playerWin();
