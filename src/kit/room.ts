@@ -1,5 +1,8 @@
 import { stage } from '../stage';
 
+/** The middle of what the page leaves to a level below a title of two lines. */
+export const PLAY_MIDDLE = -57;
+
 /** What the page's parts leave to a level in height, below a title of one line. */
 export function freeRoom(): { top: number; bottom: number; middle: number; height: number } {
   const top = stage.height / 2 - 226;

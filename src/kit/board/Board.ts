@@ -12,8 +12,10 @@ import {
   type Shape,
   sprite,
 } from '../../stage';
+import { fitted } from '../fitted';
 import { hop, land } from '../hop';
 import { type Ink, refusedInk } from '../line';
+import { PLAY_MIDDLE } from '../room';
 import { type Finger, hearFinger } from './finger';
 import { cellAt, type Grid, isHole, isWall, placeOf, spotOf } from './grid';
 import { drawnWay } from './way';
@@ -35,9 +37,6 @@ const tones = {
   slot: [0xd8c9ef, 0xd8c9ef, 0xd3c3ec, 0xd3c3ec],
 } as const;
 export type Tone = keyof typeof tones;
-
-/** The middle of the space that the page leaves to a puzzle, seen from the screen's middle. */
-export const PLAY_MIDDLE = -57;
 
 /** Seconds that a cell shows that it was left out. */
 const MISSED = 1.6;
@@ -275,13 +274,6 @@ function hollow(pitch: number, tone: Tone): Shape {
 /** From cell to cell: as large as the space for puzzles allows, but not clumsy. */
 export const pitchOf = ({ columns, rows }: Grid): number =>
   Math.floor(Math.min(150, 636 / columns, 800 / rows));
-
-/** A picture that fits into a square. */
-export function fitted(picture: PictureName, size: number, name = 'thing'): Node {
-  const node = sprite(picture, { name });
-  const scale = size / Math.max(node.width, node.height);
-  return Object.assign(node, { width: node.width * scale, height: node.height * scale });
-}
 
 /** What stands on a cell: a picture, or something built to fit into a square. */
 export type Thing = PictureName | ((size: number) => Node);

@@ -11,7 +11,7 @@ import {
 } from '../../stage';
 import { glossyLine, refusedInk, violetInk } from '../line';
 import { playLineNote } from '../lineNote';
-import { PLAY_MIDDLE } from './Board';
+import { PLAY_MIDDLE } from '../room';
 import { hearFinger } from './finger';
 import { beginTrace, type Graph, leadTrace, otherEnd, type Trace } from './graph';
 

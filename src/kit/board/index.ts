@@ -2,9 +2,7 @@ export {
   Board,
   type BoardLook,
   board,
-  fitted,
   lively,
-  PLAY_MIDDLE,
   pitchOf,
   type Thing,
   type Tone,
@@ -15,7 +13,7 @@ export { GraphBoard, graphBoard } from './GraphBoard';
 export * from './graph';
 export * from './grid';
 export { joined } from './joined';
-export { fromEach, onBoard } from './onBoard';
+export { onBoard } from './onBoard';
 export { reachedFrom, shortestChain } from './search';
 export { WayLevel } from './WayLevel';
 export { rounded } from './way';

@@ -1,14 +1,8 @@
-import {
-  board,
-  fitted,
-  fromEach,
-  onBoard,
-  PLAY_MIDDLE,
-  pitchOf,
-  placeOf,
-  type Thing,
-} from '../../kit/board';
+import { board, onBoard, pitchOf, placeOf, type Thing } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
+import { fromEach } from '../../kit/fromEach';
 import type { Ink } from '../../kit/line';
+import { PLAY_MIDDLE } from '../../kit/room';
 import { drawing, Node, type PictureName, type Prefab, type Shape, text } from '../../stage';
 import { boards } from './boards';
 import { Level_JOT_AppleDrawLineNew } from './Level_JOT_AppleDrawLineNew';

@@ -1,5 +1,6 @@
-import { cellsWith, fromEach, type Grid } from '../../kit/board';
+import { cellsWith, type Grid } from '../../kit/board';
 import { coverings, movesOf } from '../../kit/board/solve';
+import { fromEach } from '../../kit/fromEach';
 import { boards } from './boards';
 import { flagOf, mayEat, snakes, tailOf } from './rules';
 

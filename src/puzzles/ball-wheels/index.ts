@@ -1,6 +1,6 @@
 import { background, colours } from '../../framework/parts';
-import { fromEach } from '../../kit/board';
 import { face } from '../../kit/face';
+import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { freeRoom } from '../../kit/room';
 import { drawing, Label, Node, type Prefab, type Shape, sprite, text } from '../../stage';

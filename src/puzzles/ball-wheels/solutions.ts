@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { findWin } from '../../kit/turns';
 import type { Move, Solution } from '../../shell/solution';
 import type { Node } from '../../stage';

@@ -1,5 +1,6 @@
 import { button, colours, pressable } from '../../framework/parts';
-import { fitted, fromEach } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
+import { fromEach } from '../../kit/fromEach';
 import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
 import { type Bottle, bottles, jar } from './bottles';
 import { container } from './FillLevel';

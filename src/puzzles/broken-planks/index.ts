@@ -1,6 +1,7 @@
 import { pressable } from '../../framework/parts';
 import { actor } from '../../kit/actors';
-import { type Graph, PLAY_MIDDLE, readGraph } from '../../kit/board';
+import { type Graph, readGraph } from '../../kit/board';
+import { PLAY_MIDDLE } from '../../kit/room';
 import { orderAt, Walker } from '../../kit/units';
 import { click, drawing, Node, type Prefab, plus, times } from '../../stage';
 import { rabbitMode } from './rabbitMode';

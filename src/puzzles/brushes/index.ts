@@ -1,7 +1,7 @@
 import { background, pressable } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { block } from '../../kit/block';
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { freeRoom } from '../../kit/room';
 import { click, drawing, Node, type Prefab, type Shape, sprite } from '../../stage';
 import { KAV_ChangeColor } from './KAV_ChangeColor';

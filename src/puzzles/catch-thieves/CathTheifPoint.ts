@@ -1,7 +1,7 @@
 import { colours } from '../../framework/parts';
 import { Actor, actor } from '../../kit/actors';
 import { badge } from '../../kit/badge';
-import { fitted } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
 import { Component, drawing, Node, type PictureName, type Point, sprite } from '../../stage';
 import type { Stop } from './beat';
 

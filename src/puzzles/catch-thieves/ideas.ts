@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { playTurns } from '../../kit/turns';
 import type { Ideas } from '../../shell/solution';
 import { patrol, type Stop } from './beat';

@@ -1,7 +1,7 @@
 import { colours } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { badge } from '../../kit/badge';
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { freeRoom } from '../../kit/room';
 import { Walker } from '../../kit/units';
 import { drawing, Node, type Point, type Prefab, type Shape, sprite } from '../../stage';

@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { lazily } from '../../kit/lazily';
 import { playOn, playWin, type Touches } from '../../kit/turns';
 import type { Solution } from '../../shell/solution';

@@ -1,6 +1,6 @@
 import { background, colours } from '../../framework/parts';
 import { block } from '../../kit/block';
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { freeRoom } from '../../kit/room';
 import { drawing, Node, type Prefab, type Shape, stage } from '../../stage';
 import { Level_JOT_CDItemTou } from './Level_JOT_CDItemTou';

@@ -1,6 +1,5 @@
 import {
   cellsWith,
-  fitted,
   type Grid,
   joined,
   lively,
@@ -9,6 +8,7 @@ import {
   spotOf,
   walkableCells,
 } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
 import {
   type Box,
   between,

@@ -1,5 +1,6 @@
 import { ProgressBar, progressBar } from '../../framework/parts';
-import { fromEach, placeOf } from '../../kit/board';
+import { placeOf } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { directionPad, pageButtons, spaceAbovePad } from '../../shell/input';
 import { click, type Direction, Node, type Prefab, sprite } from '../../stage';
 import { GARDEN, house } from './house';

@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { pageButtons } from '../../shell/input';
 import type { Solution } from '../../shell/solution';
 import { readMaze, wayToGoal } from './maze';

@@ -1,5 +1,5 @@
 import { background, colours } from '../../framework/parts';
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { freeRoom } from '../../kit/room';
 import { task } from '../../shell/levels';
 import { click, Label, Node, ScrollView, sprite, text } from '../../stage';

@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import type { Move, Solution } from '../../shell/solution';
 import { type Guessing, guessings } from './feedback';
 import { KAV_RandomPassWord } from './KAV_RandomPassWord';

@@ -1,5 +1,5 @@
 import { colours, pressable, roundButton } from '../../framework/parts';
-import { fitted } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
 import {
   click,
   drawing,

@@ -1,5 +1,5 @@
 import { background } from '../../framework/parts';
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { task } from '../../shell/levels';
 import { Node, type Prefab } from '../../stage';
 import { type Board, boards, obstacles } from './boards';

@@ -1,5 +1,5 @@
 import { button } from '../../framework/parts';
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { looks, meadow, readRiver } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';

@@ -1,15 +1,8 @@
 import { colours } from '../../framework/parts';
-import {
-  board,
-  fitted,
-  fromEach,
-  lively,
-  onBoard,
-  pitchOf,
-  placeOf,
-  type Thing,
-} from '../../kit/board';
+import { board, lively, onBoard, pitchOf, placeOf, type Thing } from '../../kit/board';
 import { moveOver } from '../../kit/board/solve';
+import { fitted } from '../../kit/fitted';
+import { fromEach } from '../../kit/fromEach';
 import { eyeballs } from '../../kit/gaze';
 import { Guide } from '../../kit/guide';
 import {

@@ -1,5 +1,5 @@
-import { fromEach } from '../../kit/board';
 import { moveOver } from '../../kit/board/solve';
+import { fromEach } from '../../kit/fromEach';
 import type { Solution } from '../../shell/solution';
 import { boards } from './boards';
 import { wayOfEyes } from './eyes';

@@ -1,4 +1,5 @@
-import { fromEach, graphBoard, onBoard } from '../../kit/board';
+import { graphBoard, onBoard } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import type { Prefab } from '../../stage';
 import { graphs, window } from './boards';
 import { JOT_ConnectLine } from './JOT_ConnectLine';

@@ -1,4 +1,5 @@
-import { edgesAt, fromEach, type Graph, tours } from '../../kit/board';
+import { edgesAt, type Graph, tours } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import type { Solution } from '../../shell/solution';
 import { graphs, window } from './boards';
 

@@ -1,5 +1,5 @@
 import { actor } from '../../kit/actors';
-import { fitted } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
 import { gazer } from '../../kit/gaze';
 import { Guide } from '../../kit/guide';
 import { kindBadge } from '../../kit/join';

@@ -1,5 +1,5 @@
 import { colours } from '../../framework/parts';
-import { fitted } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
 import { drawing, Node, type Point, plus, type Shape, sprite, text } from '../../stage';
 import type { Field } from './fields';
 

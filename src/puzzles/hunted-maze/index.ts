@@ -1,7 +1,9 @@
 import { actor, type Who } from '../../kit/actors';
-import { cellWith, fromEach, PLAY_MIDDLE } from '../../kit/board';
+import { cellWith } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { pointingHand } from '../../kit/guide';
 import { type Field, footOn, looks, meadow } from '../../kit/meadow';
+import { PLAY_MIDDLE } from '../../kit/room';
 import { orderAt } from '../../kit/units';
 import { task } from '../../shell/levels';
 import { drawing, Node, type Prefab, sprite } from '../../stage';

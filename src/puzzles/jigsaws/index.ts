@@ -1,5 +1,5 @@
 import { beckon, colours, roundButton } from '../../framework/parts';
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { click, drawing, Node, type Prefab, type Shape, sprite, stage } from '../../stage';
 import { boatLevel } from './boat';
 import { type Jigsaw, type JigsawPiece, jigsaws } from './jigsaws';

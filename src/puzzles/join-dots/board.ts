@@ -1,6 +1,7 @@
 import { beckon, pressable } from '../../framework/parts';
-import { PLAY_MIDDLE, readGrid } from '../../kit/board';
+import { readGrid } from '../../kit/board';
 import { clashMark, dot, type JoinEnd } from '../../kit/join';
+import { PLAY_MIDDLE } from '../../kit/room';
 import type { Solution } from '../../shell/solution';
 import {
   cellPlace,

@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import type { Ideas } from '../../shell/solution';
 import { type DotBoard, solutionOf } from './board';
 import { boards, round } from './boards';

@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import type { Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { solutionOf } from './board';

@@ -1,8 +1,8 @@
 import { ChangeImgUtil } from '../../framework/ChangeImgUtil';
 import { background, colours } from '../../framework/parts';
 import { actor } from '../../kit/actors';
-import { fromEach } from '../../kit/board';
 import { cutMeat_yzj } from '../../kit/cut';
+import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { Label, Node, type PictureName, type Prefab, sprite, stage, text } from '../../stage';
 import { type Board, boards, pointAt } from './boards';

@@ -1,4 +1,5 @@
-import { fitted, joined } from '../../kit/board';
+import { joined } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
 import { type Box, drawing, Node, type PictureName, type Point, type Shape } from '../../stage';
 import { CELL } from './places';
 import { corners, type Part } from './rules';

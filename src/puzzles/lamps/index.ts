@@ -1,5 +1,6 @@
 import { actor } from '../../kit/actors';
-import { board, fromEach, readGrid } from '../../kit/board';
+import { board, readGrid } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { drawing, Node, type Prefab, type Shape, stage } from '../../stage';
 import { blockPicture } from './block';

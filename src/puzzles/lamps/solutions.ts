@@ -1,4 +1,5 @@
-import { fromEach, type Grid, placeOf, readGrid } from '../../kit/board';
+import { type Grid, placeOf, readGrid } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import type { Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { boards } from './boards';

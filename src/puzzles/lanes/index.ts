@@ -1,8 +1,8 @@
 import { beckon, button } from '../../framework/parts';
 import { actor } from '../../kit/actors';
-import { PLAY_MIDDLE } from '../../kit/board';
 import { Guide } from '../../kit/guide';
 import { kindBadge } from '../../kit/join';
+import { PLAY_MIDDLE } from '../../kit/room';
 import {
   click,
   drawing,

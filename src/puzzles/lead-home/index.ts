@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import type { Prefab } from '../../stage';
 import { tripLevel } from './prefab';
 import { trips } from './trips';

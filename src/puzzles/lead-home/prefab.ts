@@ -1,8 +1,8 @@
-import { PLAY_MIDDLE } from '../../kit/board';
 import { Guide } from '../../kit/guide';
 import { Haste, hurrySign } from '../../kit/hurry';
 import { clashMark, kindBadge, mat } from '../../kit/join';
 import { looks, meadow } from '../../kit/meadow';
+import { PLAY_MIDDLE } from '../../kit/room';
 import { orderAt } from '../../kit/units';
 import { drawing, Node, type Point, plus, sprite } from '../../stage';
 import { figure } from './ConnectMoveItem';

@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import type { Solution } from '../../shell/solution';
 import { Crocodile } from './dangers';
 import { layOut, linesOf, type Trip } from './trip';

@@ -1,4 +1,4 @@
-import { PLAY_MIDDLE } from '../../kit/board';
+import { PLAY_MIDDLE } from '../../kit/room';
 import { drawing, Node, type PictureName, type Prefab, sprite } from '../../stage';
 import { LinkLineBase } from './LinkLineBase';
 

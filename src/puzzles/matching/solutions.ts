@@ -1,4 +1,4 @@
-import { PLAY_MIDDLE } from '../../kit/board';
+import { PLAY_MIDDLE } from '../../kit/room';
 import { stroke } from '../../kit/strokes';
 import type { Solution } from '../../shell/solution';
 

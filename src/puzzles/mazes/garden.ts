@@ -1,5 +1,5 @@
-import { PLAY_MIDDLE } from '../../kit/board';
 import { Haste, hurrySign } from '../../kit/hurry';
+import { PLAY_MIDDLE } from '../../kit/room';
 import { drawing, Node, type Point, type Shape } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { floorOf, type Maze, pitchOf, wallsOf } from './maze';

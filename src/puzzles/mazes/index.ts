@@ -1,4 +1,5 @@
-import { cellWith, fromEach, lively, placeOf } from '../../kit/board';
+import { cellWith, lively, placeOf } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { type Ink, violetInk } from '../../kit/line';
 import { MazePan } from '../../kit/pen';

@@ -1,6 +1,6 @@
 import { background } from '../../framework/parts';
-import { fromEach } from '../../kit/board';
 import { face } from '../../kit/face';
+import { fromEach } from '../../kit/fromEach';
 import { movesLeft } from '../../kit/movesLeft';
 import { freeRoom } from '../../kit/room';
 import { boxAround, drawing, Node, type Prefab, sprite } from '../../stage';

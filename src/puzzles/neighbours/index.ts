@@ -1,5 +1,5 @@
 import { background } from '../../framework/parts';
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { freeRoom } from '../../kit/room';
 import { drawing, Node, type Prefab, type Shape } from '../../stage';

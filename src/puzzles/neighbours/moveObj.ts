@@ -1,4 +1,4 @@
-import { fitted } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
 import { shake } from '../../kit/shake';
 import { Component, Node, type PictureName, Sprite, sprite } from '../../stage';
 

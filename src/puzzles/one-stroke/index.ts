@@ -1,5 +1,6 @@
-import { board, fromEach, lively, onBoard } from '../../kit/board';
+import { board, lively, onBoard } from '../../kit/board';
 import { moveOver } from '../../kit/board/solve';
+import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import type { Prefab } from '../../stage';
 import * as boards from './boards';

@@ -1,13 +1,7 @@
-import {
-  cellsWith,
-  cellWith,
-  fromEach,
-  type Grid,
-  PLAY_MIDDLE,
-  pitchOf,
-  placeOf,
-} from '../../kit/board';
+import { cellsWith, cellWith, type Grid, pitchOf, placeOf } from '../../kit/board';
 import { coverings, coveringsFromAnywhere, moveOver, movesOf } from '../../kit/board/solve';
+import { fromEach } from '../../kit/fromEach';
+import { PLAY_MIDDLE } from '../../kit/room';
 import type { Move, Solution } from '../../shell/solution';
 import { type Point, plus } from '../../stage';
 import {

@@ -2,13 +2,13 @@ import {
   Board,
   cellsWith,
   cellWith,
-  fitted,
   type Grid,
-  PLAY_MIDDLE,
   pitchOf,
   placeOf,
   walkableCells,
 } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
+import { PLAY_MIDDLE } from '../../kit/room';
 import { DragBase } from '../../shell/components';
 import {
   type Box,

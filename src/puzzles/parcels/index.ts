@@ -1,6 +1,6 @@
 import { button, colours, pressable } from '../../framework/parts';
-import { fromEach } from '../../kit/board';
 import { face } from '../../kit/face';
+import { fromEach } from '../../kit/fromEach';
 import { freeRoom } from '../../kit/room';
 import {
   click,

@@ -1,4 +1,5 @@
-import { Board, board, fitted } from '../../kit/board';
+import { Board, board } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
 import type { Node } from '../../stage';
 import { lesson } from './Lesson';
 import layouts from './layouts.json';

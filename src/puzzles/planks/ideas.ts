@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import type { Ideas, Solution } from '../../shell/solution';
 import { boards } from './boards';
 import { lay } from './solutions';

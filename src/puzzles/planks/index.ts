@@ -1,5 +1,6 @@
 import { button, colours } from '../../framework/parts';
-import { fromEach, readGrid } from '../../kit/board';
+import { readGrid } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { pointingHand } from '../../kit/guide';
 import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
 import { boards, type RiverBoard } from './boards';

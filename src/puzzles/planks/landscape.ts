@@ -1,6 +1,8 @@
 import { actor } from '../../kit/actors';
-import { cellsWith, fitted, PLAY_MIDDLE, placeOf } from '../../kit/board';
+import { cellsWith, placeOf } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
 import { looks, meadow } from '../../kit/meadow';
+import { PLAY_MIDDLE } from '../../kit/room';
 import { orderAt } from '../../kit/units';
 import { drawing, Node, Overlap, type Shape } from '../../stage';
 import type { River } from './river';

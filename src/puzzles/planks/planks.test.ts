@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { fromEach, readGrid } from '../../kit/board';
+import { readGrid } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { levelRoot } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';

@@ -1,4 +1,5 @@
-import { fromEach, readGrid } from '../../kit/board';
+import { readGrid } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import type { Move, Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { boards, type RiverBoard } from './boards';

@@ -1,6 +1,7 @@
 import { beckon, button, pressable } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
-import { fitted, fromEach } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
+import { fromEach } from '../../kit/fromEach';
 import { orderAt, Walker } from '../../kit/units';
 import {
   between,

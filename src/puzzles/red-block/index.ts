@@ -1,5 +1,5 @@
-import { PLAY_MIDDLE } from '../../kit/board';
 import { Guide } from '../../kit/guide';
+import { PLAY_MIDDLE } from '../../kit/room';
 import { Node, type Point, type Prefab } from '../../stage';
 import { block } from './Block';
 import { readBeams } from './beams';

@@ -1,4 +1,5 @@
-import { fromEach, shortestChain } from '../../kit/board';
+import { shortestChain } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { lazily } from '../../kit/lazily';
 import type { Move, Solution } from '../../shell/solution';
 import type { Node, Point } from '../../stage';

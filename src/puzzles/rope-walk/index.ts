@@ -1,6 +1,6 @@
 import { colours } from '../../framework/parts';
 import { actor } from '../../kit/actors';
-import { PLAY_MIDDLE } from '../../kit/board';
+import { PLAY_MIDDLE } from '../../kit/room';
 import { drawing, Node, Overlap, type Point, type Prefab, sprite } from '../../stage';
 import { AIMS, jot_ropeCi, jot_ropeLieren, jot_ropeYang } from './dangers';
 import { jot_ropeAni } from './jot_ropeAni';

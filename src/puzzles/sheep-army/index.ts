@@ -1,5 +1,6 @@
 import { counter } from '../../framework/parts';
-import { fromEach, GraphBoard } from '../../kit/board';
+import { GraphBoard } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { looks, meadow } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';

@@ -1,6 +1,7 @@
 import { background } from '../../framework/parts';
-import { fitted, fromEach } from '../../kit/board';
 import { face } from '../../kit/face';
+import { fitted } from '../../kit/fitted';
+import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { pasture } from '../../kit/pasture';
 import { freeRoom } from '../../kit/room';

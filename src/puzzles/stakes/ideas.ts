@@ -1,4 +1,5 @@
-import { cellIn, fromEach } from '../../kit/board';
+import { cellIn } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { middleOf, readField } from '../../kit/meadow';
 import type { Ideas, Solution } from '../../shell/solution';
 import { corners, crossings, fold, meals, walk } from './boards';

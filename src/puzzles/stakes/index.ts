@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import type { Prefab } from '../../stage';
 import { corners, crossings, fold, meals, walk } from './boards';
 import { JOT_Gongzhu } from './JOT_Gongzhu';

@@ -1,4 +1,5 @@
-import { cellsWith, fromEach } from '../../kit/board';
+import { cellsWith } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { readField } from '../../kit/meadow';
 import type { Solution } from '../../shell/solution';
 import { fenceBoards, walk } from './boards';

@@ -1,6 +1,6 @@
-import { PLAY_MIDDLE } from '../../kit/board';
 import { drawnLine } from '../../kit/line';
 import { playLineNote } from '../../kit/lineNote';
+import { PLAY_MIDDLE } from '../../kit/room';
 import type { Culprit } from '../../shell/levels';
 import { Component, Drawing, distance, drawing, Node, type Point, sprite } from '../../stage';
 import { type Figure, NEAR } from './figure';

@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { Node, type Prefab } from '../../stage';
 import { cakes } from './cakes';
 import { type Puzzle, puzzles } from './figures';

@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { playTurns, type Rules } from '../../kit/turns';
 import type { Ideas } from '../../shell/solution';
 import { boards } from './boards';

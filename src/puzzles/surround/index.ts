@@ -1,4 +1,6 @@
-import { cellsWith, cellWith, fitted, fromEach } from '../../kit/board';
+import { cellsWith, cellWith } from '../../kit/board';
+import { fitted } from '../../kit/fitted';
+import { fromEach } from '../../kit/fromEach';
 import { gazer } from '../../kit/gaze';
 import { Guide } from '../../kit/guide';
 import { freeRoom } from '../../kit/room';

@@ -1,6 +1,6 @@
 import { randomSortArray } from '../../framework/data_control';
 import { background, colours } from '../../framework/parts';
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { freeRoom } from '../../kit/room';
 import { clamp, drawing, Node, type Prefab, sprite, stage, text } from '../../stage';

@@ -1,4 +1,4 @@
-import { fromEach } from '../../kit/board';
+import { fromEach } from '../../kit/fromEach';
 import type { Prefab } from '../../stage';
 import { type Cast, mice, runaways, sheep, thieves } from './casts';
 import { cut, jot_cutPolygon } from './kinds';
