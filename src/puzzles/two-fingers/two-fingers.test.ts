@@ -59,7 +59,7 @@ describe('two fingers', () => {
     const away: Move = {
       draw: [
         { x: 0, y: 0 },
-        { x: 200, y: 80 },
+        { x: 400, y: 80 },
       ],
       in: 'zigzagSpoon',
     };
