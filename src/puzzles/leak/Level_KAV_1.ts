@@ -47,7 +47,7 @@ export class Level_KAV_1 extends LevelBase<{
   protected override readonly glad = [this.given.worker];
 
   override onLoad(): void {
-    const { Cork, GameLayer, HoleBlock, Tape, grip } = this.given;
+    const { Cork, GameLayer, HoleBlock, Mask, Tape, grip } = this.given;
     GameLayer.onTouch({ start: () => GameLayer.stopTweens() }, this);
     this.RegisterTouchMove(GameLayer, this.MoveGameLayer, () => this.EndMoveGameLayer());
     for (const thing of [Cork, Tape]) this.RegisterTouchMove(thing, this.carry);
@@ -57,6 +57,7 @@ export class Level_KAV_1 extends LevelBase<{
     Tape.onTouch({ lift: () => this.CancelTape(tapeHome) }, this);
     HoleBlock.onTouch({ start: () => this.hold(true), lift: () => this.hold(false) }, this);
     this.RegisterTouchMove(grip, this.ValveRotate);
+    Mask.onTouch({ start: () => this.IsThrough || this.say('别急，先看看！', 'happy') }, this);
     this.after(0, () => this.flow());
   }
 
