@@ -3,7 +3,7 @@ import { face } from '../../kit/face';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { freeRoom } from '../../kit/room';
-import { drawing, Label, Node, type Prefab, type Shape, sprite, text } from '../../stage';
+import { drawing, Label, Node, type Prefab, type Shape, sprite, text, turned } from '../../stage';
 import { KAV_BallGo, THICK, WALLS } from './KAV_BallGo';
 import { MazBall } from './MazBall';
 import { type Feature, nameOf, type Wheel, wheels } from './wheel';
@@ -46,8 +46,7 @@ function gateOf(feature: Feature, ring: number): Node | undefined {
   );
   if (isEnd) label.append(sprite('things/flag', { height: 50, x: 8, y: 42 }));
   const radius = (WALLS[ring] + WALLS[ring + 1]) / 2;
-  const turn = (feature.at * Math.PI) / 180;
-  const place = { x: radius * Math.sin(turn), y: -radius * Math.cos(turn), angle: feature.at };
+  const place = { ...turned({ x: 0, y: -radius }, feature.at), angle: feature.at };
   return new Node(nameOf(ring, feature), place, bar, label);
 }
 
@@ -92,10 +91,7 @@ function ballWheel(wheel: Wheel): Node {
   const size = { width: 750, height: 1000, y: freeRoom().middle };
   const stand = new Node('wheel', size, rim, pan, plate, ball);
   if (wheel === wheels.Level_KAV_BallGo02) {
-    const way = [120, 105, 90, 75, 60].map((angle) => {
-      const turn = (angle * Math.PI) / 180;
-      return { x: 300 * Math.cos(turn), y: 300 * Math.sin(turn) };
-    });
+    const way = [120, 105, 90, 75, 60].map((angle) => turned({ x: 300, y: 0 }, angle));
     stand.add(Guide, { way });
   }
   return new Node('ballWheel', {}, background('wood'), stand).add(KAV_BallGo, {

@@ -1,7 +1,7 @@
 import { fromEach } from '../../kit/fromEach';
 import { findWin } from '../../kit/turns';
 import type { Move, Solution } from '../../shell/solution';
-import type { Node } from '../../stage';
+import { type Node, turned } from '../../stage';
 import { KAV_BallGo } from './KAV_BallGo';
 import { ahead, type Ball, rulesOf, type Way, type Wheel, wheels } from './wheel';
 
@@ -15,17 +15,15 @@ const LEAN = 60;
 function turnBy(far: number, way: Way): Move {
   const sense = way === 'right' ? -1 : 1;
   const count = Math.ceil(far / 8);
-  const draw = Array.from({ length: count + 1 }, (_, i) => {
-    const turn = ((90 + sense * ((i / count) * far - far / 2)) * Math.PI) / 180;
-    return { x: REACH * Math.cos(turn), y: REACH * Math.sin(turn) };
-  });
+  const draw = Array.from({ length: count + 1 }, (_, i) =>
+    turned({ x: 0, y: REACH }, sense * ((i / count) * far - far / 2)),
+  );
   return { draw, in: 'wheel', seconds: far / SPEED };
 }
 
 /** The phone is held so that the ball's lowest place is there. */
 function tiltTo(at: number): Move {
-  const turn = (at * Math.PI) / 180;
-  return { tilt: { x: -9.8 * Math.sin(turn), y: 9.8 * Math.cos(turn), z: 0 } };
+  return { tilt: { ...turned({ x: 0, y: 9.8 }, at), z: 0 } };
 }
 
 /** To the next thing that helps, and a little beyond. */

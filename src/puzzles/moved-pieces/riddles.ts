@@ -1,4 +1,4 @@
-import { between, type PictureName, type Point } from '../../stage';
+import { between, direction, distance, type PictureName, type Point } from '../../stage';
 import type { Riddle, Slot } from './rules';
 
 /** Of a stick. */
@@ -8,7 +8,7 @@ export const LENGTH = 220;
 const stick = (name: string, from: Point, to: Point): Slot => ({
   name,
   ...between(from, to, 0.5),
-  angle: (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI - 90,
+  angle: direction(from, to) - 90,
 });
 
 const at = (x: number, y: number): Point => ({ x: x * LENGTH, y: y * LENGTH });
@@ -39,7 +39,7 @@ const corners: Record<string, Point> = Object.fromEntries(
 /** All edges between rows of three, four and three points, named by their ends. */
 const triangleSlots: Slot[] = Object.entries(corners).flatMap(([one, from]) =>
   Object.entries(corners).flatMap(([other, to]) => {
-    const isEdge = one < other && Math.hypot(to.x - from.x, to.y - from.y) < LENGTH * 1.1;
+    const isEdge = one < other && distance(from, to) < LENGTH * 1.1;
     return isEdge ? [stick(one + other, from, to)] : [];
   }),
 );

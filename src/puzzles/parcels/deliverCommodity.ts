@@ -1,4 +1,4 @@
-import { Component, clamp, Node, type Point, stage } from '../../stage';
+import { Component, distanceToBox, Node, type Point, stage } from '../../stage';
 import { CELL, cushion, sizeOf } from './cushion';
 import { type GoodName, goods, type Pose } from './goods';
 import type { Packed } from './packing';
@@ -61,13 +61,9 @@ export class deliverCommodity extends Component<{ good: GoodName }> {
   }
 
   /** How far a place is from the good, in the space of its parent. */
-  away({ x, y }: Point): number {
+  away(place: Point): number {
     const { width, height } = this.size;
-    const { node } = this;
-    const near = {
-      x: clamp(x, node.x - width / 2, node.x + width / 2),
-      y: clamp(y, node.y - height / 2, node.y + height / 2),
-    };
-    return Math.hypot(x - near.x, y - near.y);
+    const { x, y } = this.node;
+    return distanceToBox(place, { x: x - width / 2, y: y - height / 2, width, height });
   }
 }
