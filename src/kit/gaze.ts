@@ -20,7 +20,7 @@ import { remark } from './remark';
 const heads = {
   mouse: { picture: 'figures/head-mouse', x: 0.165, y: -0.1, eye: 0.165, voice: '吱!' },
   thief: { picture: 'figures/head-thief', x: 0.15, y: -0.13, eye: 0.145, voice: '嘿嘿!' },
-  sheep: { picture: 'figures/head-sheep', x: 0.135, y: 0.0, eye: 0.135, voice: '咩!' },
+  sheep: { picture: 'figures/head-sheep', x: 0.17, y: 0.02, eye: 0.175, voice: '咩!' },
   cow: { picture: 'figures/head-cow', x: 0.155, y: 0.09, eye: 0.15, voice: '哞!' },
 } satisfies Record<
   string,
