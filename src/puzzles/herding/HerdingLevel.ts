@@ -119,7 +119,7 @@ export abstract class HerdingLevel extends TurnLevel<
     this.given.animals[this.now.animals.indexOf(point)]?.need(Gaze).answer();
   }
 
-  /** Each animal looks where it would go now; who has hardly any room is afraid. */
+  /** Each animal looks where it would go now; who has hardly any room is afraid, who has none is cross. */
   private look(): void {
     const { field, animals, places } = this.given;
     const { land, answer } = field;
@@ -129,7 +129,8 @@ export abstract class HerdingLevel extends TurnLevel<
       if (at < 0) continue;
       const gaze = animal.need(Gaze);
       gaze.look(goal >= 0 && goal !== at ? minus(places[goal], places[at]) : undefined);
-      gaze.feeling = freeFrom(land, this.now, at).length < 2 ? 'scared' : 'calm';
+      const room = freeFrom(land, this.now, at).length;
+      gaze.feeling = room === 0 ? 'cross' : room === 1 ? 'scared' : 'calm';
     }
   }
 

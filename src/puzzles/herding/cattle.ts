@@ -9,18 +9,24 @@ import type { Herd, Step } from './herd';
 /** One animal, a pen, and exits. */
 export class KAV_FamerAndCattle extends HerdingLevel {
   private words?: Node;
+  private readonly house = this.given.field.pen === 'things/house' ? '牛棚' : '笼子';
 
   /** Until the first step it betrays how it is caught. */
   override start(): void {
-    const [animal] = this.given.animals;
-    const house = this.given.field.pen === 'things/house' ? '牛棚' : '笼子';
-    const place = { x: 0, y: animal.height * 1.35 };
-    this.words = remark(animal, `只要还有路，\n我才不进${house}！`, place, 5);
+    this.speak(`只要还有路，\n我才不进${this.house}！`);
   }
 
-  protected override show(step: Step, before: Herd): Promise<void> {
+  private speak(words: string): void {
+    const [animal] = this.given.animals;
+    this.words = remark(animal, words, { x: 0, y: animal.height * 1.35 }, 5);
+  }
+
+  protected override async show(step: Step, before: Herd): Promise<void> {
     this.words?.destroy();
-    return super.show(step, before);
+    await super.show(step, before);
+    // Cornered, but far from the pen.
+    if (!this.now.end && this.now.animals[0] === before.animals[0])
+      this.speak(`堵住我也没用，\n${this.house}不在旁边！`);
   }
 
   protected async finish(end: Herd['end']): Promise<void> {

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { findWin, TurnLevel } from '../../kit/turns';
+import { findWin, playTurns, TurnLevel } from '../../kit/turns';
+import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { bolt, jostle } from './answers';
@@ -87,6 +88,23 @@ describe('herding', () => {
     ] satisfies Step[])
       await game.play(lead(step, start));
     expect(level().now.herders).toEqual(start.herders);
+  });
+
+  it('tells why a cow in a corner far from the pen is not caught', async () => {
+    const field = fields.Level_KAV_FamerAndCattle;
+    await game.openPrefab('Level_KAV_FamerAndCattle');
+    // Farmers on both exits; then one goes around by A to B, and she is left on C.
+    const steps: Step[] = [
+      [0, 6],
+      [0, 3],
+      [1, 8],
+      [1, 5],
+      [0, 0],
+      [0, 1],
+    ];
+    await game.play(playTurns(rulesOf(field), steps, leading(field)));
+    expect(level().now).toMatchObject({ animals: [2] });
+    expect(game.find('remark').getBelow(Label)?.text).toContain('牛棚不在旁边');
   });
 
   it('shows that nothing can be won any more', async () => {
