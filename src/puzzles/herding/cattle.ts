@@ -2,9 +2,10 @@ import { soundManager } from '../../framework/soundManager';
 import { Gaze } from '../../kit/gaze';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
+import type { Culprit } from '../../shell/levels';
 import { type Node, type Point, plus } from '../../stage';
 import { HerdingLevel } from './HerdingLevel';
-import type { Herd, Step } from './herd';
+import { freeFrom, type Herd, type Step } from './herd';
 
 /** One animal, a pen, and exits. */
 export class KAV_FamerAndCattle extends HerdingLevel {
@@ -67,6 +68,18 @@ export class level_7 extends KAV_FamerAndCattle {}
 
 /** Cows who get in each other's way until they can't take a step. */
 export class level_3 extends HerdingLevel {
+  private hasTeased = false;
+
+  /** The first time that only one of them can still move, it says so: all have to be stopped. */
+  protected override async show(step: Step, before: Herd): Promise<void> {
+    await super.show(step, before);
+    const mobile = this.given.animals.filter((_, i) => this.hasRoom(this.now.animals[i]));
+    if (this.now.end || this.hasTeased || mobile.length !== 1) return;
+    this.hasTeased = true;
+    const [last] = mobile;
+    remark(last, '还有我呢！', { x: 0, y: last.height * 1.1 }, 2.5);
+  }
+
   protected finish(end: Herd['end']): void {
     for (const animal of this.given.animals) {
       animal.need(Gaze).look();
@@ -74,6 +87,15 @@ export class level_3 extends HerdingLevel {
     }
     if (end === 'penned') this.feel('happy');
     else this.feel('sad');
+  }
+
+  /** Lost are those who can't take a step any more. */
+  protected override culprits(): Culprit[] {
+    return this.given.herders.filter((_, i) => !this.hasRoom(this.now.herders[i]));
+  }
+
+  private hasRoom(point: number): boolean {
+    return point >= 0 && freeFrom(this.given.field.land, this.now, point).length > 0;
   }
 }
 
