@@ -34,7 +34,7 @@ function level(name: string, field: Field): Node {
   const isAside = hasYard(field);
   const pen = isAside ? yard(places) : new Node('pen');
   if (house && !isAside) put(pen.append(fitted(house, 120)), land.pens[0]);
-  const lights = places.map(lightOn);
+  const lights = places.map((place, i) => lightOn(place, land.pens.includes(i)));
   const advice = drawing({ name: 'advice', order: 2 });
   const herders = land.herders.map((point, i) => {
     const sign = kindBadge(marks[i], { x: 34, y: -30, scale: 0.8 });
