@@ -13,6 +13,8 @@ const RUNS = 5;
 const PLAY_MS = 5000;
 /** Different levels in a row. */
 const TOUR = 100;
+/** A page that has just come up takes no hasty tap. */
+const AWAKE_MS = 500;
 /** From the end of a level until its page stands. */
 const END_MS = 2500;
 
@@ -64,6 +66,7 @@ async function visitHastily(phone) {
   const ready = await phone.until(isReady);
   const tapped = await phone.tap(MIDDLE);
   const hall = await phone.until(isHall, tapped);
+  await sleep(AWAKE_MS);
   const pressed = await phone.tap(START_BUTTON);
   const level = await phone.until(isLevel, pressed);
   return {

@@ -19,7 +19,7 @@ const COPIED = [
   'package.json',
   'package-lock.json',
 ];
-const SHARED = ['assets', 'node_modules', 'CREDITS.md'];
+const SHARED = ['art', 'assets', 'node_modules', 'CREDITS.md'];
 
 /**
  * Builds a copy of the game in which made-up levels fill the lists up to their full size. Nothing
