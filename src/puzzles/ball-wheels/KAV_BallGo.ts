@@ -137,7 +137,9 @@ export class KAV_BallGo extends LevelBase<{
     else if ('gap' in feature) this.stickOut();
     else if (this.now !== before) this.change(score - before.score, nameOf(ring, feature));
     if (this.now === before || end) return;
+    const wasStuck = this.isStuck;
     this.isStuck = findWin(rulesOf(this.given.wheel), this.ball) === null;
+    if (this.isStuck && !wasStuck && score > FATTEST) this.say('吃得太胖啦！');
   }
 
   private change(by: number, gate: string): void {
@@ -146,7 +148,6 @@ export class KAV_BallGo extends LevelBase<{
     showNumber(this.given.points, this.now.score);
     this.maz.grow(radiusOf(this.now.score));
     this.maz.feel(by > 0 ? 'happy' : 'sad');
-    if (this.now.score > FATTEST && this.now.score - by <= FATTEST) this.say('吃得太胖啦！');
     this.radius = this.track;
   }
 

@@ -6,6 +6,9 @@ import type { Node } from '../../stage';
 import type { Case } from './cases';
 import { Strip } from './Strip';
 
+/** After so many mixtures somebody says what is wanted. */
+const PUZZLED = 4;
+
 const excuses = ['不是我！', '冤枉啊！', '我在家睡觉呢！'];
 
 /** A figure in three strips has to fit a shadow. */
@@ -19,6 +22,7 @@ export class Level_JOT_People extends LevelBase<{
 }> {
   private readonly all = this.given.strips.map((node) => node.need(Strip));
   private accused = 0;
+  private mixed = 0;
 
   override Init(info: LevelInfo): Promise<void> {
     for (const strip of this.all) strip.onTurned = () => this.checkResult();
@@ -33,10 +37,19 @@ export class Level_JOT_People extends LevelBase<{
   checkResult(): boolean {
     if (this.hadEnd || this.all.some(({ isLocked }) => isLocked)) return false;
     const [one, ...others] = this.all.map((strip) => this.shownIn(strip));
-    if (one === undefined || others.some((other) => other !== one)) return false;
+    if (one === undefined) return false;
+    if (others.some((other) => other !== one)) {
+      this.wonder();
+      return false;
+    }
     if (one === this.given.case.okNum) this.arrest();
     else this.protest();
     return one === this.given.case.okNum;
+  }
+
+  private wonder(): void {
+    if (++this.mixed % PUZZLED === 0)
+      remark(this.given.figure, '这不是同一个人呀！', { x: 190, y: 210 });
   }
 
   /** Somebody is whole again, and it is the wrong one. */
