@@ -110,7 +110,10 @@ export abstract class PourLevel<
     return nearest === undefined ? undefined : String(nearest);
   }
 
+  private warning?: Node;
+
   protected foretell(carried: number, goal?: string): void {
+    this.warning?.destroy();
     for (const [i, node] of this.given.vessels.entries())
       node.need(Vessel).isMeant = String(i) === goal;
     const target = this.glasses[Number(goal)];
@@ -118,7 +121,8 @@ export abstract class PourLevel<
     // Where nothing is poured back, everything goes in.
     if (!target?.isFixed || water[carried] <= target.capacity - water[Number(goal)]) return;
     const { x, y, height } = this.given.vessels[Number(goal)];
-    remark(this.node, '装不下，会洒出来！', { x: clamp(x, -150, 150), y: y + height / 2 + 190 }, 3);
+    const above = { x: clamp(x, -150, 150), y: y + height / 2 + 190 };
+    this.warning = remark(this.node, '装不下，会洒出来！', above, 3);
   }
 
   protected settle(carried: number, goal?: string): void {
