@@ -7,6 +7,8 @@ import { type Look, wayBack } from './looks';
 import { cellsOf } from './spelling';
 import { WordItemNew } from './WordItemNew';
 
+/** Seconds for which the first words stay. */
+const OPENING = 3;
 /** What is missing at the end or the beginning of a phrase, by how many characters. */
 const MISSING = ['', '还差一个字！', '还差两个字！'];
 
@@ -16,6 +18,8 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
     phrases: readonly string[];
     /** Who says the phrases, or what they are about. */
     speaker?: Node;
+    /** What is said at the beginning: titles don't tell which are jokes. */
+    opening?: string;
   }
 > {
   /** Nothing can be drawn for a moment. */
@@ -30,6 +34,7 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
   protected abstract lookOf(cell: number): Look;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
+    this.after(0.5, () => this.say(this.given.opening ?? '', OPENING));
     return super.Init({ ...levelInfo, tips: this.answers });
   }
 
@@ -68,9 +73,9 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
       .repeat(2);
   }
 
-  protected say(words: string): void {
+  protected say(words: string, seconds = 1.2): void {
     const { speaker } = this.given;
-    if (speaker) remark(speaker, words, { x: 58, y: speaker.height / 2 + 60 }, 1.2);
+    if (speaker && words) remark(speaker, words, { x: 58, y: speaker.height / 2 + 86 }, seconds);
   }
 
   /** Whoever has nearly a whole phrase is not simply wrong. */
@@ -98,8 +103,13 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
   }
 
   protected override show(): void {
-    const [last, before] = [...this.way].reverse();
-    this.cardOn(last)?.setSelect(this.lookOf(this.way[0]), wayBack(this.grid, last, before));
+    this.join(this.way, this.lookOf(this.way[0]));
+  }
+
+  /** Shows the last card of a way as joined to the one before. */
+  protected join(way: readonly number[], look: Look): void {
+    const [last, before] = [...way].reverse();
+    this.cardOn(last)?.setSelect(look, wayBack(this.grid, last, before));
   }
 
   protected override giveBack(): void {

@@ -8,6 +8,7 @@ import { level70 } from './level70';
 import { ASKS, level81, REST } from './level81';
 import { layoutOf, phraseBoard, speakerOf } from './phraseBoard';
 import { phrases } from './phrases';
+import { speakers } from './speakers';
 
 /** Of what stands above the board. */
 const HEAD_Y = 335;
@@ -19,7 +20,8 @@ function wordSearch(name: string): Node {
   const board = phraseBoard(name);
   const speaker = speakerOf(name, board);
   return new Node('level', {}, speaker, board, card, time).add(Level_HotWord10, {
-    ...{ board, time, speaker, phrases: phrases[name], layout: layoutOf(name) },
+    ...{ board, time, speaker, opening: speakers[name][1] },
+    ...{ phrases: phrases[name], layout: layoutOf(name) },
   });
 }
 
@@ -42,7 +44,7 @@ function grid(name: string): Node {
   const speaker = speakerOf(name, parts.board);
   const said = caption({ x: 26, y: HEAD_Y, width: 456, height: 92 }, speaker);
   return new Node('level', {}, speaker, parts.board, said, parts.chongwan).add(level70<object>, {
-    ...{ ...parts, speaker, caption: said },
+    ...{ ...parts, speaker, opening: speakers[name][1], caption: said },
   });
 }
 

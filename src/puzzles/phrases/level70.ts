@@ -3,7 +3,7 @@ import type { LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
 import { listed, mixed } from './answers';
 import { Caption } from './Caption';
-import { type Look, selected } from './looks';
+import { expected, type Look, selected } from './looks';
 import { PhraseLevel } from './PhraseLevel';
 import { cellsOf } from './spelling';
 
@@ -41,10 +41,11 @@ const GOES = 1.28;
 
 /** Stroke phrase after phrase off the board, each character once, in any order. */
 export class level70<More extends object = object> extends PhraseLevel<Parts & More> {
+  private isDown = false;
   /** The finger that is down draws. */
   private isDrawing = false;
-  /** Where it has gone before the board was free: that counts as soon as it is. */
-  private early: number[] = [];
+  /** Strokes begun before the board was free: they count one after another as soon as it is. */
+  private early: number[][] = [];
   private isJudging = false;
   private isTraced = false;
 
@@ -99,43 +100,75 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
     soundManager.playSound(`${this.given.rules.sounds}slide`);
   }
 
-  private get isFull(): boolean {
-    return this.way.length > 0 && this.way.length === this.lengthOf(this.way[0]);
+  private isFull(stroke: readonly number[]): boolean {
+    return stroke.length > 0 && stroke.length === this.lengthOf(stroke[0]);
+  }
+
+  /** What the finger draws, or the last that waits. */
+  private get stroke(): number[] {
+    return this.isDrawing ? this.way : (this.early[this.early.length - 1] ?? this.way);
   }
 
   /** A thumb brushes the corners of cells that it doesn't mean. */
   protected override enteredAt(cell: number): 'edge' | 'middle' {
-    return this.phraseOf(cell) === this.phraseOf(this.way[0]) ? 'edge' : 'middle';
+    return this.phraseOf(cell) === this.phraseOf(this.stroke[0]) ? 'edge' : 'middle';
   }
 
   protected override mayEnter(cell: number): boolean {
-    return this.free.has(cell) && (this.given.rules.runsOn || !this.isFull);
+    if (!this.free.has(cell) || this.early.some((stroke) => stroke.includes(cell))) return false;
+    return this.given.rules.runsOn || !this.isFull(this.stroke);
   }
 
   protected override OnTouchStart(cell: number): void {
+    this.isDown = true;
     this.isDrawing = !this.isLocked && !this.isJudging;
-    if (this.isLocked && this.given.caption.active) this.say('听我说完！');
+    if (!this.isDrawing) this.early.push([]);
     this.OnTouchMove(cell);
   }
 
   protected override OnTouchMove(cell: number): void {
-    if (!this.isDrawing) this.early.push(cell);
-    else if (this.mayEnter(cell)) this.take(cell);
+    if (!this.mayEnter(cell)) return;
+    if (this.isDrawing) this.take(cell);
+    else this.expect(cell);
   }
 
+  private expect(cell: number): void {
+    const stroke = this.early[this.early.length - 1];
+    if (!stroke) return;
+    stroke.push(cell);
+    this.sing();
+    this.join(stroke, expected);
+  }
+
+  /** Takes up what has waited. */
   private readonly catchUp = (): void => {
-    const { early } = this;
-    if (this.isLocked || early.length === 0) return;
-    this.early = [];
+    if (this.isLocked || this.isJudging) return;
+    const stroke = this.early.shift();
+    if (!stroke) return;
     this.isDrawing = true;
-    for (const cell of early) this.OnTouchMove(cell);
+    for (const cell of stroke) {
+      this.way.push(cell);
+      this.free.delete(cell);
+      this.show();
+    }
+    if (this.early.length > 0 || !this.isDown) this.finish();
   };
 
   protected override OnTouchEnd(): void {
-    this.early = [];
-    if (!this.isDrawing) return;
+    this.isDown = false;
+    if (this.isDrawing) this.finish();
+    else if (!this.isFull(this.stroke)) this.forget();
+  }
+
+  /** An unfinished stroke doesn't wait. */
+  private forget(): void {
+    for (const card of this.cardsOf(this.early.pop() ?? [])) card.notSelect();
+    if (this.given.caption.active) this.say('听我说完！');
+  }
+
+  private finish(): void {
     this.isDrawing = false;
-    if (!this.isFull) this.fail();
+    if (!this.isFull(this.way)) this.fail();
     else {
       this.isJudging = true;
       this.board.after(VERDICT, () => this.judge());
@@ -218,7 +251,6 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
 
   /** Every card drops as far as there are holes below it. */
   private falldown(): void {
-    this.early = [];
     const { columns, rows } = this.grid;
     for (let column = 0; column < columns; column++) {
       let lowest = (rows - 1) * columns + column;
@@ -226,6 +258,7 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
         const card = this.board.take(cell);
         if (!card) continue;
         this.drop(card, lowest);
+        this.early = this.early.map((way) => way.map((one) => (one === cell ? lowest : one)));
         lowest -= columns;
       }
     }

@@ -6,6 +6,8 @@ export type Look = readonly [face: number, lip: number];
 
 export const plain: Look = [0xfffdf7, 0xb9a3dc];
 export const selected: Look = [0xffd965, 0xd99b25];
+/** It will be selected as soon as the board is free. */
+export const expected: Look = [0xfff3c4, 0xcfb88f];
 export const wrong: Look = [0xffb9c0, 0xda7f89];
 
 /** One for each phrase; those of neighbours in the list are far apart. */

@@ -37,7 +37,7 @@ export function phraseBoard(name: string): Node {
 
 /** Looks over the board's upper edge; to be put behind it. */
 export function speakerOf(name: string, board: Node): Node {
-  const speaker = fitted(speakers[name], SPEAKER.size, 'speaker');
+  const speaker = fitted(speakers[name][0], SPEAKER.size, 'speaker');
   const edge = board.y + board.height / 2;
   return Object.assign(speaker, { x: SPEAKER.x, y: edge + speaker.height / 2 });
 }

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { soundManager } from '../../framework/soundManager';
 import { GAME_EVENT } from '../../shell/levels';
-import type { Move, Solution } from '../../shell/solution';
+import type { Solution } from '../../shell/solution';
 import { Label, stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -99,17 +99,17 @@ describe('in the running game', () => {
     expect(await outcome(game)).toBe('won');
   });
 
-  it('whoever begins while the board listens to a voice goes on when it has ended', async () => {
-    const name = 'Level_71';
-    const [first, second] = layoutOf(name).map((cells) => over(name, cells));
-    await game.openPrefab(name);
-    const all = cards();
-    await game.play([first, { wait: 1 }, second, { wait: 4 }]);
-    expect(all - cards(), 'lifted too early').toBe(layoutOf(name)[0].length);
-    await game.openPrefab(name);
-    await game.play([first, { wait: 2.4 }, { ...second, seconds: 1.5 } as Move, { wait: 4 }]);
-    expect(all - cards(), 'held').toBe(layoutOf(name)[0].length + layoutOf(name)[1].length);
-  });
+  it.each(['Level_70', 'Level_71'])(
+    'strokes that come while somebody speaks count in turn when he has ended, also where cards drop (%s)',
+    async (name) => {
+      const layout = layoutOf(name);
+      const [first, second, third] = readable(name, layout, new Set()).map((i) => layout[i]);
+      await game.openPrefab(name);
+      const strokes = [second.slice(1), second, third].map((cells) => over(name, cells));
+      await game.play([over(name, first), { wait: 0.6 }, ...strokes, { wait: 9 }]);
+      expect(cards()).toBe(layout.flat().length - [first, second, third].flat().length);
+    },
+  );
 
   it('the search is lost after a minute, but not while a tip is read', async () => {
     await game.openPrefab('Level_HotWord4');
