@@ -1,6 +1,6 @@
 import { Painter } from '../draw/painter';
 import { onLog } from '../log';
-import { step } from '../loop';
+import { clock, step } from '../loop';
 import { stage } from '../stage';
 import { hostStorage } from '../storage';
 import { reportPointers } from '../touch';
@@ -62,6 +62,8 @@ function giveWayToOtherTabs(isOurs: (key: string) => boolean): void {
 function runFrames(page: Page, painter: Painter, pointers: Pointers): void {
   const schedule = new Schedule();
   let due: number[] = [];
+  /** Steps made when it was drawn last: a screen may show more frames than the game has. */
+  let drawn = -1;
   const makeStep = () => {
     const until = due.shift();
     if (until === undefined) return;
@@ -76,8 +78,10 @@ function runFrames(page: Page, painter: Painter, pointers: Pointers): void {
     for (let i = 1; i < MOST_STEPS; i++) requestAnimationFrame(makeStep);
     requestAnimationFrame(() => {
       frame();
-      if (page.fit()) painter.resize(page.density);
-      painter.draw();
+      const isResized = page.fit();
+      if (isResized) painter.resize(page.density);
+      if (isResized || drawn !== clock.steps) painter.draw();
+      drawn = clock.steps;
     });
   };
   frame();
