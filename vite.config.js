@@ -114,7 +114,7 @@ export default defineConfig(({ mode }) => ({
     linkPicture,
     mode === 'production' && nothingButTheGame,
     noPhysicsForBoards,
-    mode === 'browser-tests' && withScript('/src/dev/taps.ts'),
+    mode === 'browser-tests' && withScript('/src/dev/hooks.ts'),
     mode === 'development' && withScript('/src/dev/tools.ts'),
     mode === 'development' && packAgain,
   ],

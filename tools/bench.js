@@ -1,36 +1,29 @@
 /**
  * Measures how the game loads and plays on a phone: headless Chromium, 390×844 at scale 2,
- * processor slowed down to a quarter. Made-up levels fill the game up to the size for which it is
- * built. It informs; it never fails.
+ * processor slowed down to a quarter. It informs; it never fails.
  */
+import { execFileSync } from 'node:child_process';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { buildGrownGame } from './bench/grown-game.js';
-import { MADE_UP_LEVEL } from './bench/made-up.js';
 import { Phone } from './bench/phone.js';
 import { serveSite } from './server.js';
 
-const RUNS = 5;
-const PLAY_MS = 5000;
+const FOLDER = '.cache/bench';
+const RUNS = 3;
+const PLAY_MS = 4000;
 /** Different levels in a row. */
-const TOUR = 100;
-/** A page that has just come up takes no hasty tap. */
-const AWAKE_MS = 500;
+const TOUR = 60;
 /** From the end of a level until its page stands. */
 const END_MS = 2500;
 
 const BOARD_LEVEL = '5:14';
 const PHYSICS_LEVEL = '4:1';
 
-/** In the page's pixels. */
-const MIDDLE = { x: 195, y: 422 };
-const START_BUTTON = { x: 134, y: 275 };
-const RESTART_BUTTON = { x: 319, y: 804 };
-
 /** What the visits measure, and the most that it should be. */
 const figures = {
   received: ['received until the loading scene waits for the tap, KB', 600],
-  ready: ['that moment, ms', 1500],
-  readySlow: ['that moment on a slow network, ms', 5000],
+  playable: ['received until a new player can play the first level, KB', 1000],
+  ready: ['the loading scene waits for the tap after ms', 1500],
+  readySlow: ['the same on a slow network, ms', 5000],
   hallSlow: ['tap to hall on a slow network, ms', 1500],
   levelSlow: ['start button to a level not yet loaded, slow network, ms', 3000],
   level: ['start button to a level already loaded, ms', 400],
@@ -44,8 +37,6 @@ const figures = {
   pictures: ['decoded pictures meanwhile, at most, MB', 128],
 };
 
-const game = await buildGrownGame();
-
 const isReady = (signs) => signs.ready === 'tap';
 const isHall = (signs) => signs.scene === 'hall';
 const isLevel = (signs) => signs.level !== undefined;
@@ -54,9 +45,9 @@ const isLevel = (signs) => signs.level !== undefined;
 async function visitSlowly(phone) {
   const ready = await phone.until(isReady);
   await phone.quiet();
-  await phone.until(isHall, await phone.tap(MIDDLE));
+  await phone.until(isHall, await phone.press('checkNode'));
   await phone.quiet();
-  const pressed = await phone.tap(START_BUTTON);
+  const pressed = await phone.press('BtnStart');
   const level = await phone.until(isLevel, pressed);
   return { ready: ready.at, level: level.at - pressed };
 }
@@ -64,13 +55,13 @@ async function visitSlowly(phone) {
 /** A player on the bus who taps as soon as something can be tapped. */
 async function visitHastily(phone) {
   const ready = await phone.until(isReady);
-  const tapped = await phone.tap(MIDDLE);
+  const tapped = await phone.press('checkNode');
   const hall = await phone.until(isHall, tapped);
-  await sleep(AWAKE_MS);
-  const pressed = await phone.tap(START_BUTTON);
+  const pressed = await phone.press('BtnStart');
   const level = await phone.until(isLevel, pressed);
   return {
     received: ready.received, // on a fast network what follows would slip in
+    playable: level.received,
     readySlow: ready.at,
     hallSlow: hall.at - tapped,
     levelSlow: level.at - pressed,
@@ -99,18 +90,15 @@ async function playPhysics(phone) {
   return { physicsMean: mean, physicsMost: most };
 }
 
+async function open(phone, level) {
+  if (!(await phone.call('openLevel', level))) console.error(`level ${level} does not open`);
+}
+
 /** The same level again and again. */
 async function repeat(phone) {
   await phone.until(isLevel);
   const playRounds = async (count) => {
-    for (let i = 0; i < count; i++) {
-      const tapped = await phone.tap(RESTART_BUTTON);
-      // The button comes in a little later than the level.
-      for (let more = 30; !phone.find(isLevel, tapped) && more > 0; more--) {
-        await sleep(1000);
-        await phone.tap(RESTART_BUTTON);
-      }
-    }
+    for (let i = 0; i < count; i++) await open(phone, PHYSICS_LEVEL);
     await phone.quiet();
     return phone.memory();
   };
@@ -122,15 +110,14 @@ async function repeat(phone) {
   };
 }
 
-/** One level after the other, from all families; some are lost or won. */
+/** One level after the other, from all lists; some are lost or won. */
 async function tour(phone) {
   await phone.until(isLevel);
   await phone.hurry();
+  const levels = await phone.call('listLevels');
   let early;
   for (let i = 1; i <= TOUR; i++) {
-    const { list, place } = game.levels[Math.floor(game.levels.length * ((i * 0.618) % 1))];
-    const stands = await phone.call('openLevel', list, place);
-    if (!stands) console.error(`level ${list}:${place} does not open`);
+    await open(phone, levels[Math.floor(levels.length * ((i * 0.618) % 1))]);
     await drawLine(phone);
     if (i % 5 === 0) {
       await phone.call('endLevel', i % 2 ? 'Win' : 'Lose');
@@ -147,8 +134,8 @@ const visits = [
   { act: visitHastily, slowNetwork: true },
   { act: playBoard, address: `?level=${BOARD_LEVEL}` },
   { act: playPhysics, address: `?level=${PHYSICS_LEVEL}` },
-  { act: repeat, address: `?level=${PHYSICS_LEVEL}`, compiles: false },
-  { act: tour, address: `?level=${MADE_UP_LEVEL}`, once: true },
+  { act: repeat, address: `?level=${PHYSICS_LEVEL}`, compiles: false, once: true },
+  { act: tour, address: `?level=${BOARD_LEVEL}`, once: true },
 ];
 
 async function visit(url, { act, address = '', ...options }) {
@@ -160,19 +147,26 @@ async function visit(url, { act, address = '', ...options }) {
   }
 }
 
-const site = await serveSite(game.folder);
+// What players get, and the few functions that lead the finger.
+const build = ['build', '--mode', 'browser-tests', '--logLevel', 'warn', '--outDir', FOLDER];
+execFileSync('node_modules/.bin/vite', build, { stdio: 'inherit' });
+const site = await serveSite(FOLDER);
 const results = [];
 for (let run = 1; run <= RUNS; run++) {
-  process.stderr.write(`run ${run} of ${RUNS}\n`);
-  for (const plan of visits) {
-    if (run === 1 || !plan.once) results.push(await visit(site.url, plan));
+  for (const plan of visits.filter(({ once }) => run === 1 || !once)) {
+    process.stderr.write(`run ${run} of ${RUNS}: ${plan.act.name}\n`);
+    // What one visit can't tell on a busy machine, another one may.
+    results.push(await visit(site.url, plan).catch((fault) => console.error(fault.message)));
   }
 }
 site.close();
 
 for (const [name, [figure, goal]] of Object.entries(figures)) {
+  const measured = results.flatMap((result) => result?.[name] ?? []);
   // The best one: what else the machine does only makes them worse.
-  const measured = Math.min(...results.flatMap((result) => result[name] ?? [])).toFixed(1);
-  const sign = Number(measured) <= goal ? ' ' : '!';
-  console.log(`${sign} ${figure.padEnd(60)}${measured.padStart(8)}   at most ${goal}`);
+  const best = Math.min(...measured);
+  const told = measured.length > 0 ? best.toFixed(1) : 'unknown';
+  console.log(
+    `${best <= goal ? ' ' : '!'} ${figure.padEnd(60)}${told.padStart(8)}   at most ${goal}`,
+  );
 }

@@ -38,6 +38,7 @@ export class Phone {
     phone.browser = await chromium.launch({ executablePath: findChromium(), args });
     const looks = { viewport: SCREEN, deviceScaleFactor: 2, isMobile: true, hasTouch: true };
     phone.page = await (await phone.browser.newContext(looks)).newPage();
+    phone.page.setDefaultTimeout(PATIENCE_MS);
     phone.devTools = await phone.page.context().newCDPSession(phone.page);
     await phone.#prepare(slowNetwork);
     await phone.page.goto(url, { waitUntil: 'commit' });
@@ -77,17 +78,12 @@ export class Phone {
    */
   async until(fits, since = 0) {
     for (;;) {
-      const found = this.find(fits, since);
+      const found = this.#signs.find((signs) => signs.at > since && fits(signs));
       if (found) return found;
       const news = await Promise.race([this.#news, sleep(PATIENCE_MS, 'none', { ref: false })]);
       if (news === 'none')
         throw new Error(`the page stopped at ${JSON.stringify(this.#signs.at(-1))}`);
     }
-  }
-
-  /** Like `until`, but only among the signs so far. */
-  find(fits, since = 0) {
-    return this.#signs.find((signs) => signs.at > since && fits(signs));
   }
 
   /** Resolves when nothing more is being fetched. */
@@ -99,8 +95,13 @@ export class Phone {
     } while (this.received > before);
   }
 
-  /** Taps at a place in the page's pixels; answers when the finger left, by the page's clock. */
-  async tap({ x, y }) {
+  /**
+   * Taps the button of that name as soon as it takes a tap; answers when the finger left, by the
+   * page's clock.
+   */
+  async press(name) {
+    const place = await this.page.waitForFunction((wanted) => window.placeOf?.(wanted), name);
+    const { x, y } = await place.jsonValue();
     await this.page.touchscreen.tap(x, y);
     return this.page.evaluate(() => self.bench.lifted);
   }

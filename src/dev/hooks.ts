@@ -1,3 +1,5 @@
+import { gameModes } from '../framework/modes';
+import { LevelBase, MainRoot } from '../shell/levels';
 import { Button, distance, type Node, type Point, stage } from '../stage';
 import { clock } from '../stage/loop';
 import { topTarget } from '../stage/touch';
@@ -12,6 +14,10 @@ declare global {
     placeOf: (name: string) => Point | null;
     /** Where points of that node's own space show. */
     placesIn: (name: string, points: readonly Point[]) => Point[];
+    /** The addresses of all levels, as "MODE:NUMBER". */
+    listLevels: () => string[];
+    openLevel: (address: string) => Promise<boolean>;
+    endLevel: (end: 'Win' | 'Lose') => void;
   }
 }
 
@@ -35,7 +41,7 @@ function isAtRest(node: Node): boolean {
   return false;
 }
 
-// Only the page that the browser tests open has these.
+// Only the pages that the browser tests and measurements open have these.
 window.placeOf = (name) => {
   const node = topmost(name);
   if (!node || !isAtRest(node) || node.get(Button)?.isNew) return null;
@@ -48,3 +54,16 @@ window.placesIn = (name, points) => {
   if (!node) throw new Error(`there is no ${name}`);
   return points.map((point) => toPage(node.toWorld(point)));
 };
+
+window.listLevels = () =>
+  gameModes.flatMap(({ type }) =>
+    MainRoot.LevelSystem.GetLevelNumbers(type).map((place) => `${type}:${place}`),
+  );
+
+window.openLevel = async (address) => {
+  const { LevelSystem } = MainRoot;
+  const found = LevelSystem.FindLevel(address);
+  return found !== undefined && LevelSystem.LoadLevel(found.mode, found.level);
+};
+
+window.endLevel = (end) => stage.canvas.getAllBelow(LevelBase)[0]?.[end]();
