@@ -33,7 +33,7 @@ export const drawnScale = (name) => scaleOf(name, DRAWN);
 const ALONE = [
   { pictures: /^ui\/bg-/, scale: 1 },
   { pictures: /^ui\/logo/, scale: 1.5 },
-  { pictures: /^ui\/rays$/, scale: 0.5 },
+  { pictures: /^ui\/rays$/, scale: 0.3 },
   { pictures: /^modes\/.*-wide$/, scale: 1.75 },
   // A level sells one or two of them, or several that are numbered.
   { pictures: /^goods\//, scale: 2 },
@@ -56,7 +56,7 @@ const EARLY = {
 };
 /** On the cards that the hall shows at first. */
 const EARLY_MODES =
-  /\/(protect-the-(man|sheep)|save-the-animals|one-stroke|join-the-dots|cut|escape|greedy-wolf|catch-the-sheep)$/;
+  /\/(protect-the-(man|sheep)|save-the-animals|one-stroke|join-the-dots|cut|escape|greedy-wolf|(catch|watch)-the-sheep|place-wolf-and-sheep|chase)$/;
 
 const SHELL = { loading: 'first', hall: 'hall', shell: 'pages' };
 
@@ -113,7 +113,7 @@ function placeOf(name, parts, sizes) {
 
   if (TOGETHER.includes(group)) return { atlas: `puzzles-${group}`, scale: scaleOf(name, PACKED) };
   if (group === 'modes') {
-    return { atlas: EARLY_MODES.test(name) ? 'cards' : 'modes', scale: scaleOf(name, PACKED) };
+    return { atlas: EARLY_MODES.test(name) ? 'hall' : 'modes', scale: scaleOf(name, PACKED) };
   }
   const early = Object.keys(EARLY).find((atlas) => EARLY[atlas].test(name));
   const shell = early ?? Object.keys(SHELL).find((part) => parts.includes(part));

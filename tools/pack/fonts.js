@@ -8,7 +8,7 @@ const SIGNS = '，。、；：';
 const ASCII = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
 
 // A level shows few characters: with larger pieces it would fetch many others along with them.
-const MOST_FOR_LEVELS = 40;
+const MOST_FOR_LEVELS = 12;
 
 const fontFile = (name) => fs.readFileSync(path.join(ASSETS, 'fonts', `${name}.woff2`));
 

@@ -28,6 +28,6 @@ test('each character is fetched once, with others that the same puzzles need', (
   const together = (a, b) => Object.values(pieces).some((p) => p.includes(a) && p.includes(b));
   expect(Object.values(pieces).join('')).toHaveLength(82);
   expect(together('刀', '切')).toBe(true);
-  expect(together(sums[0], sums[30])).toBe(true);
+  expect(together(sums[0], sums[9])).toBe(true);
   expect(together(sums[0], words[30])).toBe(false);
 });

@@ -5,7 +5,7 @@ import { cached } from './cache.js';
 import { ASSETS, filesIn } from './places.js';
 
 const FOLDER = path.join(ASSETS, 'pictures');
-const QUALITY = 82;
+const QUALITY = 75;
 
 /**
  * Packs the pictures that the game names.

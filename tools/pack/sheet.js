@@ -26,7 +26,7 @@ export async function drawSheet(pictures, quality) {
   for (const rect of rects) paste(rect, sheet);
 
   const bytes = await sharp(sheet.pixels.buffer, { raw: { width, height, channels: 4 } })
-    .webp({ quality, alphaQuality: 80, smartSubsample: true, effort: 5 })
+    .webp({ quality, alphaQuality: 75, smartSubsample: true, effort: 6 })
     .toBuffer();
   const places = rects.map(({ name, x, y, width, height, left, top }) => [
     name,
