@@ -1,4 +1,5 @@
 import { execFile } from 'node:child_process';
+import { readdirSync } from 'node:fs';
 import { promisify } from 'node:util';
 import { defineConfig } from 'vite';
 
@@ -32,6 +33,21 @@ const linkPicture = {
       injectTo: 'head',
     },
   ],
+};
+
+/** The page shows packed pictures until the game does, and names them without their marks. */
+const packedPictures = {
+  name: 'packed-pictures',
+  transformIndexHtml: {
+    order: 'pre',
+    handler(page) {
+      const files = readdirSync('.packed/pictures');
+      return page.replace(/pictures\/([\w-]+)\.webp/g, (_address, name) => {
+        const isPicture = (file) => file.replace(/-\w+\.webp$/, '') === name;
+        return `pictures/${files.find(isPicture)}`;
+      });
+    },
+  },
 };
 
 /** Fails the build when code meant for tests or level authors gets into the download. */
@@ -97,6 +113,12 @@ const withScript = (src) => ({
   },
 });
 
+/** What the drawing library would fetch by itself, and its loaders: the game has no use for them. */
+const unusedExtensions = {
+  find: /^\.\/(.*All|spritesheet\/init)\.mjs$/,
+  replacement: 'data:text/javascript,',
+};
+
 /** Each folder of the kit is a file by itself: who draws on a board needs no bodies. */
 const kitFolder = (id) => {
   const folder = /src\/kit\/(\w+)\//.exec(id)?.[1];
@@ -108,10 +130,12 @@ const strokesOf = (id) => `strokes-${/puzzles\/([^/]+)/.exec(id)[1]}`;
 
 export default defineConfig(({ mode }) => ({
   base: './',
+  resolve: { alias: [unusedExtensions] },
   publicDir: '.packed',
   plugins: [
     remoteConfig,
     linkPicture,
+    packedPictures,
     mode === 'production' && nothingButTheGame,
     noPhysicsForBoards,
     mode === 'browser-tests' && withScript('/src/dev/hooks.ts'),

@@ -17,6 +17,8 @@ const TYPES = {
   '.mp3': 'audio/mpeg',
 };
 const COMPRESSED = /^text|json|svg/;
+/** Their names change with their content. */
+const LASTING = /^\/(assets|fonts|pictures|sounds)\//;
 
 /**
  * Serves a built site compressed, as a good host does. All files are read once, so a new build
@@ -47,14 +49,15 @@ function readSite(folder) {
     .filter((entry) => entry.isFile())
     .map((entry) => join(entry.parentPath, entry.name));
   return new Map(
-    files.map((file) => [
-      encodeURI(`/${relative(folder, file).split(sep).join('/')}`),
-      answerWith(readFileSync(file), TYPES[extname(file)] ?? 'application/octet-stream'),
-    ]),
+    files.map((file) => {
+      const address = encodeURI(`/${relative(folder, file).split(sep).join('/')}`);
+      return [address, answerWith(readFileSync(file), address)];
+    }),
   );
 }
 
-function answerWith(content, type) {
+function answerWith(content, address) {
+  const type = TYPES[extname(address)] ?? 'application/octet-stream';
   const isCompressed = COMPRESSED.test(type);
   const body = isCompressed ? gzipSync(content) : content;
   return {
@@ -62,7 +65,7 @@ function answerWith(content, type) {
     headers: {
       'content-type': type,
       'content-length': body.length,
-      'cache-control': 'no-cache',
+      'cache-control': LASTING.test(address) ? 'max-age=31536000, immutable' : 'no-cache',
       ...(isCompressed && { 'content-encoding': 'gzip' }),
     },
   };

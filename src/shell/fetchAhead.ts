@@ -18,14 +18,22 @@ const titles = () => {
   return text(names.join(''), { font: 'title' });
 };
 
+/** Effects come in so many turns that none holds up what somebody begins to wait for meanwhile. */
+const TURNS = 8;
+
 /** What the player will need, in the order of need. */
 const needs: (() => Promise<unknown>)[] = [
   fetchMainScene,
-  async () => prepare(await (await stage.bundles.load(MAIN_SCENE)).prefab('cards')),
-  () => stage.speaker.prepare(effects),
-  () => MainRoot.UISystem.Prefetch(INGAMEPAGE, WINPAGE, LOSEPAGE, LEVELMENU, TIPSPAGE),
-  () => prepare(titles),
-  () => MainRoot.LevelSystem.Prefetch(mainMode()),
+  () =>
+    Promise.all([
+      MainRoot.UISystem.Prefetch(INGAMEPAGE),
+      MainRoot.LevelSystem.Prefetch(mainMode()),
+    ]),
+  () => MainRoot.UISystem.Prefetch(WINPAGE, LOSEPAGE, LEVELMENU, TIPSPAGE),
+  async () => prepare(await (await stage.bundles.load(MAIN_SCENE)).prefab('cards'), titles),
+  ...Array.from({ length: TURNS }, (_, turn) => () => {
+    return stage.speaker.prepare(effects.filter((_, i) => i % TURNS === turn));
+  }),
 ];
 
 /** What somebody waits for comes first. */

@@ -30,10 +30,13 @@ const parts: readonly Part[] = [
   { words: '加载主场景' },
 ];
 
+/** Seconds for which the page's own welcome will do. */
+const PATIENCE = 4;
+
 /** Starts the game while it shows how far that is, then waits for the tap that opens the hall. */
 export class Loading extends Component<{
   start: Start;
-  meadow: Node;
+  welcome: Node;
   bar: Node;
   partBar: Node;
   progress: Node;
@@ -59,14 +62,15 @@ export class Loading extends Component<{
     }
   }
 
-  /** First the meadow; on it the rest appears as it comes. What comes right behind it comes along. */
+  /** All at once, so that nothing pops up late. On a bad network some words are better than nothing. */
   private async appear(): Promise<void> {
     const { node, given } = this;
     const isComplete = stage.view.prepare(node);
     node.opacity = 0;
-    const isMeadowReady = stage.view.prepare(given.meadow).then(() => this.wait(0.1));
-    // On a bad network some words are better than nothing.
-    await Promise.race([isComplete, isMeadowReady, this.wait(4)]);
+    await Promise.race([
+      isComplete,
+      Promise.all([stage.view.prepare(given.welcome), this.wait(PATIENCE)]),
+    ]);
     node.opacity = 255;
     await isComplete;
   }

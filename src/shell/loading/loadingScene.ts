@@ -34,7 +34,14 @@ export const loadingScene =
     const top = stage.height / 2 - stage.insets.top;
     const bottom = stage.insets.bottom - stage.height / 2;
 
-    const meadow = background('loading');
+    // The page shows the same until the scene appears: index.html knows the logo's place.
+    const welcome = new Node(
+      'welcome',
+      {},
+      background('loading'),
+      // On a tall screen the logo floats in the middle of the sky.
+      sprite('ui/logo', { y: top - 334 - stage.extraHeight * 0.4 }),
+    );
     const bar = progressBar({ y: bottom + 306 });
     const partBar = thinBar({ y: bottom + 259 });
     const label = text('', {
@@ -72,9 +79,7 @@ export const loadingScene =
     return new Node(
       'Canvas',
       {},
-      meadow,
-      // On a tall screen the logo floats in the middle of the sky.
-      sprite('ui/logo', { y: top - 334 - stage.extraHeight * 0.4 }),
+      welcome,
       ...friends.flatMap(({ picture, x, y, height, shadow }) => [
         drawing(
           { x, y: bottom + y + 2, scaleY: 0.17 },
@@ -104,5 +109,5 @@ export const loadingScene =
           y: 6,
         }),
       ),
-    ).add(Loading, { start, meadow, bar, partBar, progress, cover, retry });
+    ).add(Loading, { start, welcome, bar, partBar, progress, cover, retry });
   };
