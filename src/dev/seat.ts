@@ -12,6 +12,9 @@ interface Senses {
   heard: string[];
 }
 
+/** Milliseconds. */
+const PATIENCE = 30_000;
+
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** The game stands still until it is asked for steps. What is being fetched takes none. */
@@ -58,7 +61,9 @@ class Seat extends Fingers {
   /** Until a level stands, or the first scene waits for a tap. */
   async arrive(): Promise<void> {
     const { dataset } = document.documentElement;
+    const latest = Date.now() + PATIENCE;
     while (!dataset.level && dataset.ready !== 'tap') {
+      if (Date.now() > latest) throw new Error('nothing opens; is there a level of that number?');
       this.step();
       await pause(5);
     }
