@@ -1,9 +1,27 @@
+import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { openGame } from './game.js';
 
 test('the first scene is drawn', async () => {
   const game = await openGame();
   await expect.poll(() => game.countColours()).toBeGreaterThan(50);
+});
+
+test('what the page shows at first stays where it is when the game draws it', async () => {
+  const game = await openGame();
+  const { page } = game;
+  const look = async () => {
+    const sky = await page.screenshot({ clip: { x: 0, y: 0, width: 320, height: 460 } });
+    return sharp(sky).greyscale().raw().toBuffer();
+  };
+  await game.sign({ scene: 'loading', ready: 'tap' });
+  const drawn = await look();
+  await page.route('**/index-*.js', () => {}); // never comes
+  await page.reload({ waitUntil: 'commit' });
+  await page.waitForFunction(() => document.images[1]?.complete && document.images[0].complete);
+  const shown = await look();
+  const moved = shown.filter((light, i) => Math.abs(light - drawn[i]) > 40);
+  expect(moved.length / shown.length).toBeLessThan(0.01);
 });
 
 test('an address opens a level, which stands on the screen', async () => {

@@ -17,7 +17,7 @@ const DRAWN = [
 // A phone with the finest screen shows 1.7 pixels for each unit, and levels draw figures a little
 // larger than by nature. The shell's figures are up to twice as large.
 const PACKED = [
-  [/^modes\//, 1.75],
+  [/^modes\//, 1.5],
   [LARGE_THINGS, 3],
   [HUGE_THINGS, 4],
   [/./, 2],
@@ -34,7 +34,7 @@ const ALONE = [
   { pictures: /^ui\/bg-/, scale: 1 },
   { pictures: /^ui\/logo/, scale: 1.5 },
   { pictures: /^ui\/rays$/, scale: 0.3 },
-  { pictures: /^modes\/.*-wide$/, scale: 1.75 },
+  { pictures: /^modes\/.*-wide$/, scale: 1.5 },
   // A level sells one or two of them, or several that are numbered.
   { pictures: /^goods\//, scale: 2 },
   // Four of them are large on the screen.

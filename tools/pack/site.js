@@ -11,7 +11,7 @@ export class Site {
   /** Names a file by its content, so that browsers may keep it for ever, and returns its address. */
   add({ name, bytes }) {
     const { dir, name: base, ext } = path.posix.parse(name);
-    const url = `${dir}/${base}-${hash(bytes).slice(0, 8)}${ext}`;
+    const url = `${dir}/${base}-${hash(bytes).slice(0, 6)}${ext}`;
     this.#files.set(url, bytes);
     return url;
   }
