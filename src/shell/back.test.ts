@@ -4,8 +4,8 @@ import { gameManager } from '../framework/gameManager';
 import { REWARD_TYPE } from '../framework/userService';
 import { stage } from '../stage';
 import { startGame } from '../testing/player';
-import { ageNotice } from './ageNotice';
 import { wayBack } from './back';
+import { ageNotice } from './extras/ageNotice';
 import { GAME_MODE, MainRoot, PAGE } from './levels';
 
 const page = (name: PAGE) => () => MainRoot.UISystem.OpenPage(name, { mode: GAME_MODE.NORMAL });

@@ -30,7 +30,7 @@ function partOf(file) {
   if (folder === 'puzzles') return name;
   if (file.startsWith('shell/loading/')) return 'loading';
   if (/^shell\/(hall\/|pages\/mode)/i.test(file)) return 'hall';
-  // No player comes there by default, so nobody fetches its pictures with others.
-  if (file.startsWith('shell/extras/')) return 'extras';
+  // Few players come there, so nobody fetches its pictures and characters with others.
+  if (/^(shell\/extras\/|framework\/(hosts\/|logScreen))/.test(file)) return 'extras';
   return folder === 'kit' ? 'kit' : 'shell';
 }

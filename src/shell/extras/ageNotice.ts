@@ -1,6 +1,6 @@
-import { Dialog, dialog } from '../framework/boxes/dialog';
-import { button, colours, panel } from '../framework/parts';
-import { clickBack, type Node, text } from '../stage';
+import { Dialog, dialog } from '../../framework/boxes/dialog';
+import { button, colours, panel } from '../../framework/parts';
+import { clickBack, type Node, text } from '../../stage';
 
 const words = `本游戏是益智解谜游戏，适合 8 岁以上的玩家。
 
