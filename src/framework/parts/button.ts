@@ -81,9 +81,16 @@ class CandyLook extends PressLook<{
   shape: 'wide' | 'round';
   plate: Node;
 }> {
+  private isAsleep = false;
+
+  doze(isAsleep: boolean): void {
+    this.isAsleep = isAsleep;
+    this.show('normal');
+  }
+
   protected override show(look: ButtonLook): void {
     const { face, plate, shape } = this.given;
-    const colour = look === 'disabled' ? 'grey' : this.given.colour;
+    const colour = this.isAsleep || look === 'disabled' ? 'grey' : this.given.colour;
     plate.need(Sprite).picture = looks[colour][shape];
     for (const label of face.getAllBelow(Label)) dress(label, colour);
     super.show(look);
@@ -177,3 +184,6 @@ export function roundButton(props: ButtonProps & { sign: PictureName }): Node {
   shown.y = width / 16;
   return candy({ name, colour, click, disabled }, place, 'round', plate, shown);
 }
+
+/** A candy button for which it is too early looks asleep until there is something to press it for. It answers all the same. */
+export const doze = (node: Node, isAsleep = true): void => node.need(CandyLook).doze(isAsleep);

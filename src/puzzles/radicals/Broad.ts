@@ -1,11 +1,12 @@
 import { uiModule } from '../../framework/boxes';
 import { randomSortArray } from '../../framework/data_control';
-import { background, button, invite } from '../../framework/parts';
+import { background, button, doze, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
 import { Guide } from '../../kit/guide';
 import { inkStroke } from '../../kit/ink';
 import { pick } from '../../kit/pick';
+import { remark } from '../../kit/remark';
 import { SceneLevel } from '../../kit/SceneLevel';
 import { type LevelInfo, MainRoot } from '../../shell/levels';
 import {
@@ -40,6 +41,7 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
     const page = super.Init(info);
     this.deal();
     this.listen();
+    doze(this.given.ok);
     if (info.place === 1) this.teach();
     return page;
   }
@@ -105,15 +107,28 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
       },
       drop: (one) => {
         if (!one.isHeld) return;
-        soundManager.playSound('luozi');
-        if (boxHolds(display.box, one.node)) one.rest();
-        else one.goHome();
-        invite(
-          ok,
-          this.parts.every(({ isInTray }) => !isInTray),
-        );
+        if (boxHolds(display.box, one.node)) this.lay(one);
+        else {
+          soundManager.playSound('luozi');
+          one.goHome();
+        }
+        invite(ok, this.isAllLaid);
+        doze(ok, !this.isAllLaid);
       },
     });
+  }
+
+  private get isAllLaid(): boolean {
+    return this.parts.every(({ isInTray }) => !isInTray);
+  }
+
+  /** Pieces that can be read together close up: one sees and hears that they fit. */
+  private lay(one: Piece): void {
+    one.rest();
+    const friends = this.parts.filter((other) => other !== one && one.readsWith(other));
+    soundManager.playSound(friends.length > 0 ? 'merge' : 'luozi');
+    const [origin] = friends.flatMap((friend) => friend.origin ?? []);
+    if (origin) for (const part of [one, ...friends]) part.fit(origin, 1, 0.15);
   }
 
   private hideWish(): void {
@@ -166,12 +181,15 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
     this.Win(slotFor(0, 1));
   }
 
-  /** What fits together stays together; the others are ringed where they lie, then go home. */
+  /** What fits together stays together; the others are coloured where they lie, then go home. */
   private blame(joined: readonly Piece[], origin?: Point): void {
+    const { display } = this.given;
     const wrong = this.parts.filter((one) => !joined.includes(one));
+    const excuse = this.isAllLaid ? '咦，我是什么字？' : '还没拼完呢！';
+    remark(this.node, excuse, { x: display.x, y: display.y + display.height / 2 - 50 });
     if (origin) for (const one of joined) one.fit(origin);
     for (const one of wrong) one.blush();
-    this.MarkLoss(...wrong.map(({ node }) => node));
+    this.MarkLoss(...this.parts.map(({ node }) => node.position));
     this.after(LOOK, () => {
       for (const one of wrong) one.goHome(0.3);
       this.Lose();

@@ -6,6 +6,7 @@ import {
   clamp,
   cornersOf,
   distance,
+  distanceToSegment,
   minus,
   Node,
   type Point,
@@ -17,6 +18,10 @@ import {
 export const SLOT = 140;
 /** Nearer than this to its place a piece counts as being there. */
 const LEEWAY = 50;
+/** Two pieces that lie so well beside each other pull each other to their places. */
+const PULL = 90;
+/** Hands leave wide gaps: what lies so many times as far apart as it should can still be read. */
+const SPREAD = 2;
 
 const HELD = 0x7f5cec;
 const WRONG = 0xf07a1f;
@@ -71,11 +76,11 @@ export class Piece extends Component<{
   }
 
   /** To where it belongs in a character with its middle there, and of that size. */
-  fit(origin: Point, size = 1): void {
+  fit(origin: Point, size = 1, seconds = 0.4): void {
     this.rest();
     this.isInTray = false;
-    this.flyTo(plus(origin, times(this.given.right ?? { x: 0, y: 0 }, size)), 0.4);
-    this.grow(size, 0.4);
+    this.flyTo(plus(origin, times(this.given.right ?? { x: 0, y: 0 }, size)), seconds);
+    this.grow(size, seconds);
   }
 
   private flyTo({ x, y }: Point, seconds: number): void {
@@ -101,6 +106,14 @@ export class Piece extends Component<{
   get origin(): Point | undefined {
     const { right } = this.given;
     return right && !this.isInTray ? minus(this.node, right) : undefined;
+  }
+
+  /** Whether the two can be read together as they lie: roughly in their places, or too far apart. */
+  readsWith(other: Piece): boolean {
+    const [right, itsRight] = [this.given.right, other.given.right];
+    if (!right || !itsRight || this.isInTray || other.isInTray) return false;
+    const way = minus(right, itsRight);
+    return distanceToSegment(minus(this.node, other.node), way, times(way, SPREAD)) < PULL;
   }
 
   fits(origin: Point): boolean {

@@ -48,9 +48,15 @@ describe('the character', () => {
     ],
     ['forgives a hasty thumb', 6, [carry(0), carry(1, { x: 70, y: -60 })].flat(), 'won'],
     [
-      'is lost when a piece is 110 px off',
+      'may have a wide gap, which closes',
       6,
-      [carry(0), carry(1, { x: 110, y: 0 })].flat(),
+      [carry(0, { x: -60, y: 0 }), carry(1, { x: 90, y: 0 })].flat(),
+      'won',
+    ],
+    [
+      'is lost when a piece is 130 px too low',
+      6,
+      [carry(0), carry(1, { x: 0, y: -130 })].flat(),
       'lost',
     ],
     ['is lost when a piece is still in the tray', 9, [carry(0), carry(1)].flat(), 'lost'],
