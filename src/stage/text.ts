@@ -76,6 +76,9 @@ function widthOf(words: string, font: FontName): number {
 // Signs that must not begin a line.
 const CLOSING = '，。、；：！？）》”’…,.!?)';
 
+/** Ends with a sign, with a space between Chinese characters, or before a bracket. */
+const CLAUSE = /^(.+(?:[，。；：!?]|[^!-~] |(?=\()))(.+)$/u;
+
 /** Less than three characters look lost in a line of their own. */
 const LOST = 2.6;
 
@@ -97,7 +100,7 @@ function filledLines(line: string, limit: number, font: FontName, byClause: bool
   let current = '';
   for (const unit of units) {
     if (current && !CLOSING.includes(unit) && widthOf((current + unit).trimEnd(), font) > limit) {
-      const [, clause = '', rest = ''] = current.match(/^(.*[，。；：!?])(.+)$/u) ?? [];
+      const [, clause = '', rest = ''] = CLAUSE.exec(current) ?? [];
       const breaksEarly = byClause && clause && 3 * clause.length >= 2 * rest.length;
       lines.push((breaksEarly ? clause : current).trimEnd());
       current = breaksEarly ? rest : '';
