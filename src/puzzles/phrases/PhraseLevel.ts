@@ -75,7 +75,9 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
 
   protected say(words: string, seconds = 1.2): void {
     const { speaker } = this.given;
-    if (speaker && words) remark(speaker, words, { x: 58, y: speaker.height / 2 + 86 }, seconds);
+    // Above the clock, however low he is.
+    const y = 232 - (speaker?.height ?? 0) / 2;
+    if (speaker && words) remark(speaker, words, { x: 58, y }, seconds);
   }
 
   /** Whoever has nearly a whole phrase is not simply wrong. */
