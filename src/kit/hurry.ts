@@ -26,7 +26,7 @@ const SEEN = 1;
 export class Haste extends Component<{ sign: Node }> {
   /** By how much they are quicker. */
   factor = 1;
-  private isWalk = false;
+  isWalk = false;
 
   setOff(): void {
     this.isWalk = true;

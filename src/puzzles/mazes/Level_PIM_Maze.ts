@@ -2,7 +2,7 @@ import { hearFinger } from '../../kit/board';
 import { hop } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { distance, type Node } from '../../stage';
+import { distance, type Node, type Point } from '../../stage';
 import { Danger } from './dangers';
 import { Food } from './Food';
 import { playStep, Trail } from './Trail';
@@ -12,8 +12,13 @@ const PACE = 0.003;
 /** From the danger. */
 export const TOO_NEAR = 60;
 const THERE = 40;
+/** So far from the end of his line somebody takes the pen up again. */
+const GRIP = 60;
 
-/** Somebody walks the way that was drawn, past a danger. A way that ends short may be drawn again. */
+/**
+ * Somebody walks the way that was drawn, past a danger. A way that ends short may be drawn again, or be
+ * drawn on as long as he is on it: a thumb slips easily.
+ */
 export class Level_PIM_Maze extends LevelBase<{
   mazePanel: Node;
   panNode: Node;
@@ -29,8 +34,9 @@ export class Level_PIM_Maze extends LevelBase<{
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     hearFinger(this.given.mazePanel, this, 10, {
-      start: () => {
+      start: (at) => {
         if (this.canDraw) hop(this.given.man);
+        else if (this.haste.isWalk && this.endsShortAt(at)) this.drawOn();
         else this.haste.tap();
       },
       follow: (at) => {
@@ -49,6 +55,19 @@ export class Level_PIM_Maze extends LevelBase<{
     return this.given.mazePanel.need(Haste);
   }
 
+  private endsShortAt(place: Point): boolean {
+    const { panNode, target } = this.given;
+    return distance(panNode, place) < GRIP && distance(panNode, target) >= THERE;
+  }
+
+  private drawOn(): void {
+    const { man } = this.given;
+    man.stopTweens('walk');
+    man.position = this.trail.origin;
+    this.haste.arrive();
+    this.canDraw = true;
+  }
+
   private async walk(): Promise<void> {
     await this.goAlong();
     this.haste.arrive();
@@ -63,6 +82,7 @@ export class Level_PIM_Maze extends LevelBase<{
       playStep(i);
       await man
         .tween()
+        .tagged('walk')
         .to((PACE * distance(man.position, point)) / haste.factor, { ...point })
         .end();
       if (danager && distance(man.position, danager.position) < TOO_NEAR) {

@@ -17,7 +17,7 @@ export function playStep(point: number): void {
 /** The way that somebody will walk, as his pen draws it. */
 export class Trail {
   readonly points: Point[] = [];
-  private readonly origin: Point;
+  readonly origin: Point;
 
   constructor(
     private readonly pen: Node,

@@ -51,6 +51,15 @@ it('lets one try again after a way that ends short, whatever becomes of the cros
   mark.mockRestore();
 });
 
+it('lets one draw on whose thumb has slipped, and calls the walk off', async () => {
+  await game.openPrefab('Level_PIM_Maze4');
+  const { maze } = gardens.Level_PIM_Maze4;
+  const way = placesOf(maze, wayThrough(maze, 'A', 'a'));
+  const pieces = [way.slice(0, 9), way.slice(8)].map((draw) => ({ draw, in: 'mazePanel' }));
+  await game.play([pieces[0], { wait: 0.5 }, pieces[1]]);
+  expect(await outcome(game)).toBe('won');
+});
+
 it('lets a way for two be drawn in pieces, and waits for the other one', async () => {
   await game.openPrefab('Level_PIM_Maze6');
   const { maze } = gardens.Level_PIM_Maze6;
