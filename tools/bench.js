@@ -21,7 +21,7 @@ const PHYSICS_LEVEL = '4:1';
 /** What the visits measure, and the most that it should be. */
 const figures = {
   received: ['received until the loading scene waits for the tap, KB', 600],
-  playable: ['received until a new player can play the first level, KB', 1000],
+  playable: ['received until a new player can play the first level, KB', 750],
   ready: ['the loading scene waits for the tap after ms', 1500],
   readySlow: ['the same on a slow network, ms', 5000],
   hallSlow: ['tap to hall on a slow network, ms', 1500],

@@ -29,11 +29,11 @@ const needs: (() => Promise<unknown>)[] = [
       MainRoot.UISystem.Prefetch(INGAMEPAGE),
       MainRoot.LevelSystem.Prefetch(mainMode()),
     ]),
-  () => MainRoot.UISystem.Prefetch(WINPAGE, LOSEPAGE, LEVELMENU, TIPSPAGE),
-  async () => prepare(await (await stage.bundles.load(MAIN_SCENE)).prefab('cards'), titles),
   ...Array.from({ length: TURNS }, (_, turn) => () => {
     return stage.speaker.prepare(effects.filter((_, i) => i % TURNS === turn));
   }),
+  () => MainRoot.UISystem.Prefetch(WINPAGE, LOSEPAGE, LEVELMENU, TIPSPAGE),
+  async () => prepare(await (await stage.bundles.load(MAIN_SCENE)).prefab('cards'), titles),
 ];
 
 /** What somebody waits for comes first. */
