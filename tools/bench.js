@@ -11,7 +11,7 @@ const FOLDER = '.cache/bench';
 const RUNS = 3;
 const PLAY_MS = 4000;
 /** Different levels in a row. */
-const TOUR = 60;
+const TOUR = 40;
 /** From the end of a level until its page stands. */
 const END_MS = 2500;
 
