@@ -1,4 +1,4 @@
-import { background, button, invite } from '../../framework/parts';
+import { background, button, doze, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Guide } from '../../kit/guide';
 import { remark } from '../../kit/remark';
@@ -7,7 +7,6 @@ import { writingPaper } from '../../kit/writingPaper';
 import type { LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import { Button, click, Node, type Prefab } from '../../stage';
-import { puzzles } from './characters';
 import { wayTo } from './hand';
 import { Answer, BUTTON, places } from './level';
 import { actOut } from './meanings';
@@ -21,6 +20,7 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
+    doze(this.given.ok);
     this.strokes.setLevelInfo((result) => this.onMoveOk(result));
     if (info.place === 1) this.teach();
     return page;
@@ -42,8 +42,10 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
   }
 
   onMoveOk(result: boolean): void {
+    const { ok } = this.given;
     this.result = result;
-    invite(this.given.ok, true);
+    invite(ok, !!this.strokes.moved);
+    doze(ok, !this.strokes.moved);
   }
 
   async onBtnOk(): Promise<void> {
@@ -60,7 +62,7 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
       // The cross comes beside the culprit.
       const x = culprit ? -185 * Math.sign(culprit.x) : 0;
       remark(strokes.node, this.excuse(), { x, y: 325 });
-      this.Lose(...(culprit ? [culprit] : []));
+      this.Lose(culprit ?? ok.position);
       return;
     }
     const { answer } = strokes;
@@ -73,12 +75,9 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
 
   /** What the strokes say that make no character. */
   private excuse(): string {
-    const { moved } = this.strokes;
+    const { moved, isNear } = this.strokes;
     if (!moved) return '还没移动笔画呢';
-    const { short } = puzzles[this.levelInfo.place - 1];
-    return short !== undefined && moved === this.strokes.strokes[short]
-      ? '这一竖太短啦'
-      : '咦，我是什么字？';
+    return isNear ? '差一点点，再挪近些！' : '咦，我是什么字？';
   }
 
   async OnBtnBack(): Promise<void> {

@@ -29,8 +29,6 @@ interface Fitting {
 export interface Puzzle {
   problem: Character;
   ways: readonly Way[];
-  /** This one would make more characters if it were longer. */
-  short?: number;
   /** Strokes that differ from the font's, else they would not fit elsewhere. */
   fitted?: Readonly<Record<number, Fitting>>;
 }
@@ -81,7 +79,14 @@ export const puzzles: readonly Puzzle[] = [
     ways: [way(0, -30, 150, '井', '0123'), way(0, -50, -110, '井', '1023')],
   },
   { problem: '几', ways: [way(0, -108, 137, '九', '01'), way(1, 31, -124, '九', '01')] },
-  { problem: '田', ways: [way(3, -440, -10, '旧', '12304')], short: 3 },
+  {
+    problem: '田',
+    ways: [
+      way(3, -440, -10, '旧', '12304'),
+      way(3, -16, 260, '由', '01234'),
+      way(3, -16, -205, '甲', '01243'),
+    ],
+  },
   {
     problem: '石',
     ways: [way(0, 24, 150, '右', '01234'), way(1, -190, 155, '右', '01234')],

@@ -8,8 +8,8 @@ import { ziOne } from './ziOne';
 const WIDTH = 600;
 const SCALE = WIDTH / 1024;
 const PAPER = 702;
-/** A place that a stroke has to reach is as wide as a thumb. */
-const THUMB = 150;
+/** A place that a stroke has to reach forgives a hasty thumb. */
+const THUMB = 230;
 
 export const BUTTON = 128;
 

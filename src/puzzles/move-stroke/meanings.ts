@@ -102,6 +102,18 @@ const acts: Partial<Record<Character, (character: Node) => void>> = {
       .to(1.2, { opacity: 0 });
     character.tween().to(0.5, { angle: -7 }, 'bounceOut');
   },
+  // It is free, and flies away.
+  由(character) {
+    const bird = show(character, 'things/parrot', { x: 190, y: 190, height: 130 });
+    soundManager.playSound('flap');
+    bird.tween().wait(0.3).by(1.1, { x: 260, y: 330 }, 'quadIn');
+  },
+  // It wears armour.
+  甲(character) {
+    soundManager.playSound('plate');
+    show(character, 'things/shield', { x: 205, y: -190, height: 170 });
+    hop(character);
+  },
   右: (character) => void character.tween().to(0.35, { x: 70 }, 'backOut'),
   木(character) {
     dye(character, 0x6fae3a);

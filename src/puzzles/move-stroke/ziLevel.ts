@@ -5,6 +5,9 @@ import { Component, clamp, distance, minus, type Point, plus } from '../../stage
 import { Answer } from './level';
 import { ziOne } from './ziOne';
 
+/** A stroke that was only touched has not been moved. */
+const NUDGE = 20;
+
 /**
  * The strokes of a character. One of them may lie elsewhere: those that make another character are
  * called "start", and hidden ends say where they belong.
@@ -18,8 +21,10 @@ export class ziLevel extends Component {
   private ends: number[] = [];
   private hear: (result: boolean) => unknown = () => {};
   held?: ziOne;
-  /** The stroke that was carried last. */
+  /** The stroke that lies elsewhere. */
   moved?: ziOne;
+  /** It would make another character if it lay a little nearer to where it belongs. */
+  isNear = false;
   /** What the strokes make as they lie now. */
   answer?: Answer;
   /** The strokes can't be taken any more. */
@@ -96,11 +101,12 @@ export class ziLevel extends Component {
   private onMoveEnd(index: number): void {
     const piece = this.node.children[index];
     this.laid[index] = piece.position;
-    const reached = this.endsOf(index)
-      .map((i) => this.node.children[i])
-      .filter(({ x, y, width, height }) => {
-        return Math.abs(x - piece.x) < height / 2 && Math.abs(y - piece.y) < width / 2;
-      });
+    if (distance(piece, this.homes[index]) < NUDGE) this.moved = undefined;
+    const ends = this.endsOf(index).map((i) => this.node.children[i]);
+    const reached = ends.filter(({ x, y, width, height }) => {
+      return Math.abs(x - piece.x) < height / 2 && Math.abs(y - piece.y) < width / 2;
+    });
+    this.isNear = ends.some((end) => distance(end, piece) < end.width);
     const [end] = reached.sort((a, b) => distance(a, piece) - distance(b, piece));
     this.answer = end?.get(Answer);
     this.hear(!!end);

@@ -186,7 +186,7 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
     const { display } = this.given;
     const wrong = this.parts.filter((one) => !joined.includes(one));
     const excuse = this.isAllLaid ? '咦，我是什么字？' : '还没拼完呢！';
-    remark(this.node, excuse, { x: display.x, y: display.y + display.height / 2 - 50 });
+    remark(this.node, excuse, { x: display.x, y: display.y + display.height / 2 + 14 });
     if (origin) for (const one of joined) one.fit(origin);
     for (const one of wrong) one.blush();
     this.MarkLoss(...this.parts.map(({ node }) => node.position));
