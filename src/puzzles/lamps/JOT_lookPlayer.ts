@@ -1,7 +1,8 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
-import { Board, cellsWith, type Grid, nextTo } from '../../kit/board';
+import { Board, cellsWith, type Grid, nextTo, placeOf } from '../../kit/board';
 import { hop } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
 import { Node, type Point, plus, type Touch } from '../../stage';
 import { hollow } from './block';
@@ -41,6 +42,7 @@ export class JOT_lookPlayer extends LevelBase<{
   plan: readonly Place[];
 }> {
   private grip: Grip | null = null;
+  private hasAsked = false;
 
   private get board(): Board {
     return this.given.GameArea.need(Board);
@@ -204,8 +206,14 @@ export class JOT_lookPlayer extends LevelBase<{
   /** All sheep have light, but the board isn't full yet: so the blocks that are left call. */
   private remind(): void {
     if (this.grip || this.hadEnd) return;
+    const { board, sheep } = this;
     const lit = this.lamps();
-    if (!this.sheep.every((cell) => lit.has(cell))) return;
+    if (!sheep.every((cell) => lit.has(cell))) return;
+    if (!this.hasAsked) {
+      const { x, y } = placeOf(board.grid, sheep[sheep.length - 1], CELL);
+      remark(board.node, '我怕黑，把格子填满吧！', { x, y: y + 105 });
+      this.hasAsked = true;
+    }
     for (const { anchor, given } of this.given.blocks) if (!anchor) hop(given.held, 2, 22);
   }
 }

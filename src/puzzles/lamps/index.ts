@@ -35,10 +35,14 @@ function eyes(): Node {
   return new Node('eyes', {}, pair);
 }
 
-/** Shows newcomers how a block gets onto the board. */
-const guideWay = [homeOf(0), { x: -CELL, y: -1.5 * CELL }];
+/** Newcomers see how a block gets onto the board, and where one must be turned first, how that is done. */
+const lessons = new Map([
+  [boards.Level_lookPlayer_1, [homeOf(0), { x: -CELL, y: -1.5 * CELL }]],
+  [boards.Level_lookPlayer_2, [homeOf(1)]],
+]);
 
-function lampLevel({ map, plan }: LampBoard): Node {
+function lampLevel(lamps: LampBoard): Node {
+  const { map, plan } = lamps;
   const things = { S: sheep, '.': eyes };
   const look = { pitch: CELL, tone: 'night', ground: 0x3b2b70, things } as const;
   const grid = readGrid(map);
@@ -53,7 +57,8 @@ function lampLevel({ map, plan }: LampBoard): Node {
     GameArea.append(well, laid, held);
     return held.add(UIBlock, { index, held, laid, home }).need(UIBlock);
   });
-  if (map === boards.Level_lookPlayer_1.map) GameArea.add(Guide, { way: guideWay });
+  const way = lessons.get(lamps);
+  if (way) GameArea.add(Guide, { way });
   return new Node('level', {}, GameArea).add(JOT_lookPlayer, {
     GameArea,
     blocks,
