@@ -36,7 +36,13 @@ export const arenaAt =
   (hour: Hour) =>
   (
     Level: new (given: Arena) => KnifeLevel,
-    { at, hint = '拖动发射飞刀', hintY: y = 0, ...facts }: Facts,
+    {
+      at,
+      kills,
+      hint = kills ? `一刀打中${kills}只猪猪` : '拖动发射飞刀',
+      hintY: y = 0,
+      ...facts
+    }: Facts,
     ...things: Node[]
   ): Node => {
     const outline = { color: colours.violet, width: 12 };
@@ -51,6 +57,6 @@ export const arenaAt =
     // A touch below the booth throws nothing.
     const reach = { width: stage.width, height: 2 * (SILL - FLOOR) };
     const root = new Node('arena', reach, room(hour), ...things, ...Object.values(parts));
-    root.attach(new Level({ ...facts, ...parts }));
+    root.attach(new Level({ ...facts, ...parts, kills }));
     return root;
   };

@@ -125,7 +125,7 @@ export const journeys: Record<string, Prefab> = {
   'level_flyknife--': () =>
     arena(
       level_flyknife2,
-      { at: [0, FLOOR], kills: 2 },
+      { at: [0, FLOOR], kills: 2, hintY: 330 },
       wood([LEFT, 60], [RIGHT, 60]),
       steel([-190, TOP], [0, TOP]),
       ...portals([215, -40], [-200, 190]),

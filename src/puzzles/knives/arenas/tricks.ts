@@ -52,7 +52,7 @@ export const tricks: Record<string, Prefab> = {
   level_flyknife10: () =>
     arena(
       level_flyknife2,
-      { at: [-230, FLOOR], kills: 3 },
+      { at: [-230, FLOOR], kills: 3, hintY: -60 },
       steel([RIGHT, -115], [RIGHT, 160]),
       ...[
         [10, -270],
@@ -65,7 +65,7 @@ export const tricks: Record<string, Prefab> = {
   level_flyknife7: () =>
     arena(
       level_flyknife2,
-      { at: [0, FLOOR], kills: 4 },
+      { at: [0, FLOOR], kills: 4, hintY: 350 },
       steel([LEFT, -370], [LEFT, -60]),
       steel([RIGHT, -90], [RIGHT, 100]),
       ...[
