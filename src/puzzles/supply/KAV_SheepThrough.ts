@@ -77,14 +77,12 @@ class KAV_SheepThrough extends TurnLevel<
     const figure = sheep.getBelow(Actor)?.node;
     if (figure) figure.scaleX = x > sheep.x ? 1 : -1;
     soundManager.playSound('glide');
-    sheep.order = -1;
     await sheep
       .tween()
       .to(0.15, { y: sheep.y - ASHORE })
       .to(SWIM - 0.3, { x, y }, 'sineInOut')
       .to(0.15, { y: y + ASHORE }, 'quadOut')
       .end();
-    sheep.order = 1;
     soundManager.playSound('step');
   }
 
