@@ -1,11 +1,13 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { looks, meadow, readRiver } from '../../kit/meadow';
+import { remark } from '../../kit/remark';
 import { DragBase, Follow } from '../../shell/components';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
   boxHolds,
   Drawing,
+  distanceToBox,
   drawing,
   Node,
   type Point,
@@ -20,6 +22,8 @@ const DRAUGHT = 15;
 /** The far bank's half of the river: nobody throws anything as far as that. */
 const TOO_FAR = 90;
 const SHORE = 66;
+/** So near the log the rope gets hold of it. */
+const REACH = 45;
 
 const ropeShapes = (line: Point[]): Shape[] => [
   { line, stroke: { color: 0xa5633a, width: 12 } },
@@ -39,6 +43,7 @@ class Level_PIM_Boat extends LevelBase<{
   private readonly aboard = new Set<Node>();
   private isAfloat = false;
   private hasRope = false;
+  private isStretched = false;
   private isTowing = false;
 
   override Init(info: LevelInfo): Promise<void> {
@@ -47,7 +52,7 @@ class Level_PIM_Boat extends LevelBase<{
     const places = new Map([
       [man, () => this.board(man)],
       [wood, () => this.board(wood) || this.float()],
-      [rollRope, () => this.handOver() || this.board(rollRope)],
+      [rollRope, () => this.handOver() || this.board(rollRope) || this.say('绳子给我！')],
     ]);
     for (const [thing, put] of places) {
       this.origins.set(thing, thing.position);
@@ -106,20 +111,24 @@ class Level_PIM_Boat extends LevelBase<{
     this.fix(rollRope);
     rollRope.tween().to(0.3, { opacity: 0 });
     rope.active = true;
-    this.stretch({ x: man.x + 70, y: man.y + 70 });
+    return true;
+  }
+
+  private say(words: string): true {
+    remark(this.given.man, words, { x: 0, y: 120 });
     return true;
   }
 
   private stretch(to: Point): void {
-    if (!this.hasRope || this.isTowing) return;
+    if (this.isTowing) return;
+    this.isStretched = true;
     // The loose end is what a finger takes.
     this.given.rope.position = to;
-    this.drawRope(to);
   }
 
-  private drawRope(to: Point): void {
+  private drawRope(): void {
     const { man, rope } = this.given;
-    const from = { x: man.x - to.x, y: man.y + 50 - to.y };
+    const from = { x: man.x - rope.x, y: man.y + 50 - rope.y };
     rope
       .need(Drawing)
       .clear()
@@ -132,9 +141,12 @@ class Level_PIM_Boat extends LevelBase<{
   }
 
   private tie(at: Point): void {
+    this.isStretched = false;
     const { wood, boat, man } = this.given;
-    const isReady = this.aboard.has(man) && this.isAfloat && !this.hadEnd && !this.isTowing;
-    if (!isReady || !boxHolds(wood.box, at)) return;
+    if (this.hadEnd || this.isTowing || distanceToBox(at, wood.box) > REACH) return;
+    if (!this.isAfloat) this.say('先把木头推下水！');
+    else if (!this.aboard.has(man)) this.say('等我上船！');
+    if (!this.isAfloat || !this.aboard.has(man)) return;
     this.isTowing = true;
     wood.stopTweens();
     soundManager.playSound('glide');
@@ -151,8 +163,8 @@ class Level_PIM_Boat extends LevelBase<{
     const { rope, wood, man } = this.given;
     if (!this.hasRope) return;
     if (this.isTowing) rope.position = wood.position;
-    else if (this.aboard.has(man)) return;
-    this.drawRope(rope.position);
+    else if (!this.isStretched) rope.position = { x: man.x + 70, y: man.y + 70 };
+    this.drawRope();
   }
 }
 
