@@ -8,8 +8,8 @@ import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
   clamp,
   Drawing,
-  distance,
   distanceToBox,
+  distanceToSegment,
   length,
   type Node,
   type Point,
@@ -22,7 +22,7 @@ type Plug = Level_JOT_CDItemTou;
 
 /** Whose finger goes no farther taps. */
 const TAP = 16;
-/** So far from a hole a plug's pins still find it. */
+/** So far from a hole a plug still finds it: with its pins, or with the finger that brings it. */
 const NEAR = 78;
 /** The hidden hole gives way to so many pushes. */
 const PUSHES = 3;
@@ -95,7 +95,8 @@ export class Level_JOT_ChongDian extends LevelBase<{
   }
 
   private goalOf(plug: Plug): Goal | undefined {
-    const far = (hole: number | 'side') => distance(this.placeOf(hole), plug.tips);
+    const far = (hole: number | 'side') =>
+      distanceToSegment(this.placeOf(hole), plug.tips, plug.node.position);
     const [hole] = this.holes.filter((one) => far(one) < NEAR).sort((a, b) => far(a) - far(b));
     if (hole === undefined) return undefined;
     return { hole, refusal: this.refusalOf(plug, hole) };
