@@ -47,7 +47,8 @@ export class Sheet extends Component<{
     const view = this.view;
     view.node.clip = false; // it fills the screen
     view.scrollTo(lastScrolled);
-    this.arrange();
+    // All that shows at first is there at once.
+    for (const _ of this.given.rows) this.arrange();
   }
 
   private get view(): ScrollView {
