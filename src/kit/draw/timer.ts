@@ -10,7 +10,9 @@ export class Timer extends Component {
   run(seconds: number, ring: () => unknown): void {
     this.left = seconds;
     this.ring = ring;
-    this.node.need(Countdown).given.total = seconds;
+    const clock = this.node.need(Countdown);
+    clock.given.total = seconds;
+    clock.left = seconds;
     this.node.active = true;
   }
 
