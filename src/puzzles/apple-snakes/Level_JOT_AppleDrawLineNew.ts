@@ -2,6 +2,7 @@ import { miniGameService } from '../../framework/miniGameService';
 import { soundManager } from '../../framework/soundManager';
 import { WayLevel } from '../../kit/board';
 import { hop } from '../../kit/hop';
+import { Haste } from '../../kit/hurry';
 import type { Ink } from '../../kit/line';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
@@ -28,6 +29,10 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
     return super.Init(levelInfo);
   }
 
+  private get haste(): Haste {
+    return this.given.board.need(Haste);
+  }
+
   private snakeOf(head: number): Snake {
     const { yellow, green } = this.given;
     return (ownerOf(this.board.grid, head) === 'Y' ? yellow : green).need(Snake);
@@ -48,9 +53,20 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
 
   protected override OnTouchStart(cell: number): void {
     this.given.tipLabel.active = false;
+    this.haste.tap();
     super.OnTouchStart(cell);
     if (this.board.grid.signs[cell]?.endsWith('f'))
       miniGameService.getAppApiInstance().showToast({ title: '请开始画' });
+  }
+
+  /** Who tries an apple that is not for his snake reads the hint again. */
+  protected override OnTouchMove(cell: number): void {
+    super.OnTouchMove(cell);
+    const { grid } = this.board;
+    const [head] = this.way;
+    const isForOne = grid.signs[cell] === 'y' || grid.signs[cell] === 'g';
+    if (head !== undefined && isForOne && !mayEat(grid, head, cell))
+      this.given.tipLabel.active = true;
   }
 
   protected override take(cell: number): void {
@@ -92,11 +108,13 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
   }
 
   private async crawl(): Promise<void> {
-    const { board } = this;
+    const { board, haste } = this;
+    haste.setOff();
     await Promise.all(
       this.drawn.map(([head, ...way]) =>
         this.snakeOf(head).crawl(
           way.map((cell) => board.placeOf(cell)),
+          haste,
           (index) => {
             soundManager.playSound('appleEat');
             board.thingOn(way[index])?.destroy();
@@ -104,6 +122,7 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
         ),
       ),
     );
+    haste.arrive();
     for (const cell of this.free) board.alarm(cell);
     if (this.free.size === 0) this.Win();
     else this.Lose(...board.placesOf(this.free));

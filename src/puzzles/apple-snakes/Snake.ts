@@ -1,5 +1,6 @@
 import { rounded } from '../../kit/board';
 import { land } from '../../kit/hop';
+import type { Haste } from '../../kit/hurry';
 import { glossyLine, type Ink } from '../../kit/line';
 import { Component, Drawing, direction, drawing, Node, type Point } from '../../stage';
 
@@ -25,13 +26,20 @@ export class Snake extends Component<{
   }
 
   /** Goes from its head over these places; `arrive` hears of each that it has reached. */
-  async crawl(places: readonly Point[], arrive: (index: number) => void): Promise<void> {
+  async crawl(
+    places: readonly Point[],
+    haste: Haste,
+    arrive: (index: number) => void,
+  ): Promise<void> {
     const { head } = this.given;
     land(head);
     for (const [index, place] of places.entries()) {
       this.trail.push(head.position);
       head.angle = direction(head.position, place);
-      await head.tween().to(paceOf(index), place).end();
+      await head
+        .tween()
+        .to(paceOf(index) / haste.factor, place)
+        .end();
       arrive(index);
     }
   }

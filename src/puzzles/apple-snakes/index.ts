@@ -1,6 +1,7 @@
 import { board, onBoard, pitchOf, placeOf, type Thing } from '../../kit/board';
 import { fitted } from '../../kit/fitted';
 import { fromEach } from '../../kit/fromEach';
+import { Haste, hurrySign } from '../../kit/hurry';
 import type { Ink } from '../../kit/line';
 import { PLAY_MIDDLE } from '../../kit/room';
 import { drawing, Node, type PictureName, type Prefab, type Shape, text } from '../../stage';
@@ -73,7 +74,8 @@ const level =
       return snake(placeOf(grid, tailOf(grid, head), pitch), placeOf(grid, head, pitch), ink);
     };
     const pair = { yellow: lying('Y', yellow), green: lying('G', green) };
-    root.append(pair.yellow, pair.green);
+    const sign = hurrySign({ y: -root.height / 2 - 20 });
+    root.append(pair.yellow, pair.green, sign).add(Haste, { sign });
     const tipLabel = text(hint, {
       name: 'tipLabel',
       y: PLAY_MIDDLE + root.height / 2 + 60,
