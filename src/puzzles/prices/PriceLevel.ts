@@ -48,6 +48,8 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
   private held: { ware: Ware; home: Home } | null = null;
   isSold = false;
   private lesson?: Node;
+  /** Who has put something on the scale only taps to see what turns up. */
+  private isTaught = false;
 
   /** What can be taken now, without the scale. */
   protected abstract get goods(): Ware[];
@@ -92,6 +94,7 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     if (!parent) return;
     this.held = { ware, home: { parent, position, index: parent.children.indexOf(node) } };
     node.moveTo(this.given.hand, { keepPlace: true });
+    ware.isHeld = true;
     // It may still be on its way to its place.
     node.stopTweens();
     node.tween().to(0.1, { scaleX: 1, scaleY: 1 });
@@ -102,15 +105,17 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     if (!this.held) return;
     const { ware, home } = this.held;
     this.held = null;
+    ware.isHeld = false;
     if (this.given.plate.holds(ware.node.worldPosition)) this.lay(ware);
     else this.putAway(ware, home);
     this.weigh();
     const way = [touch.startIn(this.node), touch.in(this.node)] as const;
-    if (distance(...way) < TAP && home.parent !== this.given.basket)
+    if (!this.isTaught && distance(...way) < TAP)
       this.lesson = demonstrate(this.node, [way[0], this.given.plate.worldPosition]);
   }
 
   protected lay({ node }: Ware): void {
+    this.isTaught = true;
     node.moveTo(this.given.basket, { keepPlace: true });
     soundManager.playSound('plate');
   }

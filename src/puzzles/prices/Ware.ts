@@ -19,6 +19,11 @@ export class Ware extends Component<{ cents: number; tag: Node }> {
     this.given.tag.active = tagged;
   }
 
+  /** In a hand its price hangs above it, where no thumb covers it. */
+  set isHeld(isHeld: boolean) {
+    this.given.tag.y = ((isHeld ? 1 : -1) * (this.node.height + TAG)) / 2;
+  }
+
   /** Whether it costs more than the customer has left; then its price fades. */
   set isDear(isDear: boolean) {
     const opacity = isDear ? 120 : 255;

@@ -33,8 +33,8 @@ export function shelf(offer: ShelfOffer): Node {
     return Object.assign(ware(`${i}_${good[1]}`, good, size), { x, y: floor + size.height / 2 });
   });
   const nibbled = goods.map(([picture], i) => {
-    const node = ware(`${i}_${reduced[i]}`, [picture, reduced[i]], size);
-    node.append(sprite(nibbler, { x: 48, y: -30, height: 74 }));
+    const node = ware(`${i}_${reduced[i]}`, [picture, reduced[i]], size, 'reduced');
+    node.append(sprite(nibbler, { x: 50, y: 34, height: 84 }));
     return new Node(String(i), {}, node);
   });
   const shown = new Node('shelf', {}, ...wares);

@@ -9,16 +9,28 @@ import { TAG, Ware } from './Ware';
 
 export const cents = (price: number): number => Math.round(100 * price);
 
+/** What a tag is painted with: the words, and the card below them. */
+const TAGS = {
+  usual: [colours.ink, 0xfffdf6],
+  reduced: [colours.white, colours.harm],
+} as const;
+
 /** A picture that fits into its room above a tag with the price. */
-export function ware(name: string, [picture, price]: Good, { width = 0, height = 0 }: NodeProps) {
+export function ware(
+  name: string,
+  [picture, price]: Good,
+  { width = 0, height = 0 }: NodeProps,
+  kind: keyof typeof TAGS = 'usual',
+) {
   const look = sprite(picture, { name: 'picture' });
   look.scale = Math.min(width / look.width, height / look.height);
-  const words = text(`${price}元`, { size: 28, color: colours.ink });
+  const [color, fill] = TAGS[kind];
+  const words = text(`${price}元`, { size: 28, color });
   const box = { x: -words.width / 2 - 14, y: -18, width: words.width + 28, height: 36 };
   const tag = drawing(
     { name: 'tag', y: -height / 2 - TAG / 2 },
     { box, corner: 12, fill: colours.lavender, shift: { x: 0, y: -4 } },
-    { box, corner: 12, fill: 0xfffdf6 },
+    { box, corner: 12, fill },
   ).append(words);
   return new Node(name, { width, height }, look, tag).add(Ware, { cents: cents(price), tag });
 }
