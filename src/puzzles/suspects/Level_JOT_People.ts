@@ -9,6 +9,9 @@ import { Strip } from './Strip';
 /** After so many mixtures somebody says what is wanted. */
 const PUZZLED = 4;
 
+/** Where the figure speaks: no hat is hidden. */
+const OVERHEAD = { x: 190, y: 290 };
+
 const excuses = ['不是我！', '冤枉啊！', '我在家睡觉呢！'];
 
 /** A figure in three strips has to fit a shadow. */
@@ -48,8 +51,7 @@ export class Level_JOT_People extends LevelBase<{
   }
 
   private wonder(): void {
-    if (++this.mixed % PUZZLED === 0)
-      remark(this.given.figure, '这不是同一个人呀！', { x: 190, y: 210 });
+    if (++this.mixed % PUZZLED === 0) remark(this.given.figure, '这不是同一个人呀！', OVERHEAD);
   }
 
   /** Somebody is whole again, and it is the wrong one. */
@@ -57,14 +59,14 @@ export class Level_JOT_People extends LevelBase<{
     const { figure, strips } = this.given;
     soundManager.playSound('sulk');
     for (const strip of strips) hop(strip, 1, 14);
-    remark(figure, excuses[this.accused++ % excuses.length], { x: 190, y: 210 });
+    remark(figure, excuses[this.accused++ % excuses.length], OVERHEAD);
   }
 
   private async arrest(): Promise<void> {
     const { figure, shadow, strips } = this.given;
     for (const strip of this.all) strip.isLocked = true;
     soundManager.playSound('giggle');
-    remark(figure, '被你认出来了！', { x: 170, y: 210 });
+    remark(figure, '被你认出来了！', OVERHEAD);
     for (const node of [...strips, shadow]) hop(node, 2, 24);
     await this.wait(0.8);
     this.Win();

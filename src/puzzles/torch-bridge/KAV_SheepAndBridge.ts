@@ -17,6 +17,7 @@ const PARTY = 2;
 export class BridgeSheep extends Component<{ UseTime: number; places: readonly [Point, Point] }> {
   isAcross = false;
   isReady = false;
+  isSettingOut = false;
 
   get minutes(): number {
     return this.given.UseTime;
@@ -52,11 +53,17 @@ export class KAV_SheepAndBridge extends LevelBase<{
   OnClickSheep(id: string): void {
     if (!this.CanCtr || this.hadEnd) return;
     const one = this.flock[Number(id)];
+    // A thumb that taps twice sends nobody back.
+    if (one.isSettingOut) return;
     if (one.isAcross !== this.isAcross) uiModule.showMessageBox('没有手电');
     else if (!one.isReady && this.party.length === PARTY)
       uiModule.showMessageBox('每次最多运两只羊');
     else {
       one.isReady = !one.isReady;
+      one.isSettingOut = true;
+      this.after(STEP, () => {
+        one.isSettingOut = false;
+      });
       soundManager.playSound('step');
       this.lineUp();
     }
@@ -64,10 +71,6 @@ export class KAV_SheepAndBridge extends LevelBase<{
 
   /** Whoever goes waits at the bridge, and the slowest of them holds the torch. */
   private lineUp(): void {
-    this.CanCtr = false;
-    this.after(STEP, () => {
-      this.CanCtr = true;
-    });
     const { party } = this;
     const spots = this.given.waiting[this.isAcross ? 1 : 0];
     for (const one of this.flock) {

@@ -2,7 +2,7 @@ import { background, button, colours, pressable } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { badge } from '../../kit/badge';
 import { looks, meadow, readRiver } from '../../kit/meadow';
-import { Walker } from '../../kit/units';
+import { orderAt, Walker } from '../../kit/units';
 import { task } from '../../shell/levels';
 import { click, drawing, Node, type Point, type Prefab, sprite, text } from '../../stage';
 import { BridgeSheep, KAV_SheepAndBridge } from './KAV_SheepAndBridge';
@@ -30,7 +30,10 @@ function sheep(UseTime: number, i: number): Node {
     { x, y: -330 },
     { x, y: 158 },
   ];
-  const look = { name: `sheep${i}`, ...places[0], width: 110, height: 140, anchorY: 0.15 };
+  const look = {
+    ...{ name: `sheep${i}`, ...places[0], order: orderAt(places[0].y) },
+    ...{ width: 110, height: 140, anchorY: 0.15 },
+  };
   const number = Object.assign(badge(UseTime), { y: 4 });
   return pressable(
     { ...look, click: click(KAV_SheepAndBridge, 'OnClickSheep', String(i)) },
@@ -58,7 +61,7 @@ const night: Prefab = () => {
   );
   const Wolf = new Node(
     'Wolf',
-    { x: -460, y: -250, order: 5, active: false },
+    { x: -460, y: -250, order: 2000, active: false },
     actor('hungryWolf', { height: 150 }),
   );
   const go = button({

@@ -35,3 +35,10 @@ it('asks for the torch, and takes two at most', async () => {
   await game.play(cross([6]));
   expect(across()).toEqual([0, 1]);
 });
+
+it('keeps up with a quick thumb', async () => {
+  await game.openPrefab('Level_KAV_SheepAndBridge');
+  const taps = ['sheep0', 'sheep1', 'sheep1', 'btn_Yellow'];
+  await game.play([...taps.flatMap((press) => [{ press }, { wait: 0.1 }]), { wait: 2 }]);
+  expect([0, 1].map((i) => game.find(`sheep${i}`).y > 0)).toEqual([true, true]);
+});
