@@ -1,6 +1,6 @@
 import { Ink, inkStroke } from '../../kit/ink';
 import { freeRoom } from '../../kit/room';
-import { Component, clamp, Node, type Point, type Prefab, times } from '../../stage';
+import { Component, Node, type Point, type Prefab, times } from '../../stage';
 import { type Character, type Puzzle, strokesOf, type Way } from './characters';
 import { ziOne } from './ziOne';
 
@@ -8,8 +8,8 @@ import { ziOne } from './ziOne';
 const WIDTH = 600;
 const SCALE = WIDTH / 1024;
 const PAPER = 702;
-/** A place that a stroke has to reach forgives a hasty thumb. */
-const THUMB = 230;
+/** A place that a stroke has to reach is as wide as a thumb, and wider the longer the way is. */
+const THUMB = 150;
 
 export const BUTTON = 128;
 
@@ -57,7 +57,7 @@ export const level =
       const { x, y } = pieces[way.stroke];
       // The stroke's own place never counts.
       const far = Math.max(Math.abs(place.x - x), Math.abs(place.y - y));
-      const size = clamp(1.4 * far, 0, THUMB);
+      const size = Math.min(1.4 * far, THUMB + far / 4);
       return new Node('end', { ...place, width: size, height: size }).add(Answer, { way });
     });
     const { size, paperY } = places();
