@@ -80,11 +80,12 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
     if (speaker && words) remark(speaker, words, { x: 58, y }, seconds);
   }
 
-  /** Whoever has nearly a whole phrase is not simply wrong. */
+  /** Whoever has a part of a phrase is not simply wrong. */
   protected tellMissing(way: readonly number[]): void {
     if (way.length < 2 || !this.isOnePhrase(way)) return;
-    const words = MISSING[this.lengthOf(way[0]) - way.length];
-    if (words) this.say(words);
+    const missing = this.lengthOf(way[0]) - way.length;
+    const rest = this.cardOn(way[0])?.given.isFirst ? '后面还有字！' : '前面还有字！';
+    if (missing > 0) this.say(MISSING[missing] ?? rest);
   }
 
   /** Of the phrase to which a cell belongs. */

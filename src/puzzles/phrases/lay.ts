@@ -18,7 +18,7 @@ const GOOD = 0.6;
 function wishFor(name: string, count: number): Wish {
   const names = Object.keys(boards);
   const later = names.indexOf(name) / names.length;
-  const bends = name.startsWith('Level_HotWord') ? 4 + Math.round((17 - count) * 1.1) : 5;
+  const bends = name.startsWith('Level_HotWord') ? 4 + Math.round((17 - count) * 0.8) : 5;
   return { bends, backwards: Math.round(later * (count > 14 ? 2 : 3)) };
 }
 
