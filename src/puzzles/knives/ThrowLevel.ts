@@ -1,4 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
+import { demonstrate } from '../../kit/guide';
+import { hop } from '../../kit/hop';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { hasPower, playLevel } from '../../shell/pages/play';
 import {
@@ -69,6 +71,7 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
   /** Where he aimed in the last steps. */
   private aims: Point[] = [];
   private angle = 0;
+  private lesson?: Node;
   readonly flown: Point[][] = [];
   /** How long the thrower is safe from his own knife when the arena doesn't say it. */
   protected abstract readonly protection: number;
@@ -83,7 +86,11 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const { knife, thrower } = this.given;
     const aim = (touch: Touch) => this.aimAt(touch);
-    this.node.onTouch({ start: aim, move: aim, lift: (touch) => this.throw(touch) }, this);
+    const start = (touch: Touch) => {
+      this.showNextKnife(touch);
+      aim(touch);
+    };
+    this.node.onTouch({ start, move: aim, lift: (touch) => this.throw(touch) }, this);
     thrower.need(Collider).enabled = false;
     knife.need(Knife).given.owner = this;
     knife.active = false;
@@ -118,6 +125,16 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
   private takesKnife(touch: Touch): boolean {
     const { thrower } = this.given;
     return thrower.child('hand') !== undefined && length(touch.startIn(thrower)) < GRIP;
+  }
+
+  /** Whoever aims without it sees where the next one is pulled from. */
+  private showNextKnife(touch: Touch): void {
+    const { thrower } = this.given;
+    this.lesson?.destroy();
+    if (!thrower.child('hand') || this.takesKnife(touch)) return;
+    hop(thrower, 2);
+    const way = [thrower.worldPosition, this.node.toWorld(touch.startIn(this.node))];
+    this.lesson = demonstrate(this.node, way);
   }
 
   /** A throw is all that a try has, so this is the same as "重来". */

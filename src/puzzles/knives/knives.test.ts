@@ -63,6 +63,8 @@ describe('a thrown knife', () => {
     const pig = { x: -235, y: -296 };
     await game.play([{ tap: pig }]);
     expect([level.isValid, userService.getPower()]).toEqual([true, power]);
+    // A hand shows where he has it.
+    expect(game.level.find('guide')).toBeDefined();
     await game.play([{ draw: [{ x: 195, y: -394 }, pig], seconds: 0.5 }]);
     expect([level.isValid, userService.getPower()]).toEqual([false, power - 1]);
     // He needs no hand any more that shows the way.
