@@ -9,14 +9,14 @@ const ROOM = 75;
 export function think(who: Node, of?: PictureName, color?: number): void {
   who.child(NAME)?.destroy();
   if (!of) return;
-  const { width, height } = who;
+  const { width, ownBox } = who;
   const side = who.worldPosition.x + width * 0.6 + ROOM > stage.width / 2 ? -1 : 1;
   const cloud = sprite('things/thought', { height: 120, scaleX: side });
   const bubble = new Node(
     NAME,
-    { x: side * width * 0.6, y: height * 0.5 + 62, order: 10 },
+    { x: side * width * 0.6, y: ownBox.y + ownBox.height + 62, order: 10 },
     cloud,
-    sprite(of, { height: 50, y: 12, color }),
+    sprite(of, { height: 66, y: 10, color }),
   );
   who.append(bubble);
   popIn(bubble);

@@ -53,7 +53,7 @@ const street: Street = {
   },
   order: [1, 2, 0],
   // All is decided before they set off: then let it be over soon.
-  ...{ MoveSpeed: 190, receiveNum: 4 },
+  ...{ MoveSpeed: 190, receiveNum: 3 },
 };
 
 const pasture: Street = {
@@ -65,7 +65,7 @@ const pasture: Street = {
   order: [2, 0, 1],
   bridge: 1,
   isShut: true,
-  ...{ MoveSpeed: 100, receiveNum: 6 },
+  ...{ MoveSpeed: 100, receiveNum: 4 },
 };
 
 function lane(place: number, { surface, edge, line }: Street): Shape[] {
