@@ -1,7 +1,6 @@
 import { uiModule } from '../../framework/boxes';
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
-import { remark } from '../../kit/remark';
 import { think } from '../../kit/thought';
 import { TurnLevel } from '../../kit/turns';
 import { orderAt } from '../../kit/units';
@@ -63,16 +62,17 @@ export class KAV_WolfAndSheep extends TurnLevel<
   override start(): void {
     this.every(URGE, () => {
       if (!this.isFree || this.held || this.now.boat === 'near') return;
-      const { aboard } = this;
-      for (const one of aboard) one.hop();
-      if (aboard.length > 0 && this.those('near').length === 0) this.askAshore();
+      for (const one of this.aboard) one.hop();
+      if (this.those('near').length === 0) this.land();
     });
   }
 
-  /** All are across, but the last ones still sit in the boat. */
-  private askAshore(): void {
-    const { field, Ferry } = this.given;
-    remark(field, '点我们上岸！', { x: Ferry.x, y: Ferry.y - 125, tail: 'above' }, URGE - 0.3);
+  /** All are across: whoever still sits in the boat goes ashore by himself. */
+  private land(): void {
+    const [one] = this.aboard;
+    if (!one || !this.isFree || this.held) return;
+    this.go(one.node, false);
+    this.after(0.3, () => this.land());
   }
 
   private those(where: Trip['at'][number]): Passenger[] {
