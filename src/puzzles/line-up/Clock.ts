@@ -1,3 +1,4 @@
+import { soundManager } from '../../framework/soundManager';
 import { Component, Label, Node, sprite, text } from '../../stage';
 
 const YELLOW = 0xf1c13a;
@@ -9,11 +10,25 @@ export class Clock extends Component<{ label: Node }> {
     this.given.label.need(Label).text = `倒计时：${Math.max(0, seconds)}`;
   }
 
+  private blush(): void {
+    const label = this.given.label.need(Label);
+    label.restyle({ color: RED });
+    this.after(0.25, () => label.restyle({ color: YELLOW }));
+  }
+
+  /** There is little time left. */
+  hurry(): void {
+    soundManager.playSound('knock');
+    this.blush();
+    this.node
+      .tween()
+      .to(0.1, { scaleX: 1.12, scaleY: 1.12 }, 'quadOut')
+      .to(0.2, { scaleX: 1, scaleY: 1 }, 'quadIn');
+  }
+
   /** Lost seconds fly off. */
   lose(seconds: number): void {
-    const { label } = this.given;
-    label.need(Label).restyle({ color: RED });
-    this.after(0.25, () => label.need(Label).restyle({ color: YELLOW }));
+    this.blush();
     const lost = text(`-${seconds}`, {
       ...{ size: 72, color: RED, outline: { color: 0xffffff, width: 14 }, x: 130, order: 1 },
     });

@@ -12,12 +12,15 @@ import { type LevelInfo, MainRoot } from '../../shell/levels';
 import { clamp, Label, type Node } from '../../stage';
 import { Clock } from './Clock';
 import { places } from './layout';
+import { Mischief, tricksOf } from './Mischief';
 import { type Row, rows } from './rows';
 import { TWIN, twinsOf, WordItem } from './WordItem';
 
 /** Seconds to find the character, and what a wrong one costs. */
 const TIME = 30;
 const PENALTY = TIME / 5;
+/** From here on the clock is heard. */
+const HURRY = 8;
 
 /** Five twins hold up characters that look alike, and one of them is wanted. */
 export class findWordMode extends SceneLevel<{
@@ -85,12 +88,16 @@ export class findWordMode extends SceneLevel<{
       node.scale = 0;
       this.after(0.2 + 0.08 * i, () => popIn(node));
     }
+    const tricks = tricksOf(this.levelInfo.place);
+    this.given.WordGather.add(Mischief, { tricks, twins: this.items });
   }
 
   private tick(): void {
     if (this.time > 0) this.time--;
     if (this.time === 0) this.escape();
-    this.given.clock.need(Clock).show(this.time);
+    const clock = this.given.clock.need(Clock);
+    clock.show(this.time);
+    if (this.time > 0 && this.time <= HURRY) clock.hurry();
   }
 
   /** Too late: the wanted one steps forward by himself. */
@@ -115,12 +122,13 @@ export class findWordMode extends SceneLevel<{
 
   private close(): void {
     for (const item of this.items) item.isDeaf = true;
+    this.given.WordGather.need(Mischief).stop();
     this.given.toolItem.active = false;
   }
 
   private OnBtnClickWord(word: string, node: Node): void {
     if (word === this.row.answer) this.arrest(node);
-    else this.OnMisTake(node);
+    else this.OnMisTake(word, node);
   }
 
   private async arrest(node: Node): Promise<void> {
@@ -142,13 +150,15 @@ export class findWordMode extends SceneLevel<{
     this.Win(this.given.clock.position);
   }
 
-  private OnMisTake(node: Node): void {
+  private OnMisTake(word: string, node: Node): void {
     soundManager.playSound('error');
     this.time = Math.max(0, this.time - PENALTY);
     const clock = this.given.clock.need(Clock);
     clock.lose(PENALTY);
     clock.show(this.time);
-    this.say(node, '不是我！', 0.9);
+    const [reading, wanted] = [word, this.row.answer].map((one) => ziManager.getZiDiInfo(one)?.py);
+    this.say(node, reading && reading !== wanted ? `我是${reading}！` : '不是我！', 0.9);
+    node.need(WordItem).fade();
     if (this.isShaking) return;
     this.isShaking = true;
     shake(node);
@@ -169,8 +179,13 @@ export class findWordMode extends SceneLevel<{
       this.hasSeenVideo = true;
       MainRoot.GotTips = true;
     }
+    this.given.toolItem.active = true;
+    this.update();
+  }
+
+  /** The hand follows the wanted one wherever he goes. */
+  override update(): void {
     const { toolItem } = this.given;
-    toolItem.active = true;
-    toolItem.position = this.wanted.node.position;
+    if (toolItem.active) toolItem.position = this.wanted.node.position;
   }
 }
