@@ -61,7 +61,11 @@ const cast = {
     sad: 'figures/mouse-sad',
   },
   cat: { calm: 'figures/cat', happy: 'figures/cat-happy' },
-  monkey: { calm: 'figures/monkey', happy: 'figures/monkey-happy' },
+  monkey: {
+    calm: 'figures/monkey',
+    happy: 'figures/monkey-happy',
+    scared: 'figures/monkey-scared',
+  },
   orangutan: {
     calm: 'figures/orangutan',
     happy: 'figures/orangutan-happy',
@@ -77,7 +81,12 @@ const cast = {
     sad: 'figures/policeman-sad',
   },
   thief: { calm: 'figures/thief', happy: 'figures/thief-happy', scared: 'figures/thief-scared' },
-  worker: { calm: 'figures/worker', sad: 'figures/worker-sad' },
+  worker: {
+    calm: 'figures/worker',
+    happy: 'figures/worker-happy',
+    sad: 'figures/worker-sad',
+    angry: 'figures/worker-angry',
+  },
   farmer: {
     calm: 'figures/farmer',
     happy: 'figures/farmer-happy',
@@ -91,6 +100,7 @@ const cast = {
     happy: 'figures/strongman-happy',
     scared: 'figures/strongman-scared',
     sad: 'figures/strongman-sad',
+    angry: 'figures/strongman-angry',
   },
   poo: { calm: 'things/poo' },
   // They hunt the others.

@@ -49,9 +49,16 @@ export class jot_maiCai extends PriceLevel<{
     return this.given.shelf.getAllBelow(Ware);
   }
 
+  /** Something is too dear only when what may turn up in its place is, too. */
   protected override showWhatFits(left: number): boolean {
-    for (const ware of this.goods) ware.isDear = ware.cents > left;
-    return this.goods.some(({ cents }) => cents <= left);
+    const { eggNode, shelf } = this.given;
+    const fits = shelf.children.map((shown, kind) => {
+      const kinds = [shown, ...eggNode.children[kind].children];
+      const fit = kinds.some((node) => node.need(Ware).cents <= left);
+      shown.need(Ware).isDear = !fit;
+      return fit;
+    });
+    return fits.includes(true);
   }
 
   /** It flies back to its place on the shelf. */
