@@ -60,8 +60,11 @@ export class KAV_WaterInjection extends PourLevel<
   protected override settle(carried: number, goal?: string): void {
     const isUnder = this.now.under === carried;
     if (goal === TAP && !isUnder) this.take({ put: carried });
-    else if (goal === undefined && isUnder) this.take('back');
-    else super.settle(carried, goal === TAP ? undefined : goal);
+    else if (goal === undefined && isUnder) {
+      // It was meant for the other bottle.
+      if (super.goalOf(carried) !== undefined) uiModule.showMessageBox('先放回桌上，再倒过去');
+      this.take('back');
+    } else super.settle(carried, goal === TAP ? undefined : goal);
   }
 
   // ---- The tap, and what is poured away
