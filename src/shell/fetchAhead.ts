@@ -1,4 +1,5 @@
 import { fetchMainScene, gameManager, MAIN_SCENE, prepare } from '../framework/gameManager';
+import { crossMark, tickMark } from '../framework/parts';
 import { type SoundName, sounds } from '../generated/assets';
 import { log, stage, text } from '../stage';
 import { mainMode } from './hall/playable';
@@ -29,6 +30,7 @@ const needs: (() => Promise<unknown>)[] = [
       MainRoot.UISystem.Prefetch(INGAMEPAGE),
       MainRoot.LevelSystem.Prefetch(mainMode()),
     ]),
+  () => prepare(tickMark, crossMark),
   ...Array.from({ length: TURNS }, (_, turn) => () => {
     return stage.speaker.prepare(effects.filter((_, i) => i % TURNS === turn));
   }),
