@@ -51,6 +51,7 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
   }
 
   onRelease(): void {
+    if (this.grabbedAt) this.slip();
     this.grabbedAt = undefined;
     const body = this.node.need(Body);
     if (this.isLeaving) {
@@ -60,6 +61,12 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
     } else body.velocity = times(body.velocity, BRAKE);
     this.node.order = 0;
     this.given.picture.tween().to(0.12, { scaleX: 1, scaleY: 1 });
+  }
+
+  /** A tap doesn't pull it out, but shows that it slides. */
+  private slip(): void {
+    const { picture } = this.given;
+    picture.tween().to(0.1, { x: 24 }).to(0.16, { x: -24 }).to(0.1, { x: 0 });
   }
 
   private get isLeaving(): boolean {
