@@ -1,7 +1,7 @@
 import { button, colours, confetti } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Component, click, clickBack, type Node, sprite } from '../../stage';
-import type { PageData } from '../MainRoot';
+import { Component, click, clickBack, Label, type Node, sprite } from '../../stage';
+import { MainRoot, type PageData } from '../MainRoot';
 import { hopping } from './friends';
 import { enterLevel, hasPower } from './play';
 import { tellPower } from './powerLeft';
@@ -15,6 +15,17 @@ class WinPage extends ResultPage {
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     soundManager.playSound('guzhang');
+    const last = MainRoot.LevelSystem.GetLevelNumbers(this.m_mode).at(-1);
+    if (last !== undefined && data.level === last) this.tellEnd();
+  }
+
+  /** Behind the last level of a mode comes its first one. */
+  private tellEnd(): void {
+    const say = (node: Node | undefined, words: string) => {
+      if (node) node.need(Label).text = words;
+    };
+    say(this.node.find('title'), '全部通关啦');
+    say(this.node.find('BtnNext')?.find('label'), '第一关');
   }
 
   async OnNextBtn(): Promise<void> {

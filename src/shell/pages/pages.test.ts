@@ -176,6 +176,18 @@ describe('the page in the game', () => {
     expect(MainRoot.LevelSystem.GetCurrLevel(NORMAL)).toBe(2);
   });
 
+  it('says so when the last level of a mode is won', async () => {
+    await begin(9, 2);
+    const titles: (string | undefined)[] = [];
+    for (const level of [111, 112]) {
+      await game.open(NORMAL, level);
+      game.level.need(Easy).Win({ x: 0, y: 0 });
+      await game.until(() => game.isOpen(PAGE.WINPAGE), 3);
+      titles.push(stage.overlay.child(PAGE.WINPAGE)?.find('title')?.need(Label).text);
+    }
+    expect(titles).toEqual(['过关啦', '全部通关啦']);
+  });
+
   it('sells a skip to a player who lost while the box was open', async () => {
     await begin(9, 2);
     await game.open(NORMAL, 1);
