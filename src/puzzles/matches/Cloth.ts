@@ -1,5 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
+import { remark } from '../../kit/remark';
 import {
   Component,
   distance,
@@ -13,9 +14,9 @@ import {
   times,
   turned,
 } from '../../stage';
-import { barsOf, type Laid } from './equations';
+import { barsOf, EQUALS, type Laid } from './equations';
 import { showIn } from './miniature';
-import { LENGTH, laidIn, type Slot, slots } from './slots';
+import { columns, LENGTH, laidIn, type Slot, slots } from './slots';
 
 /** Of a match that is carried, so that it can be seen around a thumb. */
 const RAISED = 1.4;
@@ -23,6 +24,8 @@ const RAISED = 1.4;
 const REACH = 90;
 /** On so long a way the middle of a match comes under the finger, wherever it was taken. */
 const CENTRING = 60;
+/** Whoever lays a match so near to the middle of the equals sign wants to cross it out. */
+const CROSSED = 32;
 /** How much farther away a match seems that another one lies across. */
 const UNDERNEATH = 24;
 /** Px per second, of matches that go home. */
@@ -129,8 +132,13 @@ export class Cloth extends Component<{ pale: Node; glass: Node }> {
     this.preview(this.slotUnder(taken));
   }
 
+  private crossesOut({ node }: Match): boolean {
+    return distance(node, { x: columns[EQUALS], y: 0 }) < CROSSED;
+  }
+
   /** Free ones, and its own. */
   private slotUnder(taken: Match): Slot | undefined {
+    if (this.crossesOut(taken)) return undefined;
     const others = this.matches.filter((other) => other !== taken).map(({ slot }) => slot);
     const far = (slot: Slot) => distance(slot, taken.node);
     return slots
@@ -155,6 +163,8 @@ export class Cloth extends Component<{ pale: Node; glass: Node }> {
   }
 
   private drop(taken: Match): void {
+    if (this.crossesOut(taken))
+      remark(this.node, '不等号可不算哦！', { x: columns[EQUALS], y: 215 }, 1.6);
     const slot = this.slotUnder(taken) ?? taken.slot;
     const isNew = slot !== taken.slot;
     this.held = undefined;
