@@ -90,6 +90,10 @@ class Level_PIM_Boat extends LevelBase<{
     soundManager.playSound('pitfall');
     boat.tween().by(0.3, { y: -DRAUGHT }, 'backOut');
     if (this.aboard.size > 1) this.Lose(boat);
+    else if (thing !== this.given.man) {
+      this.isStuck = true;
+      this.say('那我坐哪儿？');
+    }
     return true;
   }
 
