@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { characters, hastyRecipes, recipes } from './table';
+import { characters, recipes } from './table';
 import { getBiCountOfWT, getCanMakeDoZiIdsEx, getMakeZiEx } from './twoStrokes';
 import { ziManager } from './ziManager';
 
@@ -10,21 +10,11 @@ const ids = characters
 
 it('every character has one place, and one stroke more than what it is made of', () => {
   expect(new Set(ids).size).toBe(ids.length);
-  const made = [...recipes.trim().split('\n'), ...hastyRecipes.trim().split('\n')];
-  for (const [id] of made) {
+  for (const [id] of recipes.trim().split('\n')) {
     const { biCount = 0, makeList = [] } = ziManager.getZiDiInfo(id) ?? {};
     expect(makeList.length).toBeGreaterThan(0);
     for (const { z } of makeList) expect(ziManager.getZiDiInfo(z)?.biCount, id).toBe(biCount - 1);
   }
-});
-
-it('what hasty thumbs write is no other character', () => {
-  for (const row of hastyRecipes.trim().split('\n'))
-    for (const { z, b, zbPoss } of ziManager.getZiDiInfo(row[0])?.makeList ?? [])
-      for (const place of zbPoss) {
-        const made = ziManager.getMakeZi(z, b, place);
-        if (row.includes(`${z}+${b} `)) expect(made, `${z}+${b}`).toBe(row[0]);
-      }
 });
 
 describe('a stroke', () => {

@@ -1,5 +1,5 @@
 import type { Point } from '../../stage';
-import { characters, hastyRecipes, recipes } from './table';
+import { characters, recipes } from './table';
 
 /** Cells of a square, numbered 1 to 9 from the upper left. */
 export interface Placement {
@@ -74,7 +74,7 @@ const linesOf = (text: string): string[] => text.trim().split('\n');
 
 function readTable(): ReadonlyMap<string, ZiDi> {
   const ways = new Map<string, Recipe[]>();
-  for (const line of [...linesOf(recipes), ...linesOf(hastyRecipes)])
+  for (const line of linesOf(recipes))
     ways.set(line[0], [...(ways.get(line[0]) ?? []), ...readRecipes(line.slice(3))]);
   const rows = characters.trim().split(/\s+/);
   return new Map(

@@ -13,6 +13,7 @@ export abstract class PadLevel<Given extends object = object> extends SceneLevel
   Given & { ziCom: Node; btOk: Node }
 > {
   problem!: Problem;
+  readonly answerEdIdList: string[] = [];
   private m_currWriteOverZi: Written = null;
 
   /** By their places in the list. */
@@ -39,7 +40,7 @@ export abstract class PadLevel<Given extends object = object> extends SceneLevel
   }
 
   protected onLevel(): void {
-    this.pad.setTopic(this.problem);
+    this.pad.setTopic(this.problem, this.answerEdIdList);
     this.writeOver(null);
   }
 

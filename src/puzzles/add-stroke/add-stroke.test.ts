@@ -77,8 +77,8 @@ describe('the pad', () => {
     const read = () => filled().map((one) => one.find('lbAnswer')?.need(Label).text);
     expect(read()).toEqual(['', '']);
     await game.play([answer(hills, '乒'), ok, { wait: 0.5 }, answer(hills, '乓'), { wait: 1.2 }]);
-    // Nobody writes while the first answer appears.
-    expect([read(), words('lbDesc')]).toEqual([['乒', ''], '你写的是:乒']);
+    // Who writes on while the first answer appears loses nothing.
+    expect([read(), words('lbDesc')]).toEqual([['乒', ''], '你写的是:乓']);
     await game.play([answer(hills, '乒'), ok, { wait: 1.7 }]);
     expect(read()).toEqual(['乒', '']);
     const way = wayOn(game.level) ?? [];

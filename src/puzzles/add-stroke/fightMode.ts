@@ -10,7 +10,6 @@ import { fillSlot, showSlots } from './slots';
 /** Several new characters of the same one, each in a slot of its own. */
 export class fightMode extends PadLevel<{ ndAnswerList: Node }> {
   protected override readonly problems = manyCharacters;
-  readonly answerEdIdList: string[] = [];
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);

@@ -49,12 +49,15 @@ interface Parts {
  * decide what becomes of the character.
  */
 export class nineSpace extends Component<Parts> {
-  private m_ziId = '';
+  private problem!: Problem;
+  private known: readonly string[] = [];
   private size = 0;
   private allPos: Point[] = [];
   private m_writeCallBack: (written: Written) => unknown = () => {};
   private finger: Touch | null = null;
   private isClosed = true;
+  /** Ends the show of a new character. */
+  private endShow: (() => void) | null = null;
 
   override onLoad(): void {
     this.node.onTouch(
@@ -75,9 +78,11 @@ export class nineSpace extends Component<Parts> {
     this.m_writeCallBack = hear;
   }
 
-  /** Opens the pad for a problem. */
-  setTopic({ id, place }: Problem): void {
-    this.m_ziId = id;
+  /** Opens the pad for a problem, some of whose answers may be known. */
+  setTopic(problem: Problem, known: readonly string[] = []): void {
+    const { id, place } = problem;
+    this.problem = problem;
+    this.known = known;
     this.clearGdi();
     const info = ziManager.getZiDiInfo(id);
     if (!info) {
@@ -130,10 +135,14 @@ export class nineSpace extends Component<Parts> {
     lbAnswer
       .tween()
       .to(1.5, { opacity: 255 }, 'cubicOut')
-      .call(() => {
-        this.showReading(info);
-        then();
-      });
+      .call(() => this.endShow?.());
+    this.endShow = () => {
+      this.endShow = null;
+      lbAnswer.stopTweens();
+      Object.assign(lbAnswer, { scale, opacity: 255 });
+      this.showReading(info);
+      then();
+    };
   }
 
   /** Places of the character, in the parent's space: what hides none of them hides little of it. */
@@ -161,8 +170,9 @@ export class nineSpace extends Component<Parts> {
     this.brush.clear();
   }
 
-  /** One finger writes. */
+  /** One finger writes. Who writes on at once ends the show, so that no stroke is lost. */
   private onTouchStart(touch: Touch): void {
+    this.endShow?.();
     if (this.finger || this.isClosed) return;
     this.finger = touch;
     const place = touch.startIn(this.node);
@@ -182,7 +192,7 @@ export class nineSpace extends Component<Parts> {
     if (touch !== this.finger) return;
     this.finger = null;
     this.brush.lift();
-    const written = read(this.m_ziId, this.allPos, PAD);
+    const written = read(this.problem, this.allPos, PAD, this.known);
     if (written === null) this.brush.dye(PALE);
     if (isCharacter(written)) soundManager.playSound('newCharacter');
     this.tell(written);
@@ -240,8 +250,8 @@ export function pad(lbDesc: Node, place: Point): Node {
     lbAnswerPy: text('', { name: 'lbAnswerPy', size: 44, color: colours.ink, y: -PAD / 2 + 66 }),
   };
   const { gdi, gdiShadow } = parts;
-  // Strokes may begin a little beside the paper.
-  const touched = { width: PAD + 60, height: PAD + 60 };
+  // Strokes may begin beside the paper.
+  const touched = { width: PAD + 70, height: PAD + 170 };
   return new Node('ziCom', { ...place, ...touched }, ...Object.values(parts))
     .add(Brush, { gdi, gdiShadow })
     .add(nineSpace, { ...parts, lbDesc });

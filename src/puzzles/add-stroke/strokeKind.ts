@@ -32,24 +32,16 @@ const courses: Readonly<Record<string, readonly number[]>> = {
   '㇉': course([22, -97], [21, 0], [23, -97], [7, 135]),
 };
 
-/**
- * A stroke may be of another kind, too, that it resembles hardly less: by so much for one of 1 px. The
- * shorter it is, the less it tells.
- */
-const DOUBT = 22;
-
-/** What kinds of stroke a finger may have meant, wherever it wrote, the likeliest first. */
-export function kindsOf(touched: readonly Point[]): string[] {
+/** What kind of stroke a finger has written, wherever that was. */
+export function kindOf(touched: readonly Point[]): string {
   const points = withoutTrembling(touched);
-  if (points.length === 1) return ['丶'];
+  if (points.length === 1) return '丶';
   const kinds = Object.entries(courses).map(([kind, steps]) => ({
     kind,
     likeness: likenessOf(spread(points, steps.length + 1), steps),
   }));
-  kinds.sort((a, b) => b.likeness - a.likeness);
-  const least = kinds[0].likeness - DOUBT / lengthOf(points);
-  const likely = kinds.filter(({ likeness }) => likeness >= least).map(({ kind }) => kind);
-  return likely[0] === '丨' && isHooked(points) ? ['亅', ...likely] : likely;
+  const [{ kind }] = kinds.sort((a, b) => b.likeness - a.likeness);
+  return kind === '丨' && isHooked(points) ? '亅' : kind;
 }
 
 /** However short a hook is, it is meant. */

@@ -1,8 +1,9 @@
 import { describe, expect, it } from 'vitest';
 import { between, distance, lengthOf, minus, type Point, plus, times, turned } from '../../stage';
 import { seeded } from '../../testing/player';
+import { placeOn } from './nearest';
 import { PAD } from './nineSpace';
-import { manyCharacters, newCharacter } from './problems';
+import { manyCharacters, newCharacter, type Problem } from './problems';
 import { read, type Written } from './reading';
 
 let random = seeded(7);
@@ -11,41 +12,35 @@ const deviation = () => Math.sqrt(-2 * Math.log(random())) * Math.cos(2 * Math.P
 const nearby = (place: Point, px: number): Point =>
   plus(place, { x: px * deviation(), y: px * deviation() });
 
-function placeOn(line: readonly Point[], share: number): Point {
-  let left = share * lengthOf(line);
-  for (const [i, end] of line.slice(1).entries()) {
-    const piece = distance(line[i], end);
-    if (left <= piece) return between(line[i], end, left / piece);
-    left -= piece;
-  }
-  return line[line.length - 1];
-}
-
 interface Thumb {
   /** The most px in a second; it may be less than half as fast. */
   speed: number;
+  /** So many px a stroke lies beside its place. */
+  beside?: number;
   /** Means every stroke a little differently: both ends wander by so much of its length. */
   wander?: number;
 }
 
 const hasty: Thumb = { speed: 3000 };
 const calm: Thumb = { speed: 800 };
-const careless: Thumb = { speed: 3000, wander: 0.15 };
+/** One thumb of a hand that also holds the phone. */
+const careless: Thumb = { speed: 3000, beside: 20, wander: 0.15 };
 
 /**
  * Writes a line as people do on the bus: some 12 px beside, 5 degrees tilted, a tenth too long or too
  * short, and often resting at both ends. One touched place for each step of the game.
  */
-function write(line: readonly Point[], { speed, wander = 0 }: Thumb): Point[] {
+function write(line: readonly Point[], { speed, beside = 12, wander = 0 }: Thumb): Point[] {
   const length = lengthOf(line);
   const middle = between(line[0], line[line.length - 1], 0.5);
-  const [tilt, size, beside] = [5 * deviation(), 1 + 0.1 * deviation(), nearby({ x: 0, y: 0 }, 12)];
+  const [tilt, size] = [5 * deviation(), 1 + 0.1 * deviation()];
+  const off = nearby({ x: 0, y: 0 }, beside);
   const [start, end] = [0, 1].map(() => nearby({ x: 0, y: 0 }, Math.min(26, wander * length)));
   let passed = 0;
   const meant = line.map((place, i) => {
     passed += i > 0 ? distance(line[i - 1], place) : 0;
     const other = plus(place, between(start, end, passed / length));
-    return plus(plus(middle, beside), times(turned(minus(other, middle), tilt), size));
+    return plus(plus(middle, off), times(turned(minus(other, middle), tilt), size));
   });
   const rest = (place: Point) =>
     random() < 0.35 ? Array.from({ length: 2 + 6 * random() }, () => nearby(place, 2)) : [];
@@ -61,10 +56,15 @@ function write(line: readonly Point[], { speed, wander = 0 }: Thumb): Point[] {
 const THUMBS = 300;
 
 /** What share of the thumbs that write a line is read as one of these. */
-function shareRead(id: string, line: readonly Point[], thumb: Thumb, ...wanted: Written[]): number {
+function shareRead(
+  problem: Problem,
+  line: readonly Point[],
+  thumb: Thumb,
+  ...wanted: Written[]
+): number {
   random = seeded(7); // so that no level depends on those before it
   const onPad = line.map((place) => times(place, PAD));
-  const made = Array.from({ length: THUMBS }, () => read(id, write(onPad, thumb), PAD));
+  const made = Array.from({ length: THUMBS }, () => read(problem, write(onPad, thumb), PAD));
   return made.filter((one) => wanted.includes(one)).length / THUMBS;
 }
 
@@ -79,8 +79,11 @@ describe('a stroke is understood', () => {
     ['hasty', hasty],
     ['calm', calm],
   ])('of 95 %s thumbs in 100, in as many answers as a level asks for', (_, thumb) => {
-    const hard = problems.flatMap(({ id, lines, successCount }) => {
-      const shares = Object.entries(lines).map(([made, line]) => shareRead(id, line, thumb, made));
+    const hard = problems.flatMap((problem) => {
+      const { id, lines, successCount } = problem;
+      const shares = Object.entries(lines).map(([made, line]) =>
+        shareRead(problem, line, thumb, made),
+      );
       const clear = shares.filter((share) => share >= 0.95);
       return clear.length < successCount ? `${id}: ${Object.keys(lines)} ${shares}` : [];
     });
@@ -90,12 +93,15 @@ describe('a stroke is understood', () => {
   it.each([
     ['', (line: readonly Point[]) => line],
     [' that leave out hooks', withoutHook],
-  ])('of 90 careless thumbs%s in 100, as one answer or another', (_, shape) => {
-    const refused = problems.flatMap(({ id, lines }) =>
-      Object.entries(lines)
-        .map(([made, line]) => [made, shareRead(id, shape(line), careless, 'have', null)] as const)
-        .filter(([, share]) => share > 0.1)
-        .map(([made, share]) => `${id}, ${made}: ${share}`),
+  ])('of 99 careless thumbs%s in 100, as one answer or another', (_, shape) => {
+    const refused = problems.flatMap((problem) =>
+      Object.entries(problem.lines)
+        .map(
+          ([made, line]) =>
+            [made, shareRead(problem, shape(line), careless, 'have', null)] as const,
+        )
+        .filter(([, share]) => share > 0.01)
+        .map(([made, share]) => `${problem.id}, ${made}: ${share}`),
     );
     expect(refused).toEqual([]);
   });
@@ -111,10 +117,10 @@ function nonsense(): Point[] {
 
 it('nonsense makes a character some 3 times of 60 at most', () => {
   // Dots and slanting strokes fit in many places there.
-  const easy = ['治', '洗', '淮', '泌', '斥'];
-  const lucky = newCharacter.flatMap(({ id, lines }) => {
-    const [answer] = Object.keys(lines);
-    const tries = Array.from({ length: 1200 }, () => read(id, nonsense(), PAD));
+  const easy = ['治', '洗', '淮', '泌'];
+  const lucky = newCharacter.flatMap((problem) => {
+    const [answer] = Object.keys(problem.lines);
+    const tries = Array.from({ length: 1200 }, () => read(problem, nonsense(), PAD));
     const wins = tries.filter((made) => made === answer).length / 20;
     return wins >= (easy.includes(answer) ? 7 : 4) ? `${answer} ${wins}` : [];
   });

@@ -1,0 +1,43 @@
+import { between, distance, lengthOf, type Point } from '../../stage';
+
+/** So far from its place, in px, and by so much of its length a stroke may be written elsewhere. */
+const BESIDE = 80;
+const ASTRAY = 0.25;
+
+/** Two strokes are compared where they begin and after each of so many pieces. */
+const PIECES = 8;
+
+/** In doubt it is no stroke that has been written before. */
+const DOUBT = 0.3;
+
+/** The place on a line that is so far along it, from 0 to 1. */
+export function placeOn(line: readonly Point[], share: number): Point {
+  let left = share * lengthOf(line);
+  for (const [i, end] of line.slice(1).entries()) {
+    const piece = distance(line[i], end);
+    if (left < piece) return between(line[i], end, left / piece);
+    left -= piece;
+  }
+  return line[line.length - 1];
+}
+
+const places = (line: readonly Point[]): Point[] =>
+  Array.from({ length: PIECES + 1 }, (_, i) => placeOn(line, i / PIECES));
+
+/** Which of these lines a stroke is meant to be, if it is anywhere near. */
+export function nearest(
+  lines: Readonly<Record<string, readonly Point[]>>,
+  stroke: readonly Point[],
+  known: readonly string[] = [],
+): string | undefined {
+  const written = places(stroke);
+  const [near] = Object.entries(lines)
+    .map(([name, line]) => {
+      const gap = Math.max(...places(line).map((place, i) => distance(place, written[i])));
+      const share = gap / (BESIDE + ASTRAY * lengthOf(line));
+      return { name, share, doubt: known.includes(name) ? DOUBT : 0 };
+    })
+    .filter(({ share }) => share <= 1)
+    .sort((a, b) => a.share + a.doubt - (b.share + b.doubt));
+  return near?.name;
+}
