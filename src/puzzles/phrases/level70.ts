@@ -75,7 +75,8 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
 
   /** All that was under way ends with the old board. Only a lock still runs out. */
   btnClickToInit(): void {
-    if (this.hadEnd) return;
+    // Once the last phrase is on its way, there is nothing to begin again.
+    if (this.hadEnd || this.free.size === 0) return;
     this.given.board.destroy();
     this.given.board = this.given.build();
     this.node.append(this.given.board);
