@@ -39,13 +39,13 @@ class Waits extends Component<{ seconds: number }> {
     const { seconds } = this.given;
     const body = this.node.need(Body);
     body.gravityScale = 0;
-    this.after(Math.max(0, seconds - 0.6), () =>
+    this.after(Math.max(0, seconds - 1), () =>
       this.node
         .tween()
         .to(0.05, { angle: 8 })
         .to(0.1, { angle: -8 })
         .to(0.05, { angle: 0 })
-        .repeat(3),
+        .repeat(5),
     );
     this.after(seconds, () => {
       body.gravityScale = 1;
@@ -118,16 +118,19 @@ export const prefabs: Record<string, Prefab> = {
   Level_JOT_Ball_2: () =>
     carrying(
       { x: 375, y: 660, width: 690, height: 300 },
-      [ball('things/ball-blue', { x: 170, y: 880 }), ball('things/ball-red', { x: 580, y: 880 })],
+      [
+        ball('things/ball-blue', { x: 170, y: 880 }),
+        ball('things/ball-red', { x: 580, y: 880 }).add(Waits, { seconds: 5 }),
+      ],
       [chick({ x: 375, y: 530 }), chick({ x: 120, y: 240 }), chick({ x: 630, y: 240 })],
       ground({ top: 240 }),
       ground({ left: 310, right: 440, top: 530 }),
     ),
 
-  /** One after the other. */
+  /** One after the other, and no bowl is wide enough for all places. */
   Level_JOT_Ball_3: () =>
     carrying(
-      { x: 375, y: 560, width: 690, height: 340 },
+      { x: 375, y: 560, width: 380, height: 340 },
       [
         ball('things/ball-green', { x: 375, y: 900 }),
         ball('things/ball-yellow', { x: 130, y: 900 }).add(Waits, { seconds: 3 }),

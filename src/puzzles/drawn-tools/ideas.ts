@@ -58,6 +58,13 @@ export const ideas: Ideas = {
   Level_JOT_Ball_3: {
     'a huge dish': [line([60, 720], [75, 620], [675, 620], [690, 720]), ...hold(9)],
     'a bowl that stays': [line([250, 680], [260, 500], [490, 500], [500, 680]), ...hold(9)],
+    'the widest dish, carried there in time': [
+      line([200, 720], [215, 600], [535, 600], [550, 720]),
+      { wait: 1.5 },
+      { ...line([375, 320], [255, 340]), seconds: 0.8 },
+      { wait: 2 },
+      { ...line([255, 320], [495, 360]), seconds: 1.6 },
+    ],
   },
   Level_JOT_Ball2_1: {
     'a bar, quick': [
