@@ -1,3 +1,4 @@
+import { prepare } from '../../framework/gameManager';
 import { miniGameService } from '../../framework/miniGameService';
 import { background, colours, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
@@ -11,10 +12,11 @@ import type { Move } from '../../shell/solution';
 import { Button, click, Node, type Point, type Prefab, sprite, stage } from '../../stage';
 import { Cloth, match } from './Cloth';
 import { equalsSign, paintEquals } from './equals';
-import { EQUALS, faultOf, nearlyDigits, questions, SIGN } from './equations';
+import { EQUALS, faultOf, nearlyDigits, questions, read, SIGN } from './equations';
 import { Fire, smoke } from './Fire';
 import { matchbox, ROUGH_SIDE } from './matchbox';
 import { glass } from './miniature';
+import { roast, treatOf } from './roast';
 import { columns, headOf, LENGTH } from './slots';
 
 /** Of the flame that goes from the box to the first match. */
@@ -34,6 +36,7 @@ export class matchEquation extends SceneLevel<{
     const page = super.Init(info);
     const matches = this.given.cloth.need(Cloth);
     matches.lay(questions[info.place - 1]);
+    void prepare(() => sprite(treatOf(info.place)));
     matches.onLaid = () => this.beckon(!!matches.moved);
     return page;
   }
@@ -66,6 +69,8 @@ export class matchEquation extends SceneLevel<{
       await fire.need(Fire).spread(this.headsIn(place));
     }
     if (fault === undefined) {
+      const result = Number(read(matches.laid)[columns.length - 1]);
+      roast(fire, treatOf(this.levelInfo.place), result, { x: columns[columns.length - 1], y: 60 });
       this.Win(box.position);
       return;
     }
