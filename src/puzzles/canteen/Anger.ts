@@ -21,6 +21,18 @@ export class Anger extends Component<{ bar: Node; face: Node; customer: Customer
     return this.value >= 0.6;
   }
 
+  private get band() {
+    return bands.find(({ below }) => this.value < below) ?? bands[2];
+  }
+
+  /** For a moment something else moves him more. */
+  feel(mood: Mood, seconds: number): void {
+    const { customer } = this.given;
+    this.cancelAll();
+    customer.feel(mood);
+    this.after(seconds, () => customer.feel(this.band.mood));
+  }
+
   set share(share: number) {
     this.shown = share;
     this.given.bar.need(ProgressBar).share = share;
@@ -32,11 +44,9 @@ export class Anger extends Component<{ bar: Node; face: Node; customer: Customer
   grow(): void {
     this.value += PER_SHAKE;
     new Tween<{ share: number }>(this, this.node).to(0.2, { share: this.value });
-    const { customer, face } = this.given;
-    const band = bands.find(({ below }) => this.value < below) ?? bands[2];
-    customer.feel(this.isAngry ? 'angry' : 'sad');
-    this.after(0.45, () => customer.feel(band.mood));
-    face.need(Sprite).picture = band.face;
+    this.feel(this.isAngry ? 'angry' : 'sad', 0.45);
+    const { face } = this.given;
+    face.need(Sprite).picture = this.band.face;
     face.stopTweens();
     face.tween().to(0.08, { scaleX: 1.3, scaleY: 1.3 }).to(0.15, { scaleX: 1, scaleY: 1 });
   }

@@ -48,6 +48,8 @@ export class jot_daCai extends LevelBase<Canteen> {
   private readonly served = new Set<Tray>();
   private isBusy = false;
   private isShaken = false;
+  /** Whether something of what is on the ladle was lost. */
+  private hasSpilt = false;
   private isEnd = false;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
@@ -76,6 +78,7 @@ export class jot_daCai extends LevelBase<Canteen> {
     const { air, customer, ladle, lines, scaleArea, tipNode, tipNode2 } = this.given;
     this.tray = tray;
     this.isBusy = true;
+    this.hasSpilt = false;
     tipNode.active = false;
     customer.say(lines.normal);
     const { x, y } = tray.node.position;
@@ -129,6 +132,7 @@ export class jot_daCai extends LevelBase<Canteen> {
     const { helping } = this;
     if (this.isShaken || !helping || helping.isEmpty) return;
     this.isShaken = true;
+    this.hasSpilt = true;
     this.after(SHAKE, () => {
       this.isShaken = false;
     });
@@ -192,7 +196,8 @@ export class jot_daCai extends LevelBase<Canteen> {
   }
 
   private count(tray: Tray): void {
-    const { customer, hunCaiPassNum, ladle, lines, plate, tangCaiPassNum, tipNode } = this.given;
+    const { anger, customer, hunCaiPassNum, ladle, lines, plate, tangCaiPassNum, tipNode } =
+      this.given;
     this.served.add(tray);
     tray.showServed();
     this.helping?.node.destroy();
@@ -212,6 +217,7 @@ export class jot_daCai extends LevelBase<Canteen> {
       return;
     }
     tipNode.active = true;
+    anger.feel(this.hasSpilt ? 'sad' : 'happy', 1);
     // Something was served twice.
     if (slots.every(({ isTaken }) => isTaken)) customer.say([WISH]);
   }
