@@ -61,7 +61,7 @@ export function tied(one: Node, far: number): Node {
 /** A strongman who turns and turns in a barrel; where his apple hangs it is open. */
 export function wheel(x: number, y: number): Node {
   const radius = 118;
-  const line = Array.from({ length: 25 }, (_, i) => turned({ x: 0, y: radius }, 110 + 5.84 * i));
+  const line = Array.from({ length: 25 }, (_, i) => turned({ x: 0, y: radius }, 125 + 4.6 * i));
   const barrel = drawing(
     { name: 'barrel' },
     { line, stroke: { color: 0x9a5a36, width: 30 } },
