@@ -40,6 +40,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
 > {
   readonly rules = rulesOf(this.given.river);
   private held: Node | null = null;
+  private seats: (Passenger | undefined)[] = [];
 
   override Init(info: LevelInfo): Promise<void> {
     const { field, passengers } = this.given;
@@ -124,13 +125,23 @@ export class KAV_WolfAndSheep extends TurnLevel<
     if (this.rules.verdict(this.now) === 'won') for (const one of this.those('far')) one.hop();
   }
 
+  /** Nobody moves up for another one, where seats are counted. */
+  private takeSeats(): void {
+    const { aboard, seats: before } = this;
+    const { seats = aboard.length } = this.given.river;
+    this.seats = Array.from({ length: seats }, (_, i) => aboard.find((one) => one === before[i]));
+    for (const one of aboard)
+      if (!this.seats.includes(one)) this.seats[this.seats.indexOf(undefined)] = one;
+  }
+
   /** Everybody goes to his place, and shows what will happen when the boat leaves. */
   private settle(): void {
     const { field, Ferry } = this.given;
-    const { aboard } = this;
-    const room = Math.min(SEAT, 300 / aboard.length);
-    for (const [i, one] of aboard.entries())
-      one.settle(Ferry, { x: (i - (aboard.length - 1) / 2) * room, y: 6 }, 0);
+    this.takeSeats();
+    const { length } = this.seats;
+    const room = Math.min(SEAT, 300 / length);
+    for (const [i, one] of this.seats.entries())
+      one?.settle(Ferry, { x: (i - (length - 1) / 2) * room, y: 6 }, 0);
     for (const bank of ['near', 'far'] as const)
       for (const one of this.those(bank)) {
         const home = one.given.places[bank];
