@@ -1,4 +1,4 @@
-import { button } from '../../framework/parts';
+import { button, pressable } from '../../framework/parts';
 import { click, drawing, Node, text } from '../../stage';
 import type { Good } from './goods';
 import { fridge } from './goods';
@@ -41,7 +41,17 @@ export function icebox(): Node {
     },
   );
   const foot = area.y + box.y + 52;
-  const btnSP = text('点击此区域换层', { x: -150, y: foot, size: 34, color: 0xffffff });
+  const btnSP = pressable(
+    {
+      name: 'hint',
+      x: -150,
+      y: foot,
+      width: 340,
+      height: 90,
+      click: click(jot_icecream, 'onChangeBtn'),
+    },
+    text('点击此区域换层', { size: 34, color: 0xffffff }),
+  );
   const change = button({
     name: 'change',
     label: '换层',
