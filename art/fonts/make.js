@@ -5,7 +5,7 @@ import { fileURLToPath } from 'node:url';
 import subsetFont from 'subset-font';
 
 // Add characters here that a level needs and the Chinese standard set lacks.
-const MORE = '²½–↔∋−≅▼♪♥✓✗π㇀㇉㇏乚亅𠃊𠃍冑叴吀呮咟垚壵壸夬妺姫帀戲玌玍珅癿結釆';
+const MORE = '²½–↔∋−≅▼♪♥✓✗π㇀㇉㇏乚亅𠃊𠃍冑叴吀呮咟垚壵壸夬妺姫帀弔戲玌玍珅癿結釆';
 const ASCII = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
 const GOROUND = 'chiron-goround-tc/800ExtraBold/ChironGoRoundTC_800ExtraBold.ttf';
 const THIN = 'chiron-goround-tc/400Regular/ChironGoRoundTC_400Regular.ttf';

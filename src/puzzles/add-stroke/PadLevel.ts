@@ -56,6 +56,12 @@ export abstract class PadLevel<Given extends object = object> extends SceneLevel
       this.accept(written);
       return;
     }
+    if (this.pad.other) {
+      this.say('要找的是别的字');
+      return;
+    }
+    // Until now the pad has praised the kind of the stroke.
+    this.pad.askAgain();
     if (written) this.say('书写不规范');
     this.refuse(written);
     this.ShowWrong(...this.pad.character);

@@ -45,7 +45,19 @@ describe('the pad', () => {
     expect(words('lbDesc')).toBe('笔划对了');
     await game.play([ok]);
     expect(ink()).toBeGreaterThan(0);
+    // Praise and "书写不规范" would contradict each other.
+    expect(words('lbDesc')).toBe('加一笔，变新字');
     await game.play([answer(first, '方'), ok]);
+    expect(await outcome(game)).toBe('won');
+  });
+
+  it('knows characters that it does not ask for', async () => {
+    await game.open(12, 40);
+    const bow = newCharacter[39];
+    await game.play([stroke(bow.others.弔), ok]);
+    expect(words('lbDesc')).toBe('弔也是字，再想想');
+    expect(ink()).toBeGreaterThan(0);
+    await game.play([answer(bow, '引'), ok]);
     expect(await outcome(game)).toBe('won');
   });
 

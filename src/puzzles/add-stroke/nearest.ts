@@ -1,4 +1,5 @@
 import { between, distance, lengthOf, type Point } from '../../stage';
+import type { Lines } from './problems';
 
 /** So far from its place, in px, and by so much of its length a stroke may be written elsewhere. */
 const BESIDE = 80;
@@ -26,7 +27,7 @@ const places = (line: readonly Point[]): Point[] =>
 
 /** Which of these lines a stroke is meant to be, if it is anywhere near. */
 export function nearest(
-  lines: Readonly<Record<string, readonly Point[]>>,
+  lines: Lines,
   stroke: readonly Point[],
   known: readonly string[] = [],
 ): string | undefined {

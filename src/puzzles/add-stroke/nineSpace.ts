@@ -4,6 +4,7 @@ import { type ZiDi, ziManager } from '../../kit/characters';
 import {
   Component,
   cornersOf,
+  Drawing,
   drawing,
   Label,
   log,
@@ -17,7 +18,7 @@ import {
 } from '../../stage';
 import { Brush } from './brush';
 import type { Problem } from './problems';
-import { isCharacter, read, type Written } from './reading';
+import { cellsOf, isCharacter, read, readOther, type Written } from './reading';
 
 /** The pad is a square. */
 export const PAD = 680;
@@ -30,8 +31,11 @@ const SHOWN = 0.58;
 const PRINT = 0x806d97;
 const PALE = 0xb9b0c8;
 export const MUTED = 0x8a7a9c;
+export const TASK = '加一笔，变新字';
 const LINES = 0xe3d8f1;
 const CLOSED = 0xfff0cf;
+/** Of the cells in which a stroke has no place. */
+const ASTRAY = 0xffe3c4;
 
 interface Parts {
   gdiShadow: Node;
@@ -42,6 +46,7 @@ interface Parts {
   lbAnswerPy: Node;
   sheet: Node;
   cells: Node;
+  astray: Node;
 }
 
 /**
@@ -58,6 +63,8 @@ export class nineSpace extends Component<Parts> {
   private isClosed = true;
   /** Ends the show of a new character. */
   private endShow: (() => void) | null = null;
+  /** A character that the last stroke has made, but no answer. */
+  other?: string;
 
   override onLoad(): void {
     this.node.onTouch(
@@ -168,6 +175,7 @@ export class nineSpace extends Component<Parts> {
 
   clearGdi(): void {
     this.brush.clear();
+    this.given.astray.need(Drawing).clear();
   }
 
   /** One finger writes. Who writes on at once ends the show, so that no stroke is lost. */
@@ -177,6 +185,7 @@ export class nineSpace extends Component<Parts> {
     this.finger = touch;
     const place = touch.startIn(this.node);
     this.allPos = [place];
+    this.clearGdi();
     this.brush.begin(place, PEN * this.size, colours.ink);
     soundManager.playSound('brush');
   }
@@ -193,16 +202,32 @@ export class nineSpace extends Component<Parts> {
     this.finger = null;
     this.brush.lift();
     const written = read(this.problem, this.allPos, PAD, this.known);
-    if (written === null) this.brush.dye(PALE);
+    this.other = isCharacter(written) ? undefined : readOther(this.problem, this.allPos, PAD);
     if (isCharacter(written)) soundManager.playSound('newCharacter');
-    this.tell(written);
+    else if (!this.other) this.showWhy(written);
+    this.tell(this.other ? `${this.other}也是字，再想想` : wordsFor(written), isCharacter(written));
     this.m_writeCallBack(written);
   }
 
-  private tell(written: Written): void {
+  /** A stroke of the wrong kind fades; one in the wrong place shows where it was read. */
+  private showWhy(written: Written): void {
+    if (written === null) {
+      this.brush.dye(PALE);
+      return;
+    }
+    const cells = new Set(cellsOf(this.allPos, PAD));
+    this.given.astray.need(Drawing).draw(...[...cells].map(cellShape));
+  }
+
+  private tell(words: string, isNew = false): void {
     const { lbDesc } = this.given;
-    lbDesc.need(Label).restyle({ color: isCharacter(written) ? colours.violet : MUTED });
-    write(lbDesc, wordsFor(written));
+    lbDesc.need(Label).restyle({ color: isNew ? colours.violet : MUTED });
+    write(lbDesc, words);
+  }
+
+  /** Asks for a stroke. */
+  askAgain(): void {
+    this.tell(TASK);
   }
 }
 
@@ -214,6 +239,14 @@ function wordsFor(written: Written): string {
 const write = (node: Node, words: string): void => {
   node.need(Label).text = words;
 };
+
+/** One of nine, numbered from the upper left. */
+function cellShape(cell: number): Shape {
+  const [step, size] = [PAD / 3, PAD / 3 - 24];
+  const [x, y] = [((cell - 1) % 3) - 1, 1 - Math.floor((cell - 1) / 3)];
+  const box = { x: x * step - size / 2, y: y * step - size / 2, width: size, height: size };
+  return { box, corner: 22, fill: ASTRAY };
+}
 
 /** Thirds of the paper, faint. */
 function cellLines(): Shape[] {
@@ -242,6 +275,7 @@ export function pad(lbDesc: Node, place: Point): Node {
   const character = (name: string, color: number) => text('', { name, color, opacity: 0 });
   const parts = {
     sheet: sprite('ui/card', { width: PAD + 12, height: PAD + 24, y: -6 }),
+    astray: drawing({ name: 'astray' }),
     cells: drawing({ name: 'cells' }, ...cellLines()),
     gdiShadow: drawing({ name: 'gdiShadow' }),
     lbTopic: character('lbTopic', PRINT),

@@ -1,7 +1,7 @@
 import { ziManager } from '../../kit/characters';
 import { type Point, times } from '../../stage';
 import { nearest } from './nearest';
-import type { Problem } from './problems';
+import type { Lines, Problem } from './problems';
 import { kindOf } from './strokeKind';
 
 /** What a stroke makes: a character, "have" for the right kind in the wrong place, or null. */
@@ -9,6 +9,11 @@ export type Written = string | null;
 
 export const isCharacter = (written: Written): written is string =>
   written !== null && written !== 'have';
+
+const onPad = (lines: Lines, width: number): Lines =>
+  Object.fromEntries(
+    Object.entries(lines).map(([made, line]) => [made, line.map((place) => times(place, width))]),
+  );
 
 /**
  * Reads the stroke that a finger has added to a character on a square pad, seen from its middle. It is
@@ -20,15 +25,16 @@ export function read(
   width: number,
   known: readonly string[] = [],
 ): Written {
-  const onPad = Object.entries(lines).map(([made, line]) => [
-    made,
-    line.map((place) => times(place, width)),
-  ]);
-  const [start, end] = [stroke[0], stroke[stroke.length - 1]].map((place) =>
-    ziManager.getMakePosOfVec2(place, width),
-  );
-  return (
-    nearest(Object.fromEntries(onPad), stroke, known) ??
-    ziManager.getMakeZi(id, kindOf(stroke), { start, end })
-  );
+  const near = nearest(onPad(lines, width), stroke, known);
+  if (near) return near;
+  const [start, end] = cellsOf(stroke, width);
+  return ziManager.getMakeZi(id, kindOf(stroke), { start, end });
 }
+
+/** The cells in which a stroke begins and ends. */
+export const cellsOf = (stroke: readonly Point[], width: number): number[] =>
+  [stroke[0], stroke[stroke.length - 1]].map((place) => ziManager.getMakePosOfVec2(place, width));
+
+/** What a stroke makes that is a character, too, but no answer. */
+export const readOther = ({ others }: Problem, stroke: readonly Point[], width: number) =>
+  nearest(onPad(others, width), stroke);

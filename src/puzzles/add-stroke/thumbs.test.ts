@@ -4,7 +4,7 @@ import { seeded } from '../../testing/player';
 import { placeOn } from './nearest';
 import { PAD } from './nineSpace';
 import { manyCharacters, newCharacter, type Problem } from './problems';
-import { read, type Written } from './reading';
+import { isCharacter, read, readOther } from './reading';
 
 let random = seeded(7);
 /** Around 0, most often within 1 of it. */
@@ -55,17 +55,16 @@ function write(line: readonly Point[], { speed, beside = 12, wander = 0 }: Thumb
 
 const THUMBS = 300;
 
-/** What share of the thumbs that write a line is read as one of these. */
-function shareRead(
-  problem: Problem,
+/** What share of the thumbs that write a line is understood. */
+function shareOf(
   line: readonly Point[],
   thumb: Thumb,
-  ...wanted: Written[]
+  isUnderstood: (stroke: Point[]) => boolean,
 ): number {
   random = seeded(7); // so that no level depends on those before it
   const onPad = line.map((place) => times(place, PAD));
-  const made = Array.from({ length: THUMBS }, () => read(problem, write(onPad, thumb), PAD));
-  return made.filter((one) => wanted.includes(one)).length / THUMBS;
+  const strokes = Array.from({ length: THUMBS }, () => write(onPad, thumb));
+  return strokes.filter(isUnderstood).length / THUMBS;
 }
 
 /** Of a stroke that ends in a short piece after several others. */
@@ -74,36 +73,51 @@ const withoutHook = (line: readonly Point[]): readonly Point[] =>
 
 const problems = [...newCharacter, ...manyCharacters];
 
+/** Names the characters for which fewer thumbs are understood. */
+function hard(
+  kind: 'lines' | 'others',
+  least: number,
+  share: (problem: Problem, line: readonly Point[], made: string) => number,
+): string[] {
+  return problems.flatMap((problem) =>
+    Object.entries(problem[kind])
+      .map(([made, line]) => [made, share(problem, line, made)] as const)
+      .filter(([, understood]) => understood < least)
+      .map(([made, understood]) => `${problem.id}, ${made}: ${understood}`),
+  );
+}
+
 describe('a stroke is understood', () => {
   it.each([
     ['hasty', hasty],
     ['calm', calm],
-  ])('of 95 %s thumbs in 100, in as many answers as a level asks for', (_, thumb) => {
-    const hard = problems.flatMap((problem) => {
-      const { id, lines, successCount } = problem;
-      const shares = Object.entries(lines).map(([made, line]) =>
-        shareRead(problem, line, thumb, made),
-      );
-      const clear = shares.filter((share) => share >= 0.95);
-      return clear.length < successCount ? `${id}: ${Object.keys(lines)} ${shares}` : [];
-    });
-    expect(hard).toEqual([]);
+  ])('as it was meant, of 95 %s thumbs in 100', (_, thumb) => {
+    const answers = hard('lines', 0.95, (problem, line, made) =>
+      shareOf(line, thumb, (stroke) => read(problem, stroke, PAD) === made),
+    );
+    expect(answers).toEqual([]);
   });
 
   it.each([
     ['', (line: readonly Point[]) => line],
     [' that leave out hooks', withoutHook],
-  ])('of 99 careless thumbs%s in 100, as one answer or another', (_, shape) => {
-    const refused = problems.flatMap((problem) =>
-      Object.entries(problem.lines)
-        .map(
-          ([made, line]) =>
-            [made, shareRead(problem, shape(line), careless, 'have', null)] as const,
-        )
-        .filter(([, share]) => share > 0.01)
-        .map(([made, share]) => `${problem.id}, ${made}: ${share}`),
+  ])('as one answer or another, of 99 careless thumbs%s in 100', (_, shape) => {
+    const answers = hard('lines', 0.99, (problem, line) =>
+      shareOf(shape(line), careless, (stroke) => isCharacter(read(problem, stroke, PAD))),
     );
-    expect(refused).toEqual([]);
+    expect(answers).toEqual([]);
+  });
+
+  it('when it makes a character that nobody asks for', () => {
+    const others = hard('others', 0.95, (problem, line, made) =>
+      shareOf(
+        line,
+        hasty,
+        (stroke) =>
+          !isCharacter(read(problem, stroke, PAD)) && readOther(problem, stroke, PAD) === made,
+      ),
+    );
+    expect(others).toEqual([]);
   });
 });
 
