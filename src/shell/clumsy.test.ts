@@ -7,7 +7,7 @@ import { reportPointers, topTarget } from '../stage/touch';
 import { startGame } from '../testing/player';
 import { settled, steps } from '../testing/steps';
 
-const TAPS = 300;
+const TAPS = 400;
 
 let seed = 1;
 /** The same numbers in each run. */

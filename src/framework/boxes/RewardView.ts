@@ -1,5 +1,6 @@
 import { clickBack, Node, type PictureName, sprite, text } from '../../stage';
 import { button, colours, popIn, ribbon } from '../parts';
+import { soundManager } from '../soundManager';
 import type { REWARD_TYPE } from '../userService';
 import { Dialog, dialog, disarm } from './dialog';
 import { rewardPictures } from './rewards';
@@ -10,6 +11,7 @@ class RewardView extends Dialog<{ light: Node }> {
     this.node.child('veil')?.tween().to(0.2, { opacity: 255 });
     light.tween().by(1, { angle: 120 }).forever();
     popIn(panel);
+    soundManager.playSound('ding');
   }
 
   override hideAction(): void {
@@ -59,5 +61,6 @@ export function rewardView(
       click: clickBack(RewardView, 'hideAction'),
     }),
   );
-  return dialog('RewardView', reward).add(RewardView, { light, panel: reward });
+  // It has no paper: the box that it comes from must not shine through.
+  return dialog('RewardView', reward, 0.97).add(RewardView, { light, panel: reward });
 }

@@ -1,21 +1,33 @@
 import { click, clickBack, log, type Node, type PictureName, sprite, text } from '../../stage';
+import { gameConfig } from '../gameConfig';
 import { button, colours, invite, panel, write } from '../parts';
 import { REWARD_TYPE, userService } from '../userService';
 import { Dialog, dialog } from './dialog';
-import { purse } from './purse';
+import { owned } from './purse';
 import { rewardPictures } from './rewards';
 import { watchVideo } from './video';
 
 interface Offer {
   title: string;
+  /** What it is good for, told to whoever lacks it. */
+  uses?(): string;
   grant(count: number): void;
 }
 
 const offers: Partial<Record<REWARD_TYPE, Offer>> = {
   [REWARD_TYPE.COIN]: { title: '获取金币', grant: (count) => userService.setCoins(count, true) },
-  [REWARD_TYPE.POWER]: { title: '获取体力', grant: () => userService.addPowerOfVideo() },
+  [REWARD_TYPE.POWER]: {
+    title: '获取体力',
+    uses: () => '每玩一关用1点体力',
+    grant: () => userService.addPowerOfVideo(),
+  },
   [REWARD_TYPE.DIAMOND]: { title: '获取钻石', grant: () => log.warn('diamonds are not in use') },
-  [REWARD_TYPE.KEY]: { title: '', grant: () => userService.addKeyOfVideo() },
+  [REWARD_TYPE.KEY]: {
+    title: '',
+    uses: () =>
+      `看提示用${gameConfig.CONSUME_TIP_KEY}把，跳关、解锁用${gameConfig.CONSUME_PASS_KEY}把`,
+    grant: () => userService.addKeyOfVideo(),
+  },
 };
 
 /** Stays open after a reward: each press runs another video and pays again. */
@@ -53,11 +65,13 @@ class AddUserProp extends Dialog<{
 
 export function addUserProp(type: REWARD_TYPE, count: number, onGranted: () => void): Node {
   const picture: PictureName = rewardPictures[type] ?? 'things/gift';
+  const { title, uses } = offers[type] ?? {};
   const detail = panel(
-    { name: 'detail', title: offers[type]?.title, height: 560 },
-    sprite(picture, { name: 'spIcon', height: 130, x: -60, y: 100 }),
-    text(`:${count}`, { name: 'showNum', size: 72, color: colours.ink, x: 66, y: 100 }),
-    text('欣赏小视频可获得', { size: 40, color: colours.ink, y: -14 }),
+    { name: 'detail', title, height: 560 },
+    sprite(picture, { name: 'spIcon', height: 130, x: -60, y: 126 }),
+    text(`:${count}`, { name: 'showNum', size: 72, color: colours.ink, x: 66, y: 126 }),
+    text('欣赏小视频可获得', { size: 40, color: colours.ink, y: 16 }),
+    text(uses?.() ?? '', { name: 'uses', size: 30, color: colours.locked, y: -50 }),
     button({
       name: 'btClose',
       colour: 'white',
@@ -79,10 +93,7 @@ export function addUserProp(type: REWARD_TYPE, count: number, onGranted: () => v
     }),
   );
   // Seen to grow with each reward.
-  if (type === REWARD_TYPE.KEY || type === REWARD_TYPE.POWER) {
-    const owned = text('现有', { size: 32, color: colours.white, x: -136 });
-    detail.append(purse(type, { x: 50, y: 410, scale: 1.3 }).append(owned));
-  }
+  if (type === REWARD_TYPE.KEY || type === REWARD_TYPE.POWER) detail.append(owned(type, detail));
   return dialog('addUserProp', detail).add(AddUserProp, {
     ...{ panel: detail, type, count, onGranted },
   });

@@ -5,15 +5,15 @@ import { colours } from '../parts';
 const VEIL = 2600;
 
 /** Dims what lies below and keeps every touch away from it. */
-export const veil = (opacity = 255): Node =>
+export const veil = (opacity = 255, alpha = 0.6): Node =>
   drawing(
     { name: 'veil', width: 750, height: VEIL, opacity },
-    { box: { x: -375, y: -VEIL / 2, width: 750, height: VEIL }, fill: colours.night, alpha: 0.6 },
+    { box: { x: -375, y: -VEIL / 2, width: 750, height: VEIL }, fill: colours.night, alpha },
   ).add(Blocker);
 
 /** A node that holds a dialog's panel over a veil. */
-export const dialog = (name: string, panel: Node): Node =>
-  new Node(name, {}, veil(0), panel).add(Newcomer);
+export const dialog = (name: string, panel: Node, alpha?: number): Node =>
+  new Node(name, {}, veil(0, alpha), panel).add(Newcomer);
 
 /** Nothing on it can be tapped any more; for what is on its way out. */
 export function disarm(node: Node): void {

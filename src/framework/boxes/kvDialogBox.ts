@@ -8,6 +8,8 @@ export interface Question {
   message: string;
   /** True for the ok choice, false for cancel; leaving without a choice reports nothing. */
   onResult?(ok: boolean): void;
+  /** Whether the box stays after that choice, to be answered again. */
+  stays?(ok: boolean): boolean;
   ok?: string;
   cancel?: string;
   picture?: PictureName;
@@ -25,8 +27,9 @@ class DialogBox extends Dialog<{ question: Question }> {
   }
 
   private answer(ok: boolean): void {
-    this.hideAction();
-    this.given.question.onResult?.(ok);
+    const { onResult, stays } = this.given.question;
+    if (!stays?.(ok)) this.hideAction();
+    onResult?.(ok);
   }
 }
 

@@ -1,6 +1,6 @@
-import { type Click, Component, Label, type Node, type NodeProps } from '../../stage';
+import { type Click, Component, Label, type Node, type NodeProps, text } from '../../stage';
 import { gameConfig } from '../gameConfig';
-import { counter, showNumber } from '../parts';
+import { colours, counter, showNumber } from '../parts';
 import { REWARD_TYPE, userService } from '../userService';
 
 export type Owned = REWARD_TYPE.KEY | REWARD_TYPE.POWER;
@@ -28,3 +28,9 @@ class Purse extends Component<{ type: Owned }> {
 /** Shows how much the player has of something. */
 export const purse = (type: Owned, place: NodeProps & { add?: Click } = {}): Node =>
   counter({ ...looks[type], count: amountOf(type), ...place }).add(Purse, { type });
+
+/** The same over the upper edge of a box in which it is earned or spent. */
+export const owned = (type: Owned, box: Node): Node =>
+  purse(type, { x: 50, y: box.height / 2 + 142, scale: 1.3 }).append(
+    text('现有', { size: 32, color: colours.white, x: -136 }),
+  );

@@ -2,12 +2,14 @@ import { log, type Node, type PictureName, stage } from '../../stage';
 import { PATIENCE, within } from '../../stage/patience';
 import { gameConfig } from '../gameConfig';
 import { write } from '../parts';
+import { soundManager } from '../soundManager';
 import { readNumber } from '../storage';
 import { REWARD_TYPE } from '../userService';
 import { Dialog } from './dialog';
 import { kvDialogBox, type Question } from './kvDialogBox';
 import { kvLoading } from './kvLoading';
 import { kvMessageBox } from './kvMessageBox';
+import { owned } from './purse';
 import { INFINITY_KEY, INFINITY_TIME_KEY, minutesText } from './unlimited';
 
 /** Stacking of what lies over the scene; pages and the dialogs with a code of their own are at 0. */
@@ -18,8 +20,8 @@ enum UI_Z_INDEX {
   LOADING = 12,
 }
 
-/** There a message hides nothing of the dialog that offers power. */
-const BELOW_PANEL = -370;
+/** There a message hides nothing of a dialog that sells or gives. */
+export const BELOW_PANEL = -370;
 
 interface Opening {
   /** Else the layer above all scenes. */
@@ -45,9 +47,11 @@ class UiModule {
     this.place(kvDialogBox('kvDialogBox', question), { order: UI_Z_INDEX.DIALOG });
   }
 
-  /** The same for what keys pay. */
+  /** The same for what keys pay. It shows how many there are. */
   showBox(question: Question): void {
     const box = kvDialogBox('kvShowBox', { picture: 'things/key', ...question });
+    const panel = box.child('showNode');
+    panel?.append(owned(REWARD_TYPE.KEY, panel));
     this.place(box, { order: UI_Z_INDEX.DIALOG });
   }
 
@@ -91,6 +95,7 @@ class UiModule {
   /** Power has no show of its own, and most pages no counter for it. */
   showPower(count: number, y?: number): void {
     this.showMessageBox(`获得体力${count}点`, 'things/lightning', y);
+    soundManager.playSound('ding');
   }
 
   /** Shows what the player has just got; power is never shown. */

@@ -1,9 +1,10 @@
-import { keyCounter, uiModule, watchVideo } from '../../framework/boxes';
+import { BELOW_PANEL, keyCounter, uiModule, watchVideo } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { gameConfig } from '../../framework/gameConfig';
 import { loadFirstPlayerTime } from '../../framework/milestones';
 import { gameMode_json } from '../../framework/modes';
 import { button, colours, fitText, invite, roundButton, write } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
 import { userService } from '../../framework/userService';
 import { click, clickBack, Label, Node, sprite, stage, text } from '../../stage';
 import { PAGE } from '../levels/enums';
@@ -102,24 +103,28 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
       ok: '领钥匙',
       cancel: '跳过',
       video: '看视频获得奖励',
-      onResult: (getsKeys) => (getsKeys ? this.giveKeys(gameConfig.ADD_PASS_KEY) : this.skip()),
+      stays: (getsKeys) => getsKeys || !this.canSkip,
+      onResult: (getsKeys) =>
+        getsKeys ? this.giveKeys(gameConfig.ADD_PASS_KEY, BELOW_PANEL) : this.skip(),
     });
   }
 
-  private giveKeys(count: number): void {
+  private get canSkip(): boolean {
+    return userService.getKey() >= gameConfig.CONSUME_PASS_KEY;
+  }
+
+  private giveKeys(count: number, y?: number): void {
     userService.setKey(count);
-    uiModule.showMessageBox(`获得钥匙${count}个`, 'things/key');
+    uiModule.showMessageBox(`获得钥匙${count}个`, 'things/key', y);
+    soundManager.playSound('ding');
   }
 
   private async skip(): Promise<void> {
     // Won while the box was open: the next level comes for nothing.
     if (this.isWon) return;
-    const price = gameConfig.CONSUME_PASS_KEY;
-    if (userService.getKey() < price) {
-      uiModule.showMessageBox('钥匙不够', 'things/key');
-      return;
-    }
-    if (await MainRoot.LevelSystem.SkipLevel(this.m_mode)) userService.setKey(-price);
+    if (!this.canSkip) uiModule.showMessageBox('钥匙不够', 'things/key', BELOW_PANEL);
+    else if (await MainRoot.LevelSystem.SkipLevel(this.m_mode))
+      userService.setKey(-gameConfig.CONSUME_PASS_KEY);
   }
 
   /** Who leaves in the moment of the win must not lose it: the win page comes in any case. */

@@ -207,10 +207,9 @@ describe('the page in the game', () => {
     await press('SkipBtn');
     await press('btCancel');
     expect([owns(), MainRoot.LevelSystem.GetCurrLevel(NORMAL)]).toEqual([[9, 1], 112]);
-    await press('SkipBtn');
+    // The box waits until the keys are enough.
     await press('btOk');
     expect([owns(), MainRoot.LevelSystem.GetCurrLevel(NORMAL)]).toEqual([[9, 2], 112]);
-    await press('SkipBtn');
     await press('Close');
     expect(owns()).toEqual([9, 2]);
     await press('SkipBtn');
