@@ -8,10 +8,12 @@ import {
   drawing,
   Newcomer,
   Node,
+  type NodeProps,
   type PictureName,
   placeInRow,
   sprite,
   stage,
+  text,
 } from '../../stage';
 import { PAGE } from '../levels/enums';
 import { tappingHand } from '../loading/tappingHand';
@@ -89,10 +91,22 @@ function startButton(): Node {
     ...onTop('figures/pig', 155, 162),
     ...onTop('figures/man-happy', 53, 236),
   );
-  const [first] = MainRoot.LevelSystem.GetLevelNumbers(mode);
-  const isNew = MainRoot.LevelSystem.GetFarLevel(mode) === first;
-  if (isNew) start.append(tappingHand({ x: 178, y: -60, height: 100 }));
+  const { LevelSystem } = MainRoot;
+  const [first] = LevelSystem.GetLevelNumbers(mode);
+  const isNew = LevelSystem.GetFarLevel(mode) === first;
+  start.append(
+    isNew
+      ? tappingHand({ x: 164, y: -72, height: 96 })
+      : levelChip(LevelSystem.GetCurrLevel(mode), { x: 122, y: -58 }),
+  );
   return beckon(start);
+}
+
+/** Where the player goes on. */
+function levelChip(level: number, place: NodeProps): Node {
+  const words = text(`第${level}关`, { name: 'current', size: 30, color: colours.ink, y: 3 });
+  const width = words.width + 44;
+  return new Node('chip', place, sprite('ui/pill', { width, height: 56 }), words);
 }
 
 const levelsButton = (): Node =>

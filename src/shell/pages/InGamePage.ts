@@ -3,7 +3,15 @@ import { GAME_EVENT } from '../../framework/events';
 import { gameConfig } from '../../framework/gameConfig';
 import { loadFirstPlayerTime } from '../../framework/milestones';
 import { gameMode_json } from '../../framework/modes';
-import { button, colours, fitText, invite, roundButton, write } from '../../framework/parts';
+import {
+  button,
+  colours,
+  counter,
+  fitText,
+  invite,
+  roundButton,
+  write,
+} from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { userService } from '../../framework/userService';
 import { click, clickBack, Label, Node, sprite, stage, text } from '../../stage';
@@ -52,10 +60,13 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
     this.mark('SkipBtn', keys < gameConfig.CONSUME_PASS_KEY);
   }
 
-  /** Without enough keys a button begins with a video. */
+  /** Without enough keys a button begins with a video; else it shows its price. */
   protected mark(name: string, needsVideo: boolean): void {
-    const videoMark = this.node.find(name)?.find('videoMark');
+    const button = this.node.find(name);
+    const videoMark = button?.find('videoMark');
+    const price = button?.find('price');
     if (videoMark) videoMark.active = needsVideo;
+    if (price) price.active = !needsVideo;
   }
 
   private get level(): LevelBase | undefined {
@@ -142,6 +153,13 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
   }
 }
 
+/** Lets a button tell how many keys it takes. */
+const tellPrice = (button: Node, keys: number): Node => {
+  const corner = { x: button.width / 2 - 34, y: button.height / 2 + 2, scale: 0.74 };
+  const look = { name: 'price', picture: 'things/key', count: keys, width: 112 } as const;
+  return button.append(counter({ ...look, ...corner }));
+};
+
 /** Of what a notch leaves. */
 export const upperEdge = (): number => stage.height / 2 - stage.insets.top;
 
@@ -187,25 +205,31 @@ export function pageOver(name: string, page: typeof InGamePage, ...parts: Node[]
     new Node(
       'ButtonRoot',
       {},
-      button({
-        name: 'TIpsBtn',
-        colour: 'orange',
-        label: '提示',
-        sign: 'ui/sign-tip',
-        video: 'corner',
-        x: -238,
-        ...foot,
-        click: click(InGamePage, 'OnTipsBtn'),
-      }),
-      button({
-        name: 'SkipBtn',
-        colour: 'blue',
-        label: '跳过',
-        sign: 'ui/sign-skip',
-        video: 'corner',
-        ...foot,
-        click: click(InGamePage, 'OnNextLevelBtn'),
-      }),
+      tellPrice(
+        button({
+          name: 'TIpsBtn',
+          colour: 'orange',
+          label: '提示',
+          sign: 'ui/sign-tip',
+          video: 'corner',
+          x: -238,
+          ...foot,
+          click: click(InGamePage, 'OnTipsBtn'),
+        }),
+        gameConfig.CONSUME_TIP_KEY,
+      ),
+      tellPrice(
+        button({
+          name: 'SkipBtn',
+          colour: 'blue',
+          label: '跳过',
+          sign: 'ui/sign-skip',
+          video: 'corner',
+          ...foot,
+          click: click(InGamePage, 'OnNextLevelBtn'),
+        }),
+        gameConfig.CONSUME_PASS_KEY,
+      ),
       tellPower(restart),
     ),
     ...parts,

@@ -1,6 +1,6 @@
 import { veil } from '../../framework/boxes/dialog';
 import { panel, write } from '../../framework/parts';
-import { click, Node, ScrollView, sprite, stage } from '../../stage';
+import { Blocker, Button, click, Node, ScrollView, sprite, stage } from '../../stage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { type LevelTap, levelButton } from './LevelBtn';
 import { modeLooks } from './modeLooks';
@@ -74,8 +74,11 @@ export const levelSkinMenu = (): Node => menu('LevelSkinMenu', 'ClickUp');
 
 function menu(name: string, tap: LevelTap): Node {
   const top = 116 + stage.insets.top;
-  const height = stage.height - top - 58;
-  const well = { width: 642, height: height - 116, y: -30 };
+  // The last row is seen in part, so that nobody takes it for the end.
+  const rows = Math.floor((stage.height - top - 58 - 116) / ROW - 0.7) + 0.7;
+  const room = rows * ROW + EDGE;
+  const height = room + 116;
+  const well = { width: 642, height: room, y: -30 };
   const list = new Node('list', { width: 642, anchorY: 1 });
   const view = new Node('MainView', well, list).add(ScrollView, { content: list });
   const sheet = panel(
@@ -90,8 +93,8 @@ function menu(name: string, tap: LevelTap): Node {
     sprite('ui/well', { name: 'well', ...well }),
     view,
   );
-  return new Node(name, {}, veil(), sheet).add(LevelMeun, {
-    ...{ sheet, list, view, tap },
-    room: well.height,
+  const beside = veil().add(Button, { click: click(LevelMeun, 'OnTapBeside') });
+  return new Node(name, {}, beside, sheet.add(Blocker)).add(LevelMeun, {
+    ...{ sheet, list, view, room, tap },
   });
 }

@@ -1,6 +1,5 @@
 import { veil } from '../../framework/boxes/dialog';
 import { panel } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { Blocker, Button, click, Node, placeInGrid, ScrollView, sprite } from '../../stage';
 import { menuModes } from '../hall/playable';
 import type { PageData } from '../MainRoot';
@@ -21,11 +20,6 @@ class ModeMenu extends PageBase<{ list: Node }> {
     for (const card of cards) card.y -= height / 2 + 14;
     list.append(...cards);
     list.height = height + 28;
-  }
-
-  OnTapBeside(): void {
-    soundManager.playSound('anNiu');
-    this.ClosePage();
   }
 }
 

@@ -58,6 +58,12 @@ export abstract class PageBase<Given extends object = object> extends Component<
     MainRoot.UISystem.ClosePage(this.pageName);
   }
 
+  /** For a menu, which a tap on what it covers closes, too. */
+  OnTapBeside(): void {
+    soundManager.playSound('anNiu');
+    this.ClosePage();
+  }
+
   /** Called once, when the page goes. */
   OnPageClose(): void {
     const { node, onClose } = this;
