@@ -26,7 +26,7 @@ const SLIDE = 26;
 const BRAKE = 0.2;
 
 /** So wide a block can't be dragged out in one go: near the screen's edge it slips out, in px/s. */
-const PLANK = 200;
+const WIDE = 150;
 const NEAR = 30;
 const FLING = 600;
 
@@ -51,10 +51,11 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
   }
 
   onRelease(): void {
-    if (this.grabbedAt) this.slip();
+    const hasSlid = !this.grabbedAt;
+    if (!hasSlid) this.slip();
     this.grabbedAt = undefined;
     const body = this.node.need(Body);
-    if (this.isLeaving) {
+    if (hasSlid && this.isLeaving) {
       // It takes nobody along.
       this.node.need(Collider).friction = 0;
       body.velocity = { x: FLING * Math.sign(this.node.worldPosition.x), y: body.velocity.y };
@@ -71,7 +72,7 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
 
   private get isLeaving(): boolean {
     const { worldPosition, width } = this.node;
-    return width > PLANK && Math.abs(worldPosition.x) + width / 2 > stage.width / 2 - NEAR;
+    return width > WIDE && Math.abs(worldPosition.x) + width / 2 > stage.width / 2 - NEAR;
   }
 
   override update(): void {

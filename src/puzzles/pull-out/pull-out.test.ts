@@ -96,8 +96,11 @@ describe('a tower', () => {
     expect(level().isStuck).toBe(true);
   });
 
-  it('lets a plank slip out that a finger brought to the edge of the screen', async () => {
-    await game.openPrefab('DragBlock_JOT_22');
+  it.each([
+    ['plank', 'DragBlock_JOT_22'],
+    ['wide block', 'Level_PIM_Block2'],
+  ])('lets a %s slip out that a finger brought to the edge of the screen', async (_, prefab) => {
+    await game.openPrefab(prefab);
     const sounds = vi.spyOn(soundManager, 'playSound');
     const plank = game.find('a');
     const way = [0, -130].map((x) => ({ x, y: 0 }));
