@@ -19,17 +19,22 @@ import { PAGE } from '../levels/enums';
 import { LevelBase } from '../levels/LevelBase';
 import { PAGE_ORDER } from '../levels/overPage';
 import { MainRoot, type PageData } from '../MainRoot';
+import { levelRoot } from '../solution';
 import { PageBase } from './PageBase';
 import { hasPower, playLevel } from './play';
 import { tellPower } from './powerLeft';
+import { isWay, strokeLeft } from './tipWay';
 
 /** Stands over every level while it is played. */
 export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Node }> {
   /** To start again. */
   private invites = false;
+  private tips = '';
+  private hasStroke = false;
 
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
+    this.tips = data.tips ?? '';
     write(this.node, 'levelShow', `第 ${MainRoot.LevelSystem.GetCurrLevel(this.m_mode)} 关`);
     write(this.node, 'levelName', gameMode_json[this.m_mode]?.explain ?? '');
     this.showTitle(data.title ?? '');
@@ -49,9 +54,20 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
 
   override update(): void {
     this.markVideos();
+    if (MainRoot.GotTips && !this.hasStroke) this.keepStroke();
     if (this.invites === this.isStuck) return;
     this.invites = this.isStuck;
     invite(this.given.restart, this.invites);
+  }
+
+  /** Of a tip that was paid for, also when the level begins anew. */
+  private async keepStroke(): Promise<void> {
+    this.hasStroke = true;
+    const { canvas } = stage;
+    const level = MainRoot.LevelSystem.GetSignleLevelInfo(this.m_mode);
+    const way = level && isWay(this.tips, level) && (await MainRoot.WayToWin(level));
+    const stroke = way && canvas.isValid && strokeLeft(way, levelRoot());
+    if (stroke) canvas.append(stroke);
   }
 
   protected markVideos(): void {

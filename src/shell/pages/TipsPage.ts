@@ -8,7 +8,7 @@ import { MainRoot, type PageData } from '../MainRoot';
 import { levelRoot } from '../solution';
 import { upperEdge } from './InGamePage';
 import { PageBase } from './PageBase';
-import { showWay } from './tipWay';
+import { isWay, showWay } from './tipWay';
 
 interface Parts {
   paper: Node;
@@ -31,10 +31,9 @@ class TipsPage extends PageBase<Parts> {
 
   private async showTip(tips: string): Promise<void> {
     const { paper, words, cheer, way, thanks } = this.given;
-    // A name stands for a picture of the way to win.
-    const isName = /^[\w-]*$/.test(tips);
     const level = MainRoot.LevelSystem.GetSignleLevelInfo(this.m_mode);
-    const hasWay = isName || !!level?.showsWay;
+    const hasWay = isWay(tips, level);
+    const isName = isWay(tips);
     paper.active = !hasWay;
     const solution = hasWay && level ? await uiModule.load(() => MainRoot.WayToWin(level)) : null;
     if (!this.isValid) return;

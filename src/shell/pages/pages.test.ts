@@ -143,6 +143,19 @@ describe('the page in the game', () => {
     expect([owns(), words('message'), game.faults]).toEqual([[14, 0], '获得体力5点', []]);
   });
 
+  it('keeps a single stroke on the level once its tip is paid for, also after a restart', async () => {
+    await begin(9, 1);
+    await game.open(RED_BLOCK, 1);
+    await settle();
+    const isKept = () => stage.canvas.child('strokeLeft') !== undefined;
+    const seen = [isKept()];
+    for (const button of ['TIpsBtn', 'Close', 'RestartBtn']) {
+      await press(button);
+      seen.push(isKept());
+    }
+    expect(seen).toEqual([false, false, true, true]);
+  });
+
   it('draws the way below words that only cheer', async () => {
     await begin(9, 1);
     await game.open(RED_BLOCK, 2);

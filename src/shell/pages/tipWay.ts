@@ -14,6 +14,7 @@ import {
   text,
 } from '../../stage';
 import type { LevelBase } from '../levels/LevelBase';
+import type { LevelEntry } from '../levels/LevelInfo';
 import type { Move, Solution } from '../solution';
 
 /** Px per second; on long ways the hand hurries, so that nobody waits much longer than this. */
@@ -172,6 +173,10 @@ class Way extends Component<Show> {
   }
 }
 
+/** Whether the tip is a way to win, not words alone. A mere name stands for a picture of it. */
+export const isWay = (tips: string, level?: LevelEntry): boolean =>
+  /^[\w-]*$/.test(tips) || !!level?.showsWay;
+
 /** Its finger points at the node's place. */
 export const pointingHand = (place: NodeProps = {}): Node =>
   sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97, ...place });
@@ -185,4 +190,11 @@ export function showWay(layer: Node, solution: Solution, level: Node, player?: L
   const way = drawing({ name: 'lines' }).add(Way, { strokes, hand, marks, player });
   layer.append(way, ...marks, hand);
   return true;
+}
+
+/** What stays on the level of a way that is a single stroke, so that nobody need keep it in mind. */
+export function strokeLeft(solution: Solution, level: Node): Node | undefined {
+  const lines = solution.flatMap((move) => linesOf(move, level));
+  if (lines.length !== 1) return undefined;
+  return drawing({ name: 'strokeLeft', opacity: 100 }, ...shapesOf(lines[0], inks[0]));
 }
