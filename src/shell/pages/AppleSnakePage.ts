@@ -9,7 +9,8 @@ import { InGamePage, pageOver } from './InGamePage';
 /** Stands over the greedy wolf's board: it steers, and its tips and skips cost videos, not keys. */
 class AppleSnakePage extends InGamePage {
   protected override markVideos(): void {
-    this.mark('TIpsBtn', !MainRoot.GotTips);
+    this.mark('TIpsBtn', MainRoot.GotTips ? undefined : 'videoMark');
+    this.mark('SkipBtn', 'videoMark');
   }
 
   OnDirBtn(direction: Direction): void {

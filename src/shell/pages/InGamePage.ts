@@ -25,6 +25,9 @@ import { hasPower, playLevel } from './play';
 import { tellPower } from './powerLeft';
 import { isWay, strokeLeft } from './tipWay';
 
+const costs = ['videoMark', 'price'] as const;
+type Cost = (typeof costs)[number];
+
 /** Stands over every level while it is played. */
 export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Node }> {
   /** To start again. */
@@ -71,18 +74,17 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
   }
 
   protected markVideos(): void {
-    const keys = userService.getKey();
-    this.mark('TIpsBtn', keys < gameConfig.CONSUME_TIP_KEY);
-    this.mark('SkipBtn', keys < gameConfig.CONSUME_PASS_KEY);
+    const costOf = (keys: number) => (userService.getKey() < keys ? 'videoMark' : 'price');
+    this.mark('TIpsBtn', costOf(gameConfig.CONSUME_TIP_KEY));
+    this.mark('SkipBtn', costOf(gameConfig.CONSUME_PASS_KEY));
   }
 
-  /** Without enough keys a button begins with a video; else it shows its price. */
-  protected mark(name: string, needsVideo: boolean): void {
-    const button = this.node.find(name);
-    const videoMark = button?.find('videoMark');
-    const price = button?.find('price');
-    if (videoMark) videoMark.active = needsVideo;
-    if (price) price.active = !needsVideo;
+  /** Shows what a button costs: a video, keys or nothing. */
+  protected mark(name: string, cost?: Cost): void {
+    for (const each of costs) {
+      const mark = this.node.find(name)?.find(each);
+      if (mark) mark.active = each === cost;
+    }
   }
 
   private get level(): LevelBase | undefined {
@@ -149,9 +151,16 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
   private async skip(): Promise<void> {
     // Won while the box was open: the next level comes for nothing.
     if (this.isWon) return;
-    if (!this.canSkip) uiModule.showMessageBox('钥匙不够', 'things/key', BELOW_PANEL);
-    else if (await MainRoot.LevelSystem.SkipLevel(this.m_mode))
-      userService.setKey(-gameConfig.CONSUME_PASS_KEY);
+    if (!this.canSkip) {
+      uiModule.showMessageBox('钥匙不够', 'things/key', BELOW_PANEL);
+      return;
+    }
+    const { LevelSystem } = MainRoot;
+    const skipped = LevelSystem.GetCurrLevel(this.m_mode);
+    if (!(await LevelSystem.SkipLevel(this.m_mode))) return;
+    userService.setKey(-gameConfig.CONSUME_PASS_KEY);
+    if (LevelSystem.GetCurrLevel(this.m_mode) < skipped)
+      uiModule.showMessageBox('刚才是最后一关，再从头玩吧');
   }
 
   /** Who leaves in the moment of the win must not lose it: the win page comes in any case. */
