@@ -15,20 +15,27 @@ const onPad = (lines: Lines, width: number): Lines =>
     Object.entries(lines).map(([made, line]) => [made, line.map((place) => times(place, width))]),
   );
 
+const resembled = (
+  { lines, others }: Problem,
+  stroke: readonly Point[],
+  width: number,
+  known?: readonly string[],
+) => nearest(onPad({ ...others, ...lines }, width), stroke, known);
+
 /**
  * Reads the stroke that a finger has added to a character on a square pad, seen from its middle. It is
  * what it resembles, however hastily it was written; elsewhere its kind and its cells decide.
  */
 export function read(
-  { id, lines }: Problem,
+  problem: Problem,
   stroke: readonly Point[],
   width: number,
-  known: readonly string[] = [],
+  known?: readonly string[],
 ): Written {
-  const near = nearest(onPad(lines, width), stroke, known);
-  if (near) return near;
+  const near = resembled(problem, stroke, width, known);
+  if (near) return problem.lines[near] ? near : null;
   const [start, end] = cellsOf(stroke, width);
-  return ziManager.getMakeZi(id, kindOf(stroke), { start, end });
+  return ziManager.getMakeZi(problem.id, kindOf(stroke), { start, end });
 }
 
 /** The cells in which a stroke begins and ends. */
@@ -36,5 +43,7 @@ export const cellsOf = (stroke: readonly Point[], width: number): number[] =>
   [stroke[0], stroke[stroke.length - 1]].map((place) => ziManager.getMakePosOfVec2(place, width));
 
 /** What a stroke makes that is a character, too, but no answer. */
-export const readOther = ({ others }: Problem, stroke: readonly Point[], width: number) =>
-  nearest(onPad(others, width), stroke);
+export function readOther(problem: Problem, stroke: readonly Point[], width: number) {
+  const near = resembled(problem, stroke, width);
+  return near && problem.others[near] ? near : undefined;
+}
