@@ -6,6 +6,8 @@ import { type Animal, type Hunter, yangNode } from './view/animals';
 
 /** Seconds from one stake to the next when they are hammered in. */
 const HAMMER_RHYTHM = 0.05;
+/** For so long somebody looks around who is shut in. */
+const SEARCH = 1.4;
 
 /**
  * The player says when his fence is ready. Then it is hammered in, and the animals run wherever it
@@ -82,9 +84,17 @@ export abstract class FenceLevel extends StakeLevel<
       return way;
     }
     const toFence = this.withRoom(this.ground.wayToFence(goals, cell));
-    if (toFence.length === 0) hunter.baiTouAni();
-    else this.send(hunter, toFence, paceFor(toFence.length), () => hunter.Lose());
+    const foil = () => this.foil(hunter);
+    if (toFence.length === 0) {
+      hunter.baiTouAni();
+      this.after(SEARCH, foil);
+    } else this.send(hunter, toFence, paceFor(toFence.length), foil);
     return [];
+  }
+
+  /** A hunter has found out that there is no way for him. */
+  protected foil(hunter: Hunter): void {
+    hunter.Lose();
   }
 
   /** Nobody stops where another one will stand. */

@@ -1,5 +1,6 @@
+import { type Component, distance } from '../../stage';
 import { FenceLevel } from './FenceLevel';
-import { langNode, yangNode } from './view/animals';
+import { type Hunter, langNode, yangNode } from './view/animals';
 
 /** Seconds that a hungry wolf needs for a cell. */
 const STEP = 0.08;
@@ -21,5 +22,13 @@ export class JOT_Gongzhu extends FenceLevel {
       .sort((a, b) => a.cells - b.cells);
     if (first) this.after(first.cells * STEP, () => this.lose(sheep, first.wolf));
     else this.after(RELIEF, () => this.win(sheep));
+  }
+  /** A hungry wolf has to try whether the fence holds. */
+  protected override foil(wolf: Hunter): void {
+    const away = ({ node }: Component) => distance(node.position, wolf.node.position);
+    const stakes = [...this.placed.values(), ...this.standing];
+    const [nearest] = stakes.sort((a, b) => away(a) - away(b));
+    if (nearest && away(nearest) < 1.1 * this.given.pitch) wolf.ram(nearest);
+    else super.foil(wolf);
   }
 }

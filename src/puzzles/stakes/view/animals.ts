@@ -4,7 +4,8 @@ import { Actor, actor, type Who } from '../../../kit/actors';
 import { bridgeNode } from '../../../kit/meadow';
 import { think } from '../../../kit/thought';
 import { Walker } from '../../../kit/units';
-import { drawing, Node, type PictureName, type Point, sprite } from '../../../stage';
+import { drawing, minus, Node, type PictureName, type Point, sprite, times } from '../../../stage';
+import type { woodNode } from './things';
 
 /** Footprints tell for so long where somebody went. */
 const PRINTS = 5;
@@ -78,6 +79,21 @@ export class Hunter extends Animal {
     const sign = sprite('things/anger', { name: 'anger', height: 34, x: 30, y: 74 });
     this.node.append(sign);
     popIn(sign);
+  }
+
+  /** Throws himself against a stake a few times before he sulks. */
+  ram(stake: woodNode): void {
+    const body = this.node.getBelow(Actor)?.node;
+    const way = times(minus(stake.node.position, this.node.position), 0.4);
+    body
+      ?.tween()
+      .by(0.18, times(way, -0.4), 'quadOut')
+      .by(0.09, times(way, 1.4), 'quadIn')
+      .call(() => stake.shudder(way.x > 0 ? -9 : 9))
+      .by(0.2, times(way, -1), 'quadOut')
+      .wait(0.13)
+      .repeat(3)
+      .call(() => this.Lose());
   }
 
   /** Looks left and right, and sulks: there is no way. */

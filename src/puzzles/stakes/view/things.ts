@@ -83,6 +83,17 @@ export class woodNode extends Component<{ post: Node }> {
       .to(0.05, { scaleY: 0.9 })
       .to(0.1, { scaleY: 1 });
   }
+
+  /** Somebody has run against it: it holds. */
+  shudder(angle: number): void {
+    soundManager.playSound('knock');
+    const { post } = this.given;
+    post
+      .tween()
+      .to(0.05, { angle })
+      .to(0.1, { angle: -angle / 2 })
+      .to(0.1, { angle: 0 });
+  }
 }
 
 export function stake(picture: PictureName, pitch: number): Node {
