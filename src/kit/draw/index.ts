@@ -8,4 +8,3 @@ export { hero, solidActor } from './hero';
 export { RescueLevel } from './RescueLevel';
 export { backdrop, drawStage, sky } from './stage';
 export { TimedRescue } from './TimedRescue';
-export { timerPlace } from './timer';

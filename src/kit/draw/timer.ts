@@ -1,5 +1,5 @@
 import { Countdown, countdown } from '../../framework/parts';
-import { Component, type Node, type Point, stage } from '../../stage';
+import { Component, type Node, stage } from '../../stage';
 import { labelAni } from './labelAni';
 
 /** Seconds that run out on a countdown, which shows up with them. */
@@ -28,10 +28,10 @@ export class Timer extends Component {
   }
 }
 
-/** Where levels that count from the lower left corner show their seconds. */
-export const timerPlace = (): Point => ({ x: 375, y: 981 + stage.extraHeight / 2 });
-
-export const timer = (): Node =>
-  countdown({ name: 'TimeLess', seconds: 10, ...timerPlace(), active: false })
+/** Levels with one count from the lower left corner. */
+export const timer = (): Node => {
+  const y = 981 + stage.extraHeight / 2;
+  return countdown({ name: 'TimeLess', seconds: 10, x: 375, y, active: false })
     .add(labelAni)
     .add(Timer);
+};

@@ -1,8 +1,8 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { Band, DrawLevelBase } from '../../kit/draw';
-import { offerHurry } from '../../kit/hurry';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
+import { remark } from '../../kit/remark';
 import { GAME_EVENT, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
 import {
   Drawing,
@@ -18,6 +18,7 @@ import {
 import { physics } from '../../stage/physics';
 import { Lasso } from './Lasso';
 import { ropeLine } from './look';
+import { Explosive } from './things';
 
 /** Px from which on a stroke is one. */
 const SHORTEST = 120;
@@ -27,11 +28,9 @@ const RING = 90;
 const TIGHT = 40;
 /** Where a stroke's points are further apart (px), the rope is stretched between them. */
 const GAP = 50;
-/** Seconds between throwing the rope and the moment in which the stage comes alive. */
-const BREATH = 0.1;
 const MISTAKE = 0xff9db0;
-/** A rope that doesn't move for so many seconds hangs on something. */
-const HUNG = 1;
+/** Seconds after which a rope that didn't get any tighter never will. */
+const PATIENT = 1.2;
 
 interface Hunt {
   /** Its children are to be caught. */
@@ -43,8 +42,6 @@ interface Hunt {
   rope: Node;
   /** Shows how the rope will run between him and the stroke. */
   ends: Node;
-  /** Tells that nobody needs to wait for the end of the countdown. */
-  hurry: Node;
 }
 
 /** One rope must go around all that is wanted, and around nothing else. */
@@ -53,13 +50,14 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   protected override readonly isPenSolid = true;
   /** Seconds that the rope has for a good catch, and for any other. */
   protected readonly patience: readonly [good: number, bad: number] = [10, 5];
-  /** In the last second it counts what the rope holds by then. */
+  /** In the end it counts what the rope holds by then. */
   protected readonly recounts: boolean = true;
   /** More knots at the end are no catch. */
   protected readonly loosest: number = Infinity;
   private running = false;
   private band = new Band();
-  private stillFor = 0;
+  private doneFor = 0;
+  private lastLength = 0;
   /** What is wrong with the rope's catch. */
   private missed: Node[] = [];
   private unwanted: Node[] = [];
@@ -68,7 +66,6 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     const page = super.Init(levelInfo);
     this.freeze();
     this.hearLoss();
-    this.given.phyStage.onTouch({ start: () => this.hurry() }, this);
     return page;
   }
 
@@ -162,14 +159,11 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     if (this.running || !super.Draw()) return false;
     this.running = true;
     soundManager.playSound('swing');
-    this.after(BREATH, () => {
-      // Everything lies on the ground, seen from above.
-      this.release(0);
-      stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
-    });
+    // Everything lies on the ground, seen from above, and must be solid before the rope pulls.
+    this.release(0);
+    stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
     const seconds = this.patience[this.isGood ? 0 : 1];
     this.countDown(seconds, () => this.judge());
-    if (this.recounts) this.after(seconds - 1, () => this.count(this.lasso.outline));
     this.showCatch();
     this.pull();
     return true;
@@ -201,24 +195,29 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     const { length } = this.lasso.knots;
     if (length <= TIGHT && this.isGood) this.caught();
     this.lasso.tighten();
-    this.stillFor = this.lasso.moves ? 0 : this.stillFor + seconds;
-    offerHurry(this.given.hurry, !this.hadEnd && this.stillFor > HUNG);
-    this.isStuck = !this.hadEnd && this.isGood && length > this.loosest && this.stillFor > HUNG;
+    // What wriggles in a bad catch won't mend it.
+    const goesOn = length !== this.lastLength || (this.isGood && this.lasso.moves);
+    this.lastLength = length;
+    this.doneFor = goesOn ? 0 : this.doneFor + seconds;
+    if (!this.hadEnd && this.doneFor > PATIENT) this.judge();
   }
 
-  /** A rope that hangs somewhere will still hang there when the time is up. */
-  private hurry(): void {
-    const { hurry } = this.given;
-    if (!hurry.active || this.hadEnd) return;
-    offerHurry(hurry, false);
-    if (this.recounts) this.count(this.lasso.outline);
-    this.countDown(0.5, () => this.judge());
-  }
-
+  /** What the rope holds by now is all that it will ever hold. */
   private judge(): void {
-    if (!this.isGood) this.Lose(...this.unwanted, ...this.missed);
-    else if (this.lasso.knots.length > this.loosest) this.Lose(...this.lasso.snags);
-    else this.caught();
+    if (this.hadEnd) return;
+    if (this.recounts) this.count(this.lasso.outline);
+    const isHung = this.lasso.knots.length > this.loosest;
+    if (this.isGood && !isHung) {
+      this.caught();
+      return;
+    }
+    const { jcNode } = this.given;
+    const holder = jcNode.need(Actor);
+    holder.breathe();
+    holder.mood = 'sad';
+    for (const node of this.unwanted) node.get(Explosive)?.goOff();
+    if (this.isGood) remark(jcNode, '卡住了，拉不动！', { x: 0, y: 130 });
+    this.Lose(...(this.isGood ? this.lasso.snags : [...this.unwanted, ...this.missed]));
   }
 
   private caught(): void {

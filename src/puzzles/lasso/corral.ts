@@ -1,6 +1,5 @@
 import type { Who } from '../../kit/actors';
-import { drawStage, timerPlace } from '../../kit/draw';
-import { hurrySign } from '../../kit/hurry';
+import { drawStage } from '../../kit/draw';
 import { drawing, Node, type NodeProps } from '../../stage';
 import { floor, type Tone } from './floors';
 import { lasso } from './Lasso';
@@ -37,9 +36,8 @@ const corral =
     const ends = drawing({ name: 'ends' });
     const layers = [...around, zawNode, xtNode, ends, rope, jcNode];
     const phyStage = drawStage(floor(on), ...layers);
-    const hurry = hurrySign({ ...timerPlace(), x: 520 });
-    const given = { phyStage, xtNode, zawNode, jcNode, rope, ends, hurry };
-    return new Node('corral', {}, phyStage, hurry).add(Level, given);
+    const given = { phyStage, xtNode, zawNode, jcNode, rope, ends };
+    return new Node('corral', {}, phyStage).add(Level, given);
   };
 
 export const treasure = corral(Level_JOT_DLShouShengHJ, SLOW);

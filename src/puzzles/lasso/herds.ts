@@ -9,7 +9,7 @@ const mouse = (x: number, y: number) => beast('mouse', { x, y, size: 115 });
 const dog = (x: number, y: number) => beast('dog', { x, y, size: 125 }).add(JOT_gaizi_dog);
 const pig = (x: number, y: number) => beast('pig', { x, y, size: 120 });
 const wolf = (x: number, y: number) => beast('hungryWolf', { x, y });
-const cactus = (x: number, y: number) => fixed('things/cactus-red', { x, y });
+const cactus = (x: number, y: number) => fixed('things/cactus-red', { x, y, size: 105 });
 
 export const prefabs: Record<string, Prefab> = {
   /** Around a tree, on which the rope would hang. */
@@ -50,7 +50,7 @@ export const prefabs: Record<string, Prefab> = {
       at: { x: 190 },
       wanted: [sheep(160, 740), sheep(330, 860), sheep(570, 760)],
       around: [
-        wall('hedge', [-50, 530], [70, 530]),
+        wall('hedge', [-50, 530], [50, 530]),
         wall('hedge', [290, 530], [420, 530]),
         fixed('things/bush', { x: 425, y: 530, size: 110 }),
         later(wall('wood', [455, 530], [655, 530])),

@@ -32,6 +32,28 @@ it('loses as soon as a fish touches a mine, however good the rope is', async () 
   expect([hadEnd, won]).toEqual([true, false]);
 });
 
+it('does not pull a rope through walls that it lies close to', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_JOT_DLSSZ_8');
+  const way = [
+    [413, 440],
+    [433, 738],
+    [504, 738],
+    [504, 494],
+    [702, 494],
+    [702, 844],
+    [385, 921],
+    [38, 902],
+    [38, 594],
+    [265, 594],
+    [265, 834],
+    [323, 834],
+    [337, 421],
+  ];
+  await game.play([{ draw: way.map(([x, y]) => ({ x, y })), seconds: 3 }]);
+  expect(await outcome(game)).toBe('won');
+});
+
 it('leaves nothing behind of a rope that could not get back, and takes the next one', async () => {
   const game = await startGame();
   const name = 'Level_JOT_DLSSZNew_6';

@@ -1,4 +1,5 @@
 import { GAME_EVENT } from '../../framework/events';
+import { soundManager } from '../../framework/soundManager';
 import { actor, type Who } from '../../kit/actors';
 import { Impact } from '../../kit/bodies';
 import {
@@ -99,6 +100,18 @@ export const strolling = (
   ...stops: [x: number, y: number, seconds: number][]
 ): Node => who.add(Stroll, { speed, stops: stops.map(([x, y, seconds]) => ({ x, y, seconds })) });
 
+/** Goes off when it has been caught. */
+export class Explosive extends Component {
+  goOff(): void {
+    soundManager.playSound('boom');
+    soundManager.playVibrate();
+    const { width } = this.node;
+    const flash = sprite('things/explosion', { width: width * 2.4, scale: 0.2 });
+    flash.tween().to(0.15, { scaleX: 1, scaleY: 1 }, 'backOut');
+    this.node.append(flash);
+  }
+}
+
 /** A fish that touches a mine is lost. */
 class MineShy extends Component implements ContactListener {
   onContactBegin({ other }: Contact): void {
@@ -110,6 +123,7 @@ class MineShy extends Component implements ContactListener {
       .to(0.2, { opacity: 255 })
       .to(0.2, { opacity: 0 })
       .call(() => this.node.destroy());
+    other.node.get(Explosive)?.goOff();
     stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE, other.node);
   }
 }
@@ -118,7 +132,7 @@ export const fish = (props: Sized, picture: PictureName = 'things/fish'): Node =
   thing(picture, props).add(MineShy);
 
 export function mine(props: Sized): Node {
-  const node = fixed('things/mine-red', { size: 110, ...props });
+  const node = fixed('things/mine-red', { size: 110, ...props }).add(Explosive);
   node.name = 'lei';
   return node;
 }

@@ -2,7 +2,7 @@ import { Guide } from '../../kit/guide';
 import { ellipse } from '../../kit/strokes';
 import { type Prefab, sprite } from '../../stage';
 import { treasure } from './corral';
-import { beast, strolling, thing, wall } from './things';
+import { beast, Explosive, strolling, thing, wall } from './things';
 
 const bar = (x: number, y: number) => thing('things/gold-bar', { x, y, size: 150 });
 const gem = (x: number, y: number) => thing('things/gem', { x, y });
@@ -26,7 +26,7 @@ export const prefabs: Record<string, Prefab> = {
       on: 'mine',
       who: 'worker',
       wanted: [gem(140, 560), gem(230, 800), gem(520, 800), gem(610, 560)],
-      others: [thing('things/bomb-red', { x: 375, y: 610, size: 130 })],
+      others: [thing('things/bomb-red', { x: 375, y: 610, size: 130 }).add(Explosive)],
     }),
 
   /** In a chamber with one door. */
