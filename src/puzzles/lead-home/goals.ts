@@ -20,6 +20,11 @@ const hosts: Partial<Record<Look, 'friend' | 'place' | 'inside'>> = {
 /** Nobody is glad when they come. */
 const hunters: Who[] = ['wolf', 'fox', 'huntsman', 'policeman'];
 
+function isHunter(guest: Node): boolean {
+  const who = guest.getBelow(Actor)?.given.who;
+  return who !== undefined && hunters.includes(who);
+}
+
 /** Where somebody wants to go. */
 export class Goal extends Component<{
   look: Look;
@@ -37,8 +42,10 @@ export class Goal extends Component<{
     else if (isOpen || kind === 'inside') this.takeIn(guest);
     else if (kind === 'friend') this.meet(guest);
     else this.give(guest);
-    node.get(JOT_ContEndItem)?.count(count);
-    node.get(JOT_NConLineAniMF)?.sting();
+    const isEnough = node.get(JOT_ContEndItem)?.count(count);
+    const victim = node.get(JOT_NConLineAniMF);
+    if (victim) victim.sting();
+    else if (isEnough) node.need(ConnectMoveItem).fall();
   }
 
   /** He stays for good, and hides those who come after him. */
@@ -49,10 +56,8 @@ export class Goal extends Component<{
 
   private meet(guest: Node): void {
     const { node } = this;
-    const host = node.need(ConnectMoveItem);
-    const who = guest.getBelow(Actor)?.given.who;
-    if (who && hunters.includes(who)) host.fright();
-    else host.cheer();
+    if (isHunter(guest)) node.need(ConnectMoveItem).fright();
+    else node.need(ConnectMoveItem).cheer();
     const side = guest.x < node.x || (guest.x === node.x && node.x > 0) ? -1 : 1;
     guest.tween().to(0.15, { x: node.x + side * BESIDE }, 'quadOut');
   }
@@ -67,6 +72,7 @@ export class Goal extends Component<{
 
   private takeIn(guest: Node): void {
     soundManager.playSound('luozi');
+    if (isHunter(guest)) this.node.need(ConnectMoveItem).fright();
     hop(this.node);
     guest
       .tween()
@@ -77,9 +83,11 @@ export class Goal extends Component<{
 
 /** Shows how many have come, and how many are wanted. */
 export class JOT_ContEndItem extends Component<{ counttext: Node; countMax: number }> {
-  count(count: number): void {
+  /** Whether just now they have become enough. */
+  count(count: number): boolean {
     const { counttext, countMax } = this.given;
     showNumber(counttext.need(Label), `${Math.min(count, countMax)}/${countMax}`);
+    return count === countMax;
   }
 }
 
