@@ -4,6 +4,7 @@ import { GAME_EVENT, LevelBase } from '../../shell/levels';
 import {
   type Direction,
   Drawing,
+  distance,
   length,
   minus,
   type Node,
@@ -20,6 +21,12 @@ import type { jot_mlang, jot_myang } from './units';
 const PULL = 10;
 /** A finger that has been obeyed must mean it: hands swing on after a swipe. */
 const NEXT_PULL = 60;
+
+/** Px around a ring in which a tap sends the sheep there. */
+const TAP = 70;
+
+/** Who looks around may do so for so many seconds, then the wolf wakes up by himself. */
+const NAP = 10;
 
 /** From here on the sheep hears the wolf's breath, in cells of his way. */
 const NEAR = 4;
@@ -47,6 +54,8 @@ export class Level_JOT_miGong extends LevelBase<{
   streak: Node;
   /** Where a swipe to each side would take the sheep. */
   goals: Node;
+  /** Shows that the wolf is asleep. */
+  snore: Node;
 }> {
   /** The cells that the sheep has still to slide over, and whether the wolf stood there. */
   private slide: { cell: number; isWolf: boolean }[] = [];
@@ -72,9 +81,18 @@ export class Level_JOT_miGong extends LevelBase<{
     bus.on(GAME_EVENT.GAME_RESUME, () => this.pause(false), this);
     const start = (touch: Touch) => this.hold(touch);
     const move = (touch: Touch) => this.pull(touch);
-    this.node.onTouch({ start, move }, this);
-    this.every(WOLF_STEP, () => this.hunt());
+    const end = (touch: Touch) => this.tap(touch);
+    this.node.onTouch({ start, move, end }, this);
+    this.after(NAP, () => this.startHunt());
     this.showHunt();
+  }
+
+  /** The hunt begins. */
+  private startHunt(): void {
+    const { snore } = this.given;
+    if (!snore.isValid) return;
+    snore.destroy();
+    this.every(WOLF_STEP, () => this.hunt());
   }
 
   private pause(isPaused: boolean): void {
@@ -101,10 +119,23 @@ export class Level_JOT_miGong extends LevelBase<{
     }
   }
 
+  /** The rings look as if they were to be tapped, so they are. */
+  private tap(touch: Touch): void {
+    if (this.hasObeyed || this.slide.length > 0 || !this.isAwake) return;
+    const { field, sheep } = this.given;
+    const at = touch.in(this.given.goals);
+    const way = sides.find((side) => {
+      const end = slideFrom(field.grid, sheep.cell, side).at(-1);
+      return end !== undefined && distance(middleOf(field, end), at) < TAP;
+    });
+    if (way) this.run(way);
+  }
+
   private run(way: Direction): void {
     const { field, sheep, wolf } = this.given;
     const cells = slideFrom(field.grid, sheep.cell, way);
     if (cells.length === 0) return;
+    this.startHunt();
     soundManager.playSound('mgMove');
     this.showStreak(sheep.cell, cells[cells.length - 1]);
     this.given.goals.need(Drawing).clear();

@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { middleOf } from '../../kit/meadow';
 import { GAME_EVENT } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import { type Direction, directions, stage } from '../../stage';
@@ -40,7 +41,7 @@ describe('a hunted sheep', () => {
 
   it('is caught at once when it slides into the wolf', async () => {
     await game.open(20, 1);
-    await game.play([{ wait: 4.45 }]);
+    await game.play([{ wait: 14.45 }]);
     const { sheep, wolf } = cells();
     expect(wolf).toBe(sheep + 1);
     await game.play([swipe('right')]);
@@ -66,6 +67,18 @@ describe('a hunted sheep', () => {
     const slow = { x: 0, y: -120 };
     await game.play([{ draw: [{ x: 0, y: 0 }, slow, { x: 40, y: -110 }], seconds: 0.45 }]);
     expect(cells().sheep).toBe(sheep + 6 * 10);
+  });
+
+  it('goes to a ring that is tapped, and the wolf sleeps until it does', async () => {
+    await game.open(20, 1);
+    const before = cells();
+    await game.play([{ wait: 5 }]);
+    expect(cells()).toEqual(before);
+    const field = game.level.need(Level_JOT_miGong).given.field;
+    const ring = middleOf(field, before.sheep + 6 * 10);
+    await game.play([{ tap: ring, in: 'GameArea' }, { wait: 0.6 }]);
+    expect(cells().sheep).toBe(before.sheep + 6 * 10);
+    expect(cells().wolf).not.toBe(before.wolf);
   });
 
   it.each([1, 2, 3, 4, 5])('gets out of maze %i where the tip leads it', async (maze) => {

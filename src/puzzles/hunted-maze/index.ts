@@ -1,3 +1,4 @@
+import { beckon } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
 import { cellWith } from '../../kit/board';
 import { fromEach } from '../../kit/fromEach';
@@ -40,6 +41,8 @@ function maze(map: string): Node {
   const scent = drawing({ name: 'scent' });
   const streak = drawing({ name: 'streak' });
   const goals = drawing({ name: 'goals' });
+  const snore = beckon(sprite('things/sleep', { height: 60, x: pitch * 0.6, y: pitch * 1.7 }));
+  wolf.append(snore);
   const GameArea = meadow(field, looks.meadow);
   GameArea.y = PLAY_MIDDLE;
   GameArea.append(streak, goals, scent, sprite('things/door-open', look), door, sheep, wolf);
@@ -48,7 +51,7 @@ function maze(map: string): Node {
   const level = new Node('level', size, GameArea, task('帮助小羊，逃离狼口'));
   if (map === mazes.Level_JOT_migong_1) GameArea.append(hint(field, sheepCell));
   return level.add(Level_JOT_miGong, {
-    ...{ field, door, doorCell, scent, streak, goals },
+    ...{ field, door, doorCell, scent, streak, goals, snore },
     ...{ sheep: sheep.need(jot_myang), wolf: wolf.need(jot_mlang) },
   });
 }

@@ -28,7 +28,7 @@ function slides(map: string, way: string, rhythm: number): Solution {
 }
 
 export const solutions: Record<string, Solution> = {
-  Level_JOT_migong_1: slides(mazes.Level_JOT_migong_1, '---RDR-U-LD', 0.5),
+  Level_JOT_migong_1: slides(mazes.Level_JOT_migong_1, 'RDRULD', 0.5),
   Level_JOT_migong_2: slides(mazes.Level_JOT_migong_2, 'RDUR-DLDLD', 0.45),
   Level_JOT_migong_3: slides(mazes.Level_JOT_migong_3, 'DLD-L-URDRDR', 0.45),
   Level_JOT_migong_4: slides(mazes.Level_JOT_migong_4, 'DLD-RURULD--L', 0.45),
