@@ -60,7 +60,9 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
       const at = node.toWorld(touch.in(node));
       if (this.isEnd || touch.id !== 0) return;
       this.isHeld = spoon.holds(at);
-      if (this.isHeld) this.dip(this.isOver(this.given.caviar));
+      if (!this.isHeld) return;
+      spoon.stopTweens();
+      this.dip(this.isOver(this.given.caviar));
     };
     const move = (touch: Touch) => {
       if (this.isEnd || !this.isHeld || touch.id !== 0) return;
@@ -68,7 +70,10 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
       this.dip(this.isOver(this.given.caviar));
       if (this.filled > 0 && this.isOver(this.given.plate)) this.pour();
     };
+    const home = spoon.position;
     const lift = () => {
+      // Where it was emptied it would cover the scale.
+      if (this.isHeld && !this.isEnd && this.filled === 0) spoon.tween().to(0.3, home, 'quadOut');
       this.isHeld = false;
       this.dip(false);
     };

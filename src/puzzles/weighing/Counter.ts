@@ -70,6 +70,8 @@ const voices: Partial<Record<Remark, string>> = {
 };
 /** Seconds that the scale shows its own number before what the customer pays. */
 const LOOK = 0.2;
+/** A piece can still be seen when another one covers less of it. */
+const VISIBLE = 0.5;
 /** The plate's rim. */
 const RIM = { side: 35, top: 55, foot: 48 };
 
@@ -99,6 +101,8 @@ export class Counter extends Component<Shop & Order> {
       const size = piece.worldBox;
       piece.resize(Math.min(1, free.width / size.width, free.height / size.height), piece.middle);
       piece.push(wayInto(free, piece.worldBox));
+      const others = this.weighed.filter((other) => other !== piece);
+      piece.push(wayAside(free, piece.worldBox, others));
     } else {
       soundManager.playSound('luozi');
       if (board.holds(piece.middle)) piece.push(wayInto(board.worldBox, piece.worldBox));
@@ -177,4 +181,30 @@ function wayInto(room: Box, box: Box): Point {
     x: along(room.x, room.width, box.x, box.width),
     y: along(room.y, room.height, box.y, box.height),
   };
+}
+
+/** By how much of the smaller one a box and another cover each other. */
+function coverage(a: Box, b: Box): number {
+  const shared = (from: number, size: number, other: number, length: number) =>
+    Math.max(0, Math.min(from + size, other + length) - Math.max(from, other));
+  const area = shared(a.x, a.width, b.x, b.width) * shared(a.y, a.height, b.y, b.height);
+  return area / Math.min(a.width * a.height, b.width * b.height);
+}
+
+/** Where a box covers others least within a room; it stays where all can be seen. */
+function wayAside(room: Box, box: Box, others: readonly cutItemAni[]): Point {
+  const covers = ({ x, y }: Point) =>
+    Math.max(
+      0,
+      ...others.map(({ worldBox }) => coverage({ ...box, x: box.x + x, y: box.y + y }, worldBox)),
+    );
+  const stay = { x: 0, y: 0 };
+  if (covers(stay) < VISIBLE) return stay;
+  const spots = [0.5, 0, 1].flatMap((column) =>
+    [0.5, 0, 1].map((row) => ({
+      x: room.x + column * (room.width - box.width) - box.x,
+      y: room.y + row * (room.height - box.height) - box.y,
+    })),
+  );
+  return spots.reduce((best, spot) => (covers(spot) < covers(best) - 0.05 ? spot : best), stay);
 }

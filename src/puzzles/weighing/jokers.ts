@@ -44,6 +44,13 @@ export class jot_cutPolygonMeat7 extends WeighLevel<
   private pleas = [...this.given.taunts];
   private hasFled = false;
 
+  /** Who wants to drag away what it holds learns what helps. */
+  protected override refuse(from: Point, to: Point): void {
+    const { joker } = this.given;
+    if (!this.hasFled && joker.node.holds(from)) joker.dodge('抢不走的，我只怕刀！');
+    else super.refuse(from, to);
+  }
+
   protected override dodge(from: Point, to: Point): boolean {
     const { blinkAniNode, blindNode, joker } = this.given;
     const { worldPosition, height } = joker.node;

@@ -30,7 +30,7 @@ export const remarks = ({ win, more, less, blocked = '' }: Row): Remarks => ({
   win: [win],
   more: more ? [more] : ['多啦多啦，拿回案板切掉一点。', '太多了，我可付不起。'],
   less: less ? [less] : ['少了点，再加一点吧。', '就这么点？还差一些呢。'],
-  none: ['切好了就放到秤上。', '秤上什么都没有呀。'],
+  none: ['切好了就放到秤上。', '放到秤上，看看够不够。'],
   blocked: [blocked],
 });
 

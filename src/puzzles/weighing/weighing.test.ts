@@ -127,6 +127,14 @@ describe('at the counter', () => {
     expect(worldBox.width).toBeLessThan(game.find('plate').width);
   });
 
+  it('on the scale nothing hides what lies there already', async () => {
+    await game.open(18, 7);
+    expect(await weight(carry(-50, 70), carry(98, -70))).toBe(7000);
+    const weighed = game.level.getBelow(Counter)?.weighed ?? [];
+    const [one, other] = weighed.map(({ worldBox }) => worldBox);
+    expect(Math.abs(one.y - other.y)).toBeGreaterThan(one.height / 2);
+  });
+
   it('nothing stays half off the screen', async () => {
     await game.open(18, 22);
     await weight(draw(0, 0, 260, 0));
