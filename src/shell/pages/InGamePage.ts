@@ -108,8 +108,18 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
       return;
     }
     const { CONSUME_TIP_KEY: price, ADD_ONCE_KEY: reward } = gameConfig;
+    // Whoever has seen a video for it must still ask for the tip.
+    const remind = (on: boolean) => {
+      const button = this.node.find('TIpsBtn');
+      if (button) invite(button, on);
+    };
+    const onRewarded = () => {
+      this.giveKeys(reward);
+      remind(true);
+    };
+    remind(false);
     if (userService.getKey() >= price) await this.sellTip(price);
-    else watchVideo({ label: '看视频获取提示', onRewarded: () => this.giveKeys(reward) });
+    else watchVideo({ label: '看视频获取提示', onRewarded });
   }
 
   /** Nobody pays for a tip that can't be fetched, or that comes when the level has ended. */
