@@ -1,8 +1,8 @@
 import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { lineStarts } from '../../kit/board';
+import { lineStarts, turnBetween } from '../../kit/board';
 import type { LevelInfo } from '../../shell/levels';
-import { Component, Drawing, drawing, type Node, type Point } from '../../stage';
+import { Component, Drawing, direction, drawing, type Node, type Point } from '../../stage';
 import { CORNER } from './PointBoard';
 import { PointLevel } from './PointLevel';
 
@@ -59,7 +59,11 @@ export class JOT_ConnectLineNew extends PointLevel<{
 
   protected StartDraw(at: Point): void {
     const dot = this.board.dotAt(at);
-    if (this.hadEnd || dot < 0) return;
+    if (this.hadEnd) return;
+    if (dot < 0) {
+      this.board.offerDots();
+      return;
+    }
     this.allPoint = [dot];
     this.board.reach(dot, 1);
   }
@@ -79,7 +83,18 @@ export class JOT_ConnectLineNew extends PointLevel<{
   }
 
   private get lines(): Point[] {
-    return lineStarts(this.allPoint.map((place) => this.board.figure.places[place]));
+    const way = this.allPoint.map((place) => this.board.figure.places[place]);
+    const starts = lineStarts(way);
+    const [first, second] = way;
+    const last = starts[starts.length - 1];
+    // Who begins in the middle of a line comes back to his start on the same one.
+    const isSame =
+      this.given.isSnike &&
+      starts.length > 1 &&
+      [way[way.length - 1], first].every(
+        (to) => to === last || turnBetween(direction(last, to), direction(first, second)) < 1,
+      );
+    return isSame ? starts.slice(0, -1) : starts;
   }
 
   protected EndDraw(): void {

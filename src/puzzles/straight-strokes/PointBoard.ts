@@ -1,3 +1,4 @@
+import { popIn } from '../../framework/parts';
 import { drawnLine } from '../../kit/line';
 import { playLineNote } from '../../kit/lineNote';
 import { PLAY_MIDDLE } from '../../kit/room';
@@ -19,6 +20,11 @@ export class PointBoard extends Component<{ figure: Figure; points: Node[]; stro
   dotAt(at: Point): number {
     const { places, dots } = this.figure;
     return places.findIndex((place, i) => i < dots && distance(place, at) < NEAR);
+  }
+
+  /** A finger beside them all: here strokes begin. */
+  offerDots(): void {
+    for (const point of this.given.points.slice(0, this.figure.dots)) popIn(point);
   }
 
   /** Where a stroke goes on that stands at a place: the place under the finger, if a line leads there. */

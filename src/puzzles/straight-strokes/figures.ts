@@ -21,10 +21,10 @@ export const puzzles: Record<string, Puzzle> = {
     lines: 4,
   },
 
-  // Somebody with his arms spread. Here all lines end on dots.
+  // Somebody with his arms spread. All lines may end on dots.
   Level_JOT_ConectLineNew: {
     figure: readFigure(`
-      . . o . .
+      + . o . +
       o o . o o
       . . o . .
       . o . o .
@@ -46,13 +46,13 @@ export const puzzles: Record<string, Puzzle> = {
   // A square that fits into a triangle.
   Level_JOT_ConectLine3New: {
     figure: readFigure(`
-      . . + . + . .
+      . . + + + . .
       . . . . . . .
-      + . o . o . +
+      + + o . o + +
       . . . . . . .
-      + . o . o . +
+      + + o . o + +
       . . . . . . .
-      . . + . + . .`),
+      . . + + + . .`),
     lines: 3,
     closed: true,
   },

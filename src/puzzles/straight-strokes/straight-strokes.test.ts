@@ -38,6 +38,15 @@ describe('a stroke', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
+  it.each([
+    ['with its tip on top, begun in the middle of a side', [3, 13, 5, 12, 3]],
+    ['with its tip on top, begun in the other direction', [0, 5, 13, 12, 0]],
+  ])('around the square may be any triangle: %s', async (_, way) => {
+    await game.openPrefab(square);
+    await game.play([through(puzzles[square].figure.places, ...way)]);
+    expect(await outcome(game)).toBe('won');
+  });
+
   it('that met nothing is forgotten', async () => {
     await game.openPrefab(nine);
     const { places } = puzzles[nine].figure;
