@@ -1,4 +1,4 @@
-import { colours, type ProgressBar } from '../../framework/parts';
+import { colours, type ProgressBar, popIn } from '../../framework/parts';
 import { CutLevel } from '../../kit/cut';
 import {
   distanceToSegment,
@@ -21,6 +21,8 @@ export interface Territory {
   land: Land;
   scenery: Scenery;
   areaProgressBar: ProgressBar;
+  /** Words that are shown when only a little is missing. */
+  nearly: Node;
   thiefProto: Prefab;
   /** Where each of them starts. */
   thiefCreatePoints: readonly Point[];
@@ -30,6 +32,8 @@ export interface Territory {
 
 /** The land is small enough below this share. */
 const GOAL = 0.3;
+/** Up to this share the bar looks as if it was at its mark. */
+const NEARLY = 0.34;
 
 /** Px from the new fence within which somebody stood in its way, and half the gap that he leaves. */
 const ON_FENCE = 60;
@@ -113,10 +117,12 @@ export abstract class TerritoryLevel extends CutLevel<Territory> {
   }
 
   private giveBack(free: readonly Land[]): void {
-    const { areaProgressBar, land, scenery } = this.given;
+    const { areaProgressBar, land, nearly, scenery } = this.given;
     const share = this.land.area / land.area;
     areaProgressBar.share = share;
     scenery.giveBack(free);
+    nearly.active = share >= GOAL && share < NEARLY;
+    if (nearly.active) popIn(nearly);
     if (share >= GOAL) return;
     scenery.celebrate(this.thieves.map(({ node }) => node));
     this.Win();

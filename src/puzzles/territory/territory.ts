@@ -26,8 +26,11 @@ const GOODS_GAP = 104;
 /** Below the title. */
 const header = () => stage.height / 2 - 226;
 
-/** The land's share that is left, with a mark where it is small enough. */
-function areaBar(): Node {
+/**
+ * The land's share that is left, with a mark where it is small enough, and words for when it only
+ * seems to be there.
+ */
+function areaBar(): { bar: Node; nearly: Node } {
   const width = 440;
   const goal = 0.3 * width - width / 2;
   const bar = progressBar({ name: 'areaProgressBar', width, x: 120, y: header() - 50, order: 2 });
@@ -40,11 +43,11 @@ function areaBar(): Node {
     { line, stroke: { color: colours.white, width: 12 } },
     { line, stroke: { color: colours.green, width: 6 } },
   );
-  const label = text('目标', {
-    ...{ size: 32, color: colours.white, x: goal, y: -52 },
-    outline: { color: colours.violet, width: 7 },
-  });
-  return bar.append(mark, label);
+  const look = { size: 32, y: -52, outline: { color: colours.violet, width: 7 } };
+  const label = text('目标', { ...look, color: colours.white, x: goal });
+  const nearly = text('还差一点点！', { ...look, color: colours.white, x: goal + 150 });
+  nearly.active = false;
+  return { bar: bar.append(mark, label, nearly), nearly };
 }
 
 /** On free ground, in rows. */
@@ -100,7 +103,7 @@ export function territory(Level: Kind, cast: Cast, ground: Ground): Node {
   const [police_1, police_2] = [guard('police_1'), guard('police_2')];
   const [earth, rails] = [drawing(), drawing()];
   const goods = goodsOn(land, good);
-  const bar = areaBar();
+  const { bar, nearly } = areaBar();
   const level = new Node(
     'territory',
     {},
@@ -114,7 +117,7 @@ export function territory(Level: Kind, cast: Cast, ground: Ground): Node {
     ...{ trodden, kind: cast.kind, cages: cast.cages },
   });
   const given: Territory = {
-    ...{ land, police_1, police_2 },
+    ...{ land, nearly, police_1, police_2 },
     scenery: level.need(Scenery),
     areaProgressBar: bar.need(ProgressBar),
     thiefProto: () => actor(cast.thief, { height: 116 }),
