@@ -7,10 +7,11 @@ import { userService } from '../../framework/userService';
 import {
   Component,
   click,
+  Drawing,
   drawing,
   Node,
   type NodeProps,
-  placeInRow,
+  type Shape,
   sprite,
   text,
 } from '../../stage';
@@ -61,9 +62,14 @@ export class ModeBtn extends ModeEntrance {
     const levels = LevelSystem.GetLevelNumbers(mode);
     const reached = levels.filter((level) => level <= LevelSystem.GetFarLevel(mode));
     write(this.node, 'levelProgress', `${reached.length}:${levels.length}`);
-    const progress = this.node.find('progress');
-    // Behind the pill come the sign and the numbers.
-    if (progress) placeInRow(progress.children.slice(1), 7);
+    const { pale, shade } = kindOf(mode);
+    const share = (reached.length - 1) / Math.max(1, levels.length - 1);
+    const done = share > 0 ? [bar(shade, share)] : [];
+    this.node
+      .find('bar')
+      ?.need(Drawing)
+      .clear()
+      .draw(bar(pale), ...done);
   }
 
   /** "1" starts the mode's current level, "0" opens its level menu, which costs power, too. */
@@ -117,11 +123,16 @@ function lock({ width = 0, height = 0, y = 0 }: NodeProps, shut: NodeProps, seen
   );
 }
 
+/** As long as the share of the levels that are behind the player. */
+const bar = (fill: number, share = 1): Shape => {
+  const width = Math.max(36, 140 * share);
+  return { box: { x: -70, y: -18, width, height: 36 }, corner: 18, fill };
+};
+
 /** A mode's card in the hall and in the mode menu, 222 x 232. */
 export function modeCard(mode: GAME_MODE, place: NodeProps = {}): Node {
   const { name, picture } = modeLooks[mode];
-  const { field, dark, pale } = kindOf(mode);
-  const pill = { box: { x: -64, y: -16, width: 128, height: 32 }, corner: 16, fill: pale };
+  const { field, dark } = kindOf(mode);
   const view = { width: 206, height: 128, y: 44 };
   return pressable(
     {
@@ -138,8 +149,7 @@ export function modeCard(mode: GAME_MODE, place: NodeProps = {}): Node {
     new Node(
       'progress',
       { y: -84 },
-      drawing({}, pill),
-      sprite('ui/sign-levels', { height: 21, color: dark }),
+      drawing({ name: 'bar' }),
       text('', { name: 'levelProgress', size: 25, color: dark }),
     ),
     lock(view, { y: 46 }, { y: -84 }),

@@ -7,9 +7,10 @@ interface Kind {
   short: string;
   sign: PictureName;
   field: PictureName;
-  /** The kind's colour for texts, and pale below them. */
+  /** The kind's colour for texts, and pale below them; a shade between them for what is done. */
   dark: number;
   pale: number;
+  shade: number;
   modes: readonly GAME_MODE[];
 }
 
@@ -22,6 +23,7 @@ export const kinds: readonly Kind[] = [
     field: 'ui/field-blue',
     dark: 0x1f6fc4,
     pale: 0xcdeefd,
+    shade: 0x8fd0f7,
     modes: [
       GAME_MODE.DRAW_LINE_PROTECTED,
       GAME_MODE.JJDW,
@@ -38,6 +40,7 @@ export const kinds: readonly Kind[] = [
     field: 'ui/field-green',
     dark: 0x23873f,
     pale: 0xd6f3bf,
+    shade: 0xa3dd83,
     modes: [
       GAME_MODE.BHMB,
       GAME_MODE.APPLE_SNAKE,
@@ -54,6 +57,7 @@ export const kinds: readonly Kind[] = [
     field: 'ui/field-pink',
     dark: 0xb3325f,
     pale: 0xffdde6,
+    shade: 0xffb0c5,
     modes: [
       GAME_MODE.SWJZ,
       GAME_MODE.CHANGEONEMODE,
@@ -70,6 +74,7 @@ export const kinds: readonly Kind[] = [
     field: 'ui/field-amber',
     dark: 0xc25a10,
     pale: 0xffedb5,
+    shade: 0xffcf5e,
     modes: [
       GAME_MODE.PUSH_BOX,
       GAME_MODE.DRAG_BLOCK,
@@ -87,6 +92,7 @@ export const kinds: readonly Kind[] = [
     field: 'ui/field-violet',
     dark: 0x5536b8,
     pale: 0xe9ddfb,
+    shade: 0xc9b2f5,
     modes: [
       GAME_MODE.MATCHEQUATION,
       GAME_MODE.IQ_COMPUTE,
