@@ -143,6 +143,19 @@ describe('strokes', () => {
     expect(await outcome(game)).toBe('won');
   });
 
+  it.each([
+    ['the portal is dragged to the sheep', [through(crown, [5, 0], [3, 2])]],
+    ['both are tapped', [through(crown, [5, 0], [5, 0]), through(crown, [3, 2], [3, 2])]],
+    [
+      'it is dragged there after a tap on the portal',
+      [through(crown, [5, 0], [5, 0]), through(crown, [3, 2], [5, 0])],
+    ],
+  ])('may end on a green sheep that has traded places: %s', async (_, trade) => {
+    await game.openPrefab('OneDraw_JOT_3');
+    await game.play([...trade, { wait: 0.5 }, ...solutions.OneDraw_JOT_3.slice(1)]);
+    expect(await outcome(game)).toBe('won');
+  });
+
   it('wait for all three wolves', async () => {
     await game.openPrefab('OneDraw_JOT_4');
     const [first, second, third] = solutions.OneDraw_JOT_4;

@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { cellsWith, nextTo, reachedFrom, WayLevel } from '../../kit/board';
 import { sayLoose } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
 import { takeOff } from './cover';
@@ -70,51 +71,74 @@ export class Level_JOT_OneDraw extends WayLevel<{
   }
 }
 
+/** Who can be traded with. */
+const names: Partial<Record<string, string>> = { W: '狼', G: '绿羊', o: '漩涡' };
+
 /**
  * Once, the wolf may trade places with a token: by a drag from the token to the wolf, or by a tap on
  * each. From the first touch on the token until the trade is made strokes are not judged: they can be
  * drawn on, and begun anew.
  */
 export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
-  /** Who begins the trade, and with whom. */
+  /** Who trade places. Either may be dragged to the other, unless strokes begin there. */
   protected readonly traders: readonly [string, string] = ['o', 'W'];
-  private changeElement = -1;
+  /** Who was touched for it, last first. */
+  private changeElements: number[] = [];
   private canChange = true;
 
+  /** With whom somebody could trade who is dragged; none for all others. */
+  private partnerOf(cell: number): string | undefined {
+    const [a, b] = this.traders;
+    const sign = this.signs[cell];
+    if (!this.canChange || this.mayStart(cell)) return undefined;
+    return sign === a ? b : sign === b ? a : undefined;
+  }
+
   private get isTrading(): boolean {
-    return this.changeElement >= 0 && this.canChange;
+    return this.changeElements.length > 0 && this.canChange;
   }
 
   protected override OnTouchStart(cell: number): void {
-    const [who, partner] = this.traders;
-    const isTrader = this.canChange && this.signs[cell] === who;
-    if (this.way.length > 0 && (isTrader || this.mayStart(cell))) this.takeBack();
+    const partner = this.partnerOf(cell);
+    if (this.way.length > 0 && (partner || this.mayStart(cell))) this.takeBack();
     super.OnTouchStart(cell);
-    if (this.signs[cell] !== who) return;
-    this.changeElement = cell;
-    if (this.canChange)
-      this.signs.forEach((sign, other) => {
-        if (sign === partner) this.board.pulse(other);
-      });
+    if (!partner) return;
+    this.changeElements = [cell, ...this.changeElements.slice(0, 1)];
+    this.signs.forEach((sign, other) => {
+      if (sign === partner) this.board.pulse(other);
+    });
   }
 
   protected override OnTouchMove(cell: number): void {
     super.OnTouchMove(cell);
-    const { board, changeElement } = this;
-    if (this.isTrading && this.way.length === 0) board.slide(board.thingOn(changeElement), cell);
+    const { board } = this;
+    const [held] = this.changeElements;
+    if (this.isTrading && this.way.length === 0) board.slide(board.thingOn(held), cell);
   }
 
   protected override OnTouchEnd(cell: number): void {
     if (!this.isTrading) {
       super.OnTouchEnd(cell);
-    } else if (this.signs[cell] === this.traders[1]) {
+      return;
+    }
+    const [held] = this.changeElements;
+    const trader = this.changeElements.find((one) => this.partnerOf(one) === this.signs[cell]);
+    if (trader !== undefined) {
       this.takeBack();
-      this.trade(this.changeElement, cell);
+      this.trade(trader, cell);
     } else if (this.way.length > 0) {
       this.board.cheer(this.way.slice(-1));
     } else {
-      this.board.slide(this.board.thingOn(this.changeElement), this.changeElement);
+      this.board.slide(this.board.thingOn(held), held);
+      this.offerTrade(held);
     }
+  }
+
+  /** Whoever has been touched, but not dragged to his partner, says what he can do. */
+  private offerTrade(cell: number): void {
+    const partner = names[this.partnerOf(cell) ?? ''];
+    const [{ x, y }] = this.board.placesOf([cell]);
+    remark(this.node, `我能和${partner}换位置！`, { x, y: y + 90 });
   }
 
   private trade(a: number, b: number): void {
