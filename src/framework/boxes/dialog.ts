@@ -1,4 +1,4 @@
-import { Blocker, Button, Component, drawing, Newcomer, Node } from '../../stage';
+import { Blocker, Button, Component, click, drawing, Newcomer, Node } from '../../stage';
 import { colours } from '../parts';
 
 /** Far enough over the edges of the tallest phone. */
@@ -40,6 +40,18 @@ export abstract class Dialog<Given extends object = object> extends Component<
   Given & { panel: Node }
 > {
   private closing = false;
+
+  /** A tap beside the panel means the way back, if there is one. */
+  override onLoad(): void {
+    const beside = click<Dialog>(Dialog, 'onTapBeside');
+    this.node.child('veil')?.add(Button, { click: beside });
+    this.given.panel.add(Blocker);
+  }
+
+  onTapBeside(): void {
+    const buttons = this.node.getAllBelow(Button);
+    buttons.find((button) => button.click?.isBack)?.tap();
+  }
 
   override start(): void {
     this.node.child('veil')?.tween().to(0.2, { opacity: 255 });

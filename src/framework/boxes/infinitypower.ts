@@ -16,6 +16,7 @@ let lookedTimes = 0;
 
 class InfinityPower extends Dialog {
   override onLoad(): void {
+    super.onLoad();
     this.UpdateLookLabel();
   }
 

@@ -156,6 +156,23 @@ describe('the page in the game', () => {
     expect(seen).toEqual([false, false, true, true]);
   });
 
+  it('takes a tap beside a box for the way back, not one on its paper', async () => {
+    await begin(9, 1);
+    await game.open(NORMAL, 1);
+    await settle();
+    await press('SkipBtn');
+    const seen: [string[], number[]][] = [];
+    for (const y of [0, -400]) {
+      await game.play([{ tap: { x: 0, y }, in: 'UIRoot' }]);
+      await settle();
+      seen.push([standing().filter((name) => name === 'kvShowBox'), owns()]);
+    }
+    expect(seen).toEqual([
+      [['kvShowBox'], [9, 1]],
+      [[], [9, 1]],
+    ]);
+  });
+
   it('draws the way below words that only cheer', async () => {
     await begin(9, 1);
     await game.open(RED_BLOCK, 2);
