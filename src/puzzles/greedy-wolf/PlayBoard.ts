@@ -3,7 +3,7 @@ import { GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
 import { background, beckon } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { shake } from '../../kit/shake';
-import { inputSystem, readWay, type Steered, spaceAbovePad } from '../../shell/input';
+import { inputSystem, pressAgain, readWay, type Steered, spaceAbovePad } from '../../shell/input';
 import { type LevelEntry, MainRoot, PAGE } from '../../shell/levels';
 import {
   Component,
@@ -17,6 +17,7 @@ import {
   type Prefab,
   plus,
   sprite,
+  stage,
 } from '../../stage';
 import { Guide, guide } from './Guide';
 import guides from './guides.json';
@@ -209,6 +210,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     inputSystem.enableInput = true;
     // Whoever grows with each step finds a way anywhere.
     if (!this.isStuck && this.world.growth === 0) this.search = searchWay(this.world);
+    pressAgain(stage.overlay);
   }
 
   override update(): void {

@@ -1,7 +1,7 @@
 import { watchVideo } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { gameManager } from '../../framework/gameManager';
-import { click, type Direction, type Node, stage } from '../../stage';
+import { type Button, click, type Direction, type Node, stage } from '../../stage';
 import { directionPad, inputSystem, pageButtons } from '../input';
 import { MainRoot } from '../MainRoot';
 import { InGamePage, pageOver } from './InGamePage';
@@ -13,8 +13,10 @@ class AppleSnakePage extends InGamePage {
     this.mark('SkipBtn', 'videoMark');
   }
 
-  OnDirBtn(direction: Direction): void {
-    inputSystem.OnOnceDown(direction);
+  OnDirBtn(direction: Direction, button: Button): void {
+    // Whoever is in a hurry sees that this one did not count.
+    if (inputSystem.enableInput) inputSystem.OnOnceDown(direction);
+    else button.refuse();
   }
 
   protected override get isStuck(): boolean {
