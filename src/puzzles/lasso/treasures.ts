@@ -1,6 +1,6 @@
 import { Guide } from '../../kit/guide';
 import { ellipse } from '../../kit/strokes';
-import { type Prefab, sprite } from '../../stage';
+import { type Prefab, sprite, stage } from '../../stage';
 import { treasure } from './corral';
 import { beast, Explosive, strolling, thing, wall } from './things';
 
@@ -47,14 +47,18 @@ export const prefabs: Record<string, Prefab> = {
       others: [rock(170, 690), rock(170, 520), rock(375, 690), rock(375, 520), rock(580, 860)],
     }),
 
-  /** In two chambers. */
-  Level_JOT_DLSSZNew_5: () =>
-    treasure({
+  /** In two chambers. The wall between them goes on behind the title, where it isn't drawn. */
+  Level_JOT_DLSSZNew_5: () => {
+    const top = 1174 + stage.extraHeight / 2;
+    const unseen = wall('stone', [375, 1500], [375, top]);
+    unseen.opacity = 0;
+    return treasure({
       on: 'mine',
       who: 'worker',
       wanted: [nugget(180, 830), nugget(570, 830), nugget(200, 600)],
-      around: [wall('stone', [375, 1500], [375, 560])],
-    }),
+      around: [wall('stone', [375, top], [375, 560]), unseen],
+    });
+  },
 
   /** A mouse comes and goes. */
   Level_JOT_DLSSZNew_8: () =>
