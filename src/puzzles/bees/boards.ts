@@ -117,10 +117,10 @@ export const Level_JOT_DrawLineMF30: Prefab = () =>
 /** The raft drifts off, and they push. */
 export const Level_JOT_DrawLineMF31: Prefab = () =>
   swarm(
-    { who: 'dog', x: 200, y: 272 },
+    { who: 'dog', x: 290, y: 272 },
     backdrop('water'),
     water({ top: 240 }),
-    raft({ x: 200, y: 272, width: 280, reach: 340, speed: 70 }),
+    raft({ x: 290, y: 272, width: 320, reach: 240, speed: 60 }),
     hive({ x: 620, y: 800, bees: carriers, attVelocity: { x: -0.8, y: 0 } }),
   );
 

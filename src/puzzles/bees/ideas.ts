@@ -169,8 +169,8 @@ export const ideas: Ideas = {
     ...shelters({ x: 375, y: 290 }),
   },
   Level_JOT_DrawLineMF31: {
-    'on the water': stroke([30, 250], [40, 520], [370, 520], [370, 250]),
-    ...shelters({ x: 200, y: 272 }, 165),
+    'tight around the raft': stroke([110, 250], [110, 490], [470, 490], [470, 250]),
+    ...shelters({ x: 290, y: 272 }, 165),
   },
   Level_JOT_DrawLineMF32: {
     'one hook': stroke([290, 315], [205, 315], [205, 630], [545, 630], [545, 400]),

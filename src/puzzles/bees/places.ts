@@ -1,6 +1,6 @@
 import { GAME_EVENT } from '../../framework/events';
 import { soundManager } from '../../framework/soundManager';
-import { falling, POTK_MoveTrap, sparks, wooden } from '../../kit/bodies';
+import { DEADLY, falling, POTK_MoveTrap, sparks, wooden } from '../../kit/bodies';
 import { passable } from '../../kit/hazards';
 import {
   Component,
@@ -89,7 +89,7 @@ export const stump = ({ height = 110, ...props }: NodeProps & { height?: number 
       friction: 0.6,
     });
 
-/** Still water, on which everything swims. */
+/** Still water, on which lines swim. Nobody else can. */
 export function water({
   left = -60,
   right = 810,
@@ -112,7 +112,7 @@ export function water({
     { line, stroke: { color: 0xd4f3ff, width: 8 } },
   )
     .add(Body, { type: 'static' })
-    .add(Collider, { friction: 0.05 });
+    .add(Collider, { friction: 0.05, tag: DEADLY });
 }
 
 /** A raft that drifts to the right, `reach` px and back; x and y are the middle of its deck. */

@@ -37,7 +37,7 @@ export const solutions: Record<string, Solution> = {
   Level_JOT_DrawLineMF28: stroke([205, 480], [205, 620], [545, 620], [545, 480]),
   Level_JOT_DrawLineMF29: stroke([110, 250], [120, 640], [630, 640], [640, 250]),
   Level_JOT_DrawLineMF30: arch({ x: 375, y: 295 }, 130, 190),
-  Level_JOT_DrawLineMF31: stroke([30, 250], [40, 520], [370, 520], [370, 250]),
+  Level_JOT_DrawLineMF31: stroke([95, 250], [105, 520], [480, 520], [480, 250]),
   Level_JOT_DrawLineMF32: stroke(
     [290, 315],
     [205, 315],
