@@ -182,11 +182,12 @@ export const Level_JOT_DrawLineMF36: Prefab = () =>
     hive({ x: 660, y: 620 }),
   );
 
-/** He will jump: leave him room. */
+/** He will be thrown to the right, and takes a small roof along: leave him room. */
 export const Level_JOT_DrawLineMF37: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 310, height: 150 },
+    { who: 'pig', x: 250, y: 316, height: 150, lineMass: 25 },
     ground({ top: 240 }),
-    spring({ x: 375, y: 240, tanli: 330 }),
+    spring({ x: 235, y: 246, angle: -24, tanli: 620 }),
     hive({ x: 120, y: 820 }),
+    hive({ x: 640, y: 820 }),
   );

@@ -202,8 +202,8 @@ export const ideas: Ideas = {
     ...shelters({ x: 375, y: 290 }, 130),
   },
   Level_JOT_DrawLineMF37: {
-    'high arch': arch({ x: 375, y: 245 }, 170, 430),
-    ...shelters({ x: 375, y: 240 }),
+    'high arch': arch({ x: 250, y: 245 }, 170, 430),
+    ...shelters({ x: 250, y: 240 }),
   },
   Level_JOT_DrawLineMF38: {
     'on the ground': stroke([320, 250], [320, 450], [430, 450], [430, 250]),

@@ -57,7 +57,7 @@ export const solutions: Record<string, Solution> = {
   Level_JOT_DrawLineMF34: stroke([180, 415], [570, 415], [570, 640], [180, 640], [180, 430]),
   Level_JOT_DrawLineMF35: stroke([140, 250], [140, 560], [610, 560], [610, 250]),
   Level_JOT_DrawLineMF36: stroke([225, 560], [530, 410]),
-  Level_JOT_DrawLineMF37: stroke([230, 250], [240, 640], [510, 640], [520, 250]),
+  Level_JOT_DrawLineMF37: stroke([120, 250], [130, 620], [690, 620], [695, 250]),
   Level_JOT_DrawLineMF38: stroke([205, 300], [210, 540], [540, 540], [545, 300]),
   Level_JOT_DrawLineMF39: stroke(
     [375, 385],
