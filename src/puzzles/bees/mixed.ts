@@ -3,7 +3,7 @@ import { abyss, ground, pit, plank, rock } from '../../kit/bodies';
 import { backdrop } from '../../kit/draw';
 import { electricBoard, later, lava, spring } from '../../kit/hazards';
 import type { Prefab } from '../../stage';
-import { crate, seat, stump } from './places';
+import { crate, riser, seat, stump } from './places';
 import { swarm } from './swarm';
 import { carriers, hornets, storm, thieves, UP } from './temper';
 
@@ -82,8 +82,8 @@ export const Level_JOT_DrawLineMF43: Prefab = () =>
 export const Level_JOT_DrawLineMF44: Prefab = () =>
   swarm(
     { who: 'pig', x: 215, y: 240, height: 150, friend: { x: 535, y: 240 } },
+    riser({ x: 375, y: 240, height: 320 }),
     ground({ top: 240 }),
-    later(plank({ x: 375, y: 400, width: 40, height: 320 })),
     hive({ x: 110, y: 830 }),
     hive({ x: 640, y: 830 }),
   );

@@ -130,6 +130,19 @@ export function raft({
     .add(POTK_MoveTrap, { MoveType: 'RIGHT', canMoveRadio: reach, MoveSpeed: speed });
 }
 
+/**
+ * A post that comes out of the ground behind which it hides when play begins, and lifts what is in
+ * its way. One sees already where; x and y are the middle of its foot.
+ */
+export function riser({ x, y, height }: Point & { height: number }): Node {
+  const box = { x: -20, y: 0, width: 40, height };
+  const post = drawing({ name: 'post', y: -height }, ...wooden(box))
+    .add(Body, { type: 'kinematic' })
+    .add(Collider, { shape: { box: { width: 40, height }, at: { x: 0, y: height / 2 } } })
+    .add(POTK_MoveTrap, { MoveType: 'UP', canMoveRadio: height, MoveSpeed: 450, StopTime: 60 });
+  return new Node('riser', { x, y }, drawing({ opacity: 90 }, ...wooden(box)), post);
+}
+
 /** Bursts when play begins. */
 class Frail extends Component {
   override onLoad(): void {
