@@ -5,6 +5,7 @@ import { LAVA } from '../../kit/bees';
 import { DEADLY, sparks } from '../../kit/bodies';
 import { LINE } from '../../kit/draw';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
+import { remark } from '../../kit/remark';
 import { Component, lengthOf, type Node, type Point, sprite, stage } from '../../stage';
 import { Body, Collider, type Contact, type ContactListener, physics } from '../../stage/physics';
 
@@ -102,7 +103,8 @@ export class JOT_gaizi
       this.isKicking = false;
     });
     soundManager.playSound('swing');
-    const { height } = this.node;
+    const { height, parent, x, y } = this.node;
+    if (parent) remark(parent, '线太短，踢飞！', { x, y: y + 0.85 * height }, 1.2);
     const shoe = sprite('things/shoe', { height: 0.42 * height, y: -0.3 * height, angle: 20 });
     this.node.append(shoe);
     shoe
