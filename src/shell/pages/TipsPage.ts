@@ -2,13 +2,13 @@ import { uiModule } from '../../framework/boxes';
 import { veil } from '../../framework/boxes/dialog';
 import { GAME_EVENT } from '../../framework/events';
 import { button, colours, fitText, panel, write } from '../../framework/parts';
-import { clickBack, Label, Node, sprite, stage, text } from '../../stage';
+import { Button, click, clickBack, Label, Node, sprite, stage, text } from '../../stage';
 import { LevelBase } from '../levels/LevelBase';
 import { MainRoot, type PageData } from '../MainRoot';
 import { levelRoot } from '../solution';
 import { upperEdge } from './InGamePage';
 import { PageBase } from './PageBase';
-import { isWay, showWay } from './tipWay';
+import { isWay, showWay, strokeLeft } from './tipWay';
 
 interface Parts {
   paper: Node;
@@ -40,6 +40,9 @@ class TipsPage extends PageBase<Parts> {
     const player = stage.canvas.getBelow(LevelBase);
     if (solution && showWay(way, solution, levelRoot(), player)) {
       thanks.active = true;
+      // Who draws over the way at once has understood. It stays on the level.
+      if (strokeLeft(solution, levelRoot()))
+        this.node.child('veil')?.add(Button, { click: click(TipsPage, 'OnRewardBtn') });
       cheer.active = !isName;
       write(cheer, 'label', tips);
       // A character or a sum is to be seen at a glance.
@@ -80,7 +83,7 @@ export function tipsPage(): Node {
     text('', { name: 'label', size: 30, color: colours.ink, wrap: 640, y: 5 }),
   );
   // High enough to hide the marks on the buttons below it.
-  const foot = { y: 84 - stage.height / 2, width: 702, height: 132, active: false };
+  const foot = { y: 91 - stage.height / 2, width: 702, height: 146, active: false };
   const thanks = button({ ...close, ...foot });
   const parts = { paper, words, cheer, way, thanks };
   return new Node('TipsShowPage', { order: 1 }, veil(110), cheer, way, thanks, paper).add(
