@@ -2,6 +2,7 @@ import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { crossings, type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
+import { remark } from '../../kit/remark';
 import type { Solution } from '../../shell/solution';
 import { distance, minus, Node, type Point, plus, stage } from '../../stage';
 import { type DotBoard, solutionOf } from './board';
@@ -22,6 +23,8 @@ export interface DotsGiven extends JoinGiven {
 
 /** Near its own dots a line may leave the board. */
 const OWN = 44;
+/** What a board that is too small says to whoever pulls at it, again and again. */
+const protests = ['哎哟，我拉不大！', '线可以比我大呀！'];
 
 /** The player joins dots of one colour. Lines must not touch each other, nor other dots. */
 export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
@@ -32,6 +35,7 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
   private grip: Point = { x: 0, y: 0 };
   /** For so many seconds the dot that can be moved has been held. */
   private held = -1;
+  private pulls = 0;
 
   override start(): void {
     stage.bus.on(COLLIDER_IN, this.touched, this);
@@ -75,8 +79,14 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
 
   protected override begin(at: Point): void {
     super.begin(at);
-    const { CanMoveNode } = this.given;
+    const { CanMoveNode, OutIsFail } = this.given;
     if (CanMoveNode && this.stroke?.from === CanMoveNode) this.held = 0;
+    if (!this.stroke && !this.hadEnd && !OutIsFail) this.protest();
+  }
+
+  private protest(): void {
+    const words = protests[Math.min(this.pulls++, protests.length - 1)];
+    remark(this.given.phyStage, words, { x: 0, y: 350 }, 2.5);
   }
 
   override update(seconds: number): void {

@@ -46,7 +46,7 @@ export const boards: Record<string, DotBoard> = {
     ways: { a: '3,5.5', b: '', c: '2,3.6 3,4.3 4,3.6' },
     moves: ['3,6', '3,3.2'],
   },
-  // One line winds between all the others.
+  // One line winds between all the others. Two dots stand so near the edge that nobody tries it there.
   Level_KAV_HuaXianLianDian3: {
     drawing: `
       . b . . . . .
@@ -57,9 +57,9 @@ export const boards: Record<string, DotBoard> = {
       . b . . . . .
       . . . . . c .
     `,
-    outline: '1,-0.7 5,-0.7 6.7,1 6.7,5 5,6.7 1,6.7 -0.7,5 -0.7,1',
+    outline: '1.15,-0.7 6.2,-0.7 6.7,-0.2 6.7,4.85 4.85,6.7 -0.2,6.7 -0.7,6.2 -0.7,1.15',
     ways: {
-      a: '5.5,0.5 4.5,0 2.5,1.5 2,2 4,4 3,5 1,6 0,5',
+      a: '5.8,0.5 4.8,0 2.5,1.5 2,2 4,4 3,5 1.2,6 0.2,5.5',
       b: '0,3 1,4',
       c: '5.5,2.5 6,3.5',
       d: '',
