@@ -8,6 +8,7 @@ import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
 import { cellBeside, passDoors, readMaze } from './maze';
 import { solutions } from './solutions';
+import { zzsLevelBase } from './zzsLevelBase';
 import { zzsMen } from './zzsMen';
 
 testLevels(rows, solutions);
@@ -34,9 +35,11 @@ describe('the chick', () => {
   const press = (...ways: Direction[]) =>
     game.play(ways.flatMap((way) => [{ press: pageButtons[way] }, { wait: 0.35 }]));
 
-  it('can not wait for ever', async () => {
+  it('sleeps while the player looks around, but not for ever', async () => {
     await game.openPrefab('Level_NES_1');
-    await game.steps(44 * 60);
+    await game.steps(50 * 60);
+    expect(game.level.need(zzsLevelBase).hadEnd).toBe(false);
+    await game.steps(9 * 60);
     expect(await outcome(game)).toBe('lost');
   });
 

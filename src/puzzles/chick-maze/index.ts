@@ -1,4 +1,4 @@
-import { ProgressBar, progressBar } from '../../framework/parts';
+import { beckon, ProgressBar, progressBar } from '../../framework/parts';
 import { placeOf } from '../../kit/board';
 import { fromEach } from '../../kit/fromEach';
 import { directionPad, pageButtons, spaceAbovePad } from '../../shell/input';
@@ -28,6 +28,9 @@ function chickMaze(maze: string, shown?: readonly Direction[]): Node {
     Object.keys(plan.hinges).map((cell) => [cell, door(plan, Number(cell), pitch)]),
   );
   const player = Object.assign(chick(pitch), placeOf(grid, plan.start, pitch));
+  const at = { x: pitch * 0.45, y: pitch * 0.6 };
+  const snore = beckon(sprite('things/sleep', { height: pitch * 0.36, ...at }));
+  player.append(snore);
   const home = house(plan, pitch).append(...Object.values(doors), player);
   if (shown) home.append(rehearsal({ maze: plan, way: shown, doors, pitch }));
   home.y = y - CLOCK / 2;
@@ -41,7 +44,7 @@ function chickMaze(maze: string, shown?: readonly Direction[]): Node {
     click: click(zzsLevelBase, 'onClickBtn', way),
   }));
   return new Node('chickMaze', {}, home, timeLine, pad).add(zzsLevelBase, {
-    ...{ maze, player, doors, clock, pitch },
+    ...{ maze, player, doors, clock, snore, pitch },
     progress: bar.need(ProgressBar),
   });
 }

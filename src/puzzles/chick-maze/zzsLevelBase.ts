@@ -15,6 +15,8 @@ const STEP = 0.3;
 const RELIEF = 2;
 /** Seconds before the end at which the clock rings. */
 const LAST = 8;
+/** Seconds that the chick sleeps at most while the doors are looked at. */
+const NAP = 15;
 
 /** The chick must reach the toilet in time, through doors that only open inwards. */
 export class zzsLevelBase extends LevelBase<{
@@ -27,12 +29,15 @@ export class zzsLevelBase extends LevelBase<{
   doors: Readonly<Record<number, Node>>;
   clock: Node;
   progress: ProgressBar;
+  /** Shows that the chick is asleep. */
+  snore: Node;
   /** Seconds. */
   timeCount?: number;
 }> {
   private readonly maze = readMaze(this.given.maze);
   private cell = this.maze.start;
   private secondsLeft = this.given.timeCount ?? 45;
+  private nap = NAP;
   private alarms = 0;
   private isWalking = false;
   private isOver = false;
@@ -51,7 +56,11 @@ export class zzsLevelBase extends LevelBase<{
   override update(seconds: number): void {
     if (this.isOver) return;
     const { timeCount = 45, progress } = this.given;
-    this.secondsLeft -= seconds;
+    this.nap -= seconds;
+    if (this.nap <= 0) {
+      this.getUp();
+      this.secondsLeft -= seconds;
+    }
     progress.share = Math.max(0, this.secondsLeft / timeCount);
     if (this.alarms === 0 && this.secondsLeft < timeCount / 2) {
       this.alarms++;
@@ -68,6 +77,11 @@ export class zzsLevelBase extends LevelBase<{
     if (this.secondsLeft <= 0 && !this.isWalking) this.gameOver();
   }
 
+  private getUp(): void {
+    this.nap = 0;
+    if (this.given.snore.isValid) this.given.snore.destroy();
+  }
+
   private set mood(mood: Mood) {
     this.given.player.need(Actor).mood = mood;
   }
@@ -82,6 +96,7 @@ export class zzsLevelBase extends LevelBase<{
       button?.refuse();
       return;
     }
+    this.getUp();
     this.node.getBelow(Rehearsal)?.stop();
     const { player, doors } = this.given;
     const next = cellBeside(this.maze, this.cell, way);
