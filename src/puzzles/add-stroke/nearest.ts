@@ -1,5 +1,5 @@
 import { between, distance, lengthOf, type Point } from '../../stage';
-import type { Lines } from './problems';
+import type { Stroke } from './problems';
 
 /** So far from its place, in px, and by so much of its length a stroke may be written elsewhere. */
 const BESIDE = 80;
@@ -25,14 +25,14 @@ export function placeOn(line: readonly Point[], share: number): Point {
 const places = (line: readonly Point[]): Point[] =>
   Array.from({ length: PIECES + 1 }, (_, i) => placeOn(line, i / PIECES));
 
-/** Which of these lines a stroke is meant to be, if it is anywhere near. */
+/** Which of these strokes one is meant to be, if it is anywhere near. */
 export function nearest(
-  lines: Lines,
+  strokes: readonly Stroke[],
   stroke: readonly Point[],
   known: readonly string[] = [],
 ): string | undefined {
   const written = places(stroke);
-  const [near] = Object.entries(lines)
+  const [near] = strokes
     .map(([name, line]) => {
       const gap = Math.max(...places(line).map((place, i) => distance(place, written[i])));
       const share = gap / (BESIDE + ASTRAY * lengthOf(line));

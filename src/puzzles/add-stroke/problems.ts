@@ -14,15 +14,19 @@ export interface Problem {
   lines: Lines;
   /** The same for real characters that nobody asks for. */
   others: Lines;
+  /** All of these, and other places for some of them. */
+  strokes: readonly Stroke[];
 }
 
-export type Lines = Readonly<Record<string, readonly Point[]>>;
+type Lines = Readonly<Record<string, readonly Point[]>>;
+/** What it makes, and its line. */
+export type Stroke = readonly [made: string, line: readonly Point[]];
 
 /**
  * A line for each level: the character, how many answers are asked for, its size and place on the pad,
  * then its answers with the stroke that each adds, from corner to corner. Strokes are measured in
  * hundredths of the character, the rest in hundredths of the pad; (0, 0) is the middle. After "~" stands
- * what is a character, too, but no answer.
+ * what is a character, too, but no answer. What stands there twice may be written in either place.
  *
  * Most characters fill 72 and stand in the middle; others leave room for their strokes. The larger they
  * are, the better hasty thumbs are understood, as the test tells.
@@ -37,19 +41,27 @@ function readProblem(row: string): Problem {
     const [right, up] = pair.split(',').map((number) => (Number(number) / 100) * size);
     return { x: x + right, y: y + up };
   };
-  const strokes = answers.map((answer) => {
-    const [made, ...points] = answer.split(' ');
-    return [made, points.map(onPad)] as const;
-  });
-  const isAsked = ([made]: readonly [string, unknown]) => !made.startsWith('~');
-  const others = strokes.filter((stroke) => !isAsked(stroke));
+  const read = (rows: readonly string[]) =>
+    rows.map((row): Stroke => {
+      const [made, ...points] = row.split(' ');
+      return [made, points.map(onPad)];
+    });
+  const strokes = read(answers.filter((answer) => !answer.startsWith('~')));
+  const others = read(answers.filter((a) => a.startsWith('~')).map((a) => a.slice(1)));
   return {
     id,
     successCount: Number(count),
     place: { size, x, y },
-    lines: Object.fromEntries(strokes.filter(isAsked)),
-    others: Object.fromEntries(others.map(([made, line]) => [made.slice(1), line])),
+    lines: firstOfEach(strokes),
+    others: firstOfEach(others),
+    strokes: [...strokes, ...others],
   };
+}
+
+function firstOfEach(strokes: readonly Stroke[]): Lines {
+  const lines: Record<string, readonly Point[]> = {};
+  for (const [made, line] of strokes) lines[made] ??= line;
+  return lines;
 }
 
 /** Levels with one answer each. */
@@ -157,23 +169,23 @@ export const newCharacter = read(`
 
 /** Levels that ask for several answers. */
 export const manyCharacters = read(`
-一 5 78 6 1 | 十 0,43 0,-46 | 厂 -38,0 -40,-25 -54,-52 | 二 -33,58 33,58 | 乙 38,0 5,-22 -28,-48 -28,-58 -18,-62 30,-62 40,-58 40,-44 | 七 -5,30 -5,-28 2,-36 12,-38 34,-38 38,-34 38,-20 | 丁 0,0 0,-45 -3,-52 -8,-54 -20,-46
-二 5 58 0 3 | 干 0,28 0,-70 | 工 0,23 0,-24 | 三 -26,0 25,0 | 上 -25,62 -25,-28 | 于 0,28 0,-60 -4,-68 -9,-69 -22,-60 | 土 0,69 0,-28 | 亏 -10,-28 -16,-46 26,-46 20,-74 8,-80 -8,-72 | 与 -15,44 -24,4 42,4 34,-50 23,-60 0,-52
+一 5 78 6 1 | 十 0,43 0,-46 | 厂 -38,0 -40,-25 -54,-52 | 二 -33,58 33,58 | 乙 38,0 5,-22 -28,-48 -28,-58 -18,-62 30,-62 40,-58 40,-44 | 七 -5,30 -5,-28 2,-36 12,-38 34,-38 38,-34 38,-20 | 丁 0,0 0,-45 -3,-52 -8,-54 -20,-46 | 二 -33,-45 33,-45
+二 5 58 0 3 | 干 0,28 0,-70 | 工 0,23 0,-24 | 三 -26,0 25,0 | 上 -25,62 -25,-28 | 于 0,28 0,-60 -4,-68 -9,-69 -22,-60 | 土 0,69 0,-28 | 亏 -10,-28 -16,-46 26,-46 20,-74 8,-80 -8,-72 | 与 -15,44 -24,4 42,4 34,-50 23,-60 0,-52 | 三 -35,60 35,60 | 三 -45,-58 45,-58
 大 5 74 0 -3 | 太 -6,-24 1,-32 9,-37 | 木 0,58 0,-53 | 夬 -32,40 30,40 13,15 | 夭 31,61 -33,49 | 天 -35,57 35,57 | 犬 19,42 25,35 33,31 | 夫 -34,33 34,33
-日 5 58 0 3 | 目 -21,-13 22,-13 | 白 2,55 -1,46 -8,40 | 电 -1,63 -1,-55 4,-76 32,-76 37,-65 37,-17 | 申 0,66 0,-74 | 旧 -61,41 -61,-39 | 旦 -46,-53 47,-53 | 甲 0,30 0,-74 | 由 0,66 0,-29 | 田 0,32 0,-29
+日 5 58 0 3 | 目 -21,-13 22,-13 | 白 2,55 -1,46 -8,40 | 电 -1,63 -1,-55 4,-76 32,-76 37,-65 37,-17 | 申 0,66 0,-74 | 旧 -61,41 -61,-39 | 旦 -46,-53 47,-53 | 甲 0,30 0,-74 | 由 0,66 0,-29 | 田 0,32 0,-29 | 目 -21,15 22,15
 口 4 56 0 4 | 日 -25,1 27,1 | 尸 -33,-32 -36,-52 -50,-74 | 中 0,66 0,-85 | 巳 -33,-32 -33,-66 -27,-75 -15,-78 34,-78 50,-73 50,-48
 木 4 60 -9 0 | 本 -23,-26 22,-26 | 术 18,44 23,37 29,34 | 禾 31,59 -35,44 | 札 50,43 50,-32 58,-43 84,-43 92,-37 92,-14 | 未 -28,36 28,36 | 末 -58,36 58,36
-王 4 62 -12 0 | 主 -9,63 7,49 | 玌 52,44 52,-22 58,-32 68,-36 88,-36 94,-32 94,-16 | 玉 19,-10 31,-21 | 玍 -18,54 -28,30 -42,16 | 五 28,2 26,-35 | 丑 36,36 32,-35 | ~丰 0,57 0,-57
-干 3 73 5 -9 | 王 -46,-41 46,-41 | 午 -21,52 -27,32 -44,18 | 开 -20,32 -25,-9 -41,-38 | ~于 0,-45 -17,-40
-汨 3 76 -2 0 | 油 14,51 14,-31 | 泪 0,-12 31,-12 | 泊 17,49 15,40 7,33
-杆 3 75 3 -4 | 枉 -5,-38 43,-38 | 杵 6,52 2,37 -9,24 | 秆 -14,46 -41,38
+王 4 62 -12 0 | 主 -9,63 7,49 | 玌 52,44 52,-22 58,-32 68,-36 88,-36 94,-32 94,-16 | 玉 19,-10 31,-21 | 玍 -30,56 -36,44 -46,32 | 五 28,2 26,-35 | 丑 36,36 32,-35 | ~丰 0,57 0,-57
+干 3 73 5 -9 | 王 -46,-41 46,-41 | 午 -26,58 -33,46 -46,34 | 开 -20,32 -25,-9 -41,-38 | ~于 0,-45 -17,-40
+汨 3 76 -2 0 | 油 14,51 14,-31 | 泪 0,-12 31,-12 | 泊 17,49 15,40 7,33 | 泪 0,16 31,16
+杆 3 75 3 -4 | 枉 -5,-38 43,-38 | 杵 6,52 1,42 -10,31 | 秆 -14,46 -41,38
 丘 2 66 0 4 | 乒 -14,-50 -21,-63 -40,-72 | 乓 13,-50 24,-64 37,-71
-白 2 56 -9 3 | 自 -25,-16 23,-16 | 百 -47,53 45,53 | 癿 52,44 52,-22 58,-32 68,-36 88,-36 94,-32 94,-16
+白 2 56 -9 3 | 自 -25,-16 23,-16 | 百 -47,53 45,53 | 癿 52,44 52,-22 58,-32 68,-36 88,-36 94,-32 94,-16 | 自 -25,10 23,10
 尸 2 72 0 0 | 户 -1,57 3,50 8,47 | 尺 6,1 23,-24 44,-38 | ~尹 -28,23 57,23
 月 2 82 0 0 | 用 0,35 0,-39 | 甩 -1,31 -1,-33 4,-44 31,-44 36,-38 36,-13 | ~且 -50,-40 50,-40
 旦 2 66 0 6 | 早 0,-18 0,-66 | 亘 -38,60 39,60
 杳 2 74 0 0 | 查 -42,-53 42,-53 | 香 27,58 -32,48
-未 2 69 7 -3 | 朱 -21,42 -26,26 -39,15 | 耒 -38,43 35,43
+未 2 69 7 -3 | 朱 -25,48 -31,35 -43,24 | 耒 -38,43 35,43
 兀 2 72 0 0 | 元 -31,56 31,56 | 匹 -52,36 -52,-54 48,-54
 坏 2 70 5 0 | 坯 -10,-39 42,-39 | 环 -42,41 -19,41
 `);

@@ -1,7 +1,7 @@
 import { ziManager } from '../../kit/characters';
 import { type Point, times } from '../../stage';
 import { nearest } from './nearest';
-import type { Lines, Problem } from './problems';
+import type { Problem } from './problems';
 import { kindOf } from './strokeKind';
 
 /** What a stroke makes: a character, "have" for the right kind in the wrong place, or null. */
@@ -10,17 +10,17 @@ export type Written = string | null;
 export const isCharacter = (written: Written): written is string =>
   written !== null && written !== 'have';
 
-const onPad = (lines: Lines, width: number): Lines =>
-  Object.fromEntries(
-    Object.entries(lines).map(([made, line]) => [made, line.map((place) => times(place, width))]),
-  );
-
-const resembled = (
-  { lines, others }: Problem,
+function resembled(
+  { strokes }: Problem,
   stroke: readonly Point[],
   width: number,
   known?: readonly string[],
-) => nearest(onPad({ ...others, ...lines }, width), stroke, known);
+): string | undefined {
+  const onPad = strokes.map(
+    ([made, line]) => [made, line.map((place) => times(place, width))] as const,
+  );
+  return nearest(onPad, stroke, known);
+}
 
 /**
  * Reads the stroke that a finger has added to a character on a square pad, seen from its middle. It is

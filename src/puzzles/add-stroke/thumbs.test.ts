@@ -80,7 +80,8 @@ function hard(
   share: (problem: Problem, line: readonly Point[], made: string) => number,
 ): string[] {
   return problems.flatMap((problem) =>
-    Object.entries(problem[kind])
+    problem.strokes
+      .filter(([made]) => problem[kind][made])
       .map(([made, line]) => [made, share(problem, line, made)] as const)
       .filter(([, understood]) => understood < least)
       .map(([made, understood]) => `${problem.id}, ${made}: ${understood}`),
