@@ -3,15 +3,7 @@ import { GAME_EVENT } from '../../framework/events';
 import { gameConfig } from '../../framework/gameConfig';
 import { loadFirstPlayerTime } from '../../framework/milestones';
 import { gameMode_json } from '../../framework/modes';
-import {
-  button,
-  colours,
-  counter,
-  fitText,
-  invite,
-  roundButton,
-  write,
-} from '../../framework/parts';
+import { button, colours, fitText, invite, roundButton, write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { userService } from '../../framework/userService';
 import { click, clickBack, Label, Node, sprite, stage, text } from '../../stage';
@@ -188,11 +180,18 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
   }
 }
 
-/** Lets a button tell how many keys it takes. */
+/** Lets a button tell how many keys it takes, in the place of its video mark. */
 const tellPrice = (button: Node, keys: number): Node => {
-  const corner = { x: button.width / 2 - 34, y: button.height / 2 + 2, scale: 0.74 };
-  const look = { name: 'price', picture: 'things/key', count: keys, width: 112 } as const;
-  return button.append(counter({ ...look, ...corner }));
+  const corner = { x: button.width / 2 - 30, y: button.height / 2 - 8, scale: 0.68 };
+  return button.append(
+    new Node(
+      'price',
+      corner,
+      sprite('ui/pill', { width: 106, height: 64 }),
+      sprite('things/key', { height: 62, x: -24, y: 2 }),
+      text(String(keys), { size: 42, color: colours.ink, x: 24, y: 4 }),
+    ),
+  );
 };
 
 /** Of what a notch leaves. */

@@ -22,7 +22,7 @@ class PowerLeft extends Component<{ badge: Node; mode?: GAME_MODE }> {
  * the page's mode that is paid for.
  */
 export function tellPower(button: Node, place: NodeProps = {}, mode?: GAME_MODE): Node {
-  const corner = { x: button.width / 2 - 48, y: button.height / 2 + 4, scale: 0.8 };
+  const corner = { x: button.width / 2 - 48, y: button.height / 2, scale: 0.76 };
   const badge = counter({ name: 'powerLeft', picture: 'things/lightning', width: 138, ...corner });
   Object.assign(badge, { active: false, ...place });
   return button.append(badge).add(PowerLeft, { badge, mode });
