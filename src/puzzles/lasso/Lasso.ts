@@ -33,8 +33,8 @@ export const elastic = { length: 12, frequency: 8, damping: 0.7 };
 
 const knot = (place: Point, to: Node): Node =>
   new Node('knot', place)
-    .add(Body, { gravityScale: 0, linearDamping: 5, contacts: false })
-    .add(Collider, { shape: { circle: 11 }, friction: 0.1, density: 3, group: 'rope' })
+    .add(Body, { gravityScale: 0, linearDamping: 2, contacts: false })
+    .add(Collider, { shape: { circle: 11 }, friction: 0, density: 3, group: 'rope' })
     .add(Rope, { to, ...elastic });
 
 /** The same way with a point every 25 px or so. */
