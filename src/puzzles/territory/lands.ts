@@ -280,9 +280,9 @@ export const streets: Record<string, Ground> = {
     ],
     thieves: [
       [-200, 285],
+      [60, 285],
       [220, 150],
       [0, 0],
-      [-200, -285],
     ],
     goods: 'things/car',
   },
