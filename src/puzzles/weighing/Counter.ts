@@ -72,8 +72,9 @@ const voices: Partial<Record<Remark, string>> = {
 const LOOK = 0.2;
 /** A piece can still be seen when another one covers less of it. */
 const VISIBLE = 0.5;
-/** The plate's rim. */
+/** The plate's rim, and how far the board takes strokes beside its wood. */
 const RIM = { side: 35, top: 55, foot: 48 };
+const EDGE = { side: 30, top: 30, foot: 30 };
 
 const areaOf = (pieces: readonly cutItemAni[]): number =>
   pieces.reduce((sum, { area }) => sum + area, 0);
@@ -93,11 +94,7 @@ export class Counter extends Component<Shop & Order> {
     const { board, plate } = this.given;
     if (plate.holds(piece.middle) || plate.holds(finger)) {
       soundManager.playSound('plate');
-      const { x, y, width, height } = plate.worldBox;
-      const free = {
-        ...{ x: x + RIM.side, width: width - 2 * RIM.side },
-        ...{ y: y + RIM.foot, height: height - RIM.foot - RIM.top },
-      };
+      const free = inside(plate, RIM);
       const size = piece.worldBox;
       piece.resize(Math.min(1, free.width / size.width, free.height / size.height), piece.middle);
       piece.push(wayInto(free, piece.worldBox));
@@ -105,7 +102,7 @@ export class Counter extends Component<Shop & Order> {
       piece.push(wayAside(free, piece.worldBox, others));
     } else {
       soundManager.playSound('luozi');
-      if (board.holds(piece.middle)) piece.push(wayInto(board.worldBox, piece.worldBox));
+      if (board.holds(piece.middle)) piece.push(wayInto(inside(board, EDGE), piece.worldBox));
       else this.putBack(piece);
     }
   }
@@ -169,6 +166,11 @@ export class Counter extends Component<Shop & Order> {
     who.append(hat);
     popIn(hat);
   }
+}
+
+/** Where goods can lie on it. */
+function inside({ worldBox: { x, y, width, height } }: Node, { side, top, foot }: typeof RIM): Box {
+  return { x: x + side, y: y + foot, width: width - 2 * side, height: height - foot - top };
 }
 
 /** The shortest way that brings one box into another, or to its middle when it's too large. */

@@ -49,12 +49,15 @@ export class jot_cutPolygonMeat4 extends WeighLevel<Hidden> {
   }
 }
 
-/** Each cut brings one hidden thing to light, or the first one all of them. */
+/**
+ * Each cut brings one hidden thing to light, or the first one all of them. What was only a shell
+ * around it fades.
+ */
 export class jot_cutPolygonMeat5 extends WeighLevel<
-  Hidden & { istulongMode?: boolean; blinkNode?: Node }
+  Hidden & { istulongMode?: boolean; blinkNode?: Node; isShell?: boolean }
 > {
   protected override whenCut(pieces: readonly cutItemAni[]): void {
-    const { blindNode, blinkNode, istulongMode } = this.given;
+    const { blindNode, blinkNode, isShell, istulongMode } = this.given;
     const { goods } = this.shop;
     const items = [...blindNode.children];
     if (istulongMode) {
@@ -66,6 +69,7 @@ export class jot_cutPolygonMeat5 extends WeighLevel<
     item.position = pieces[pieces.length - 1].node.position;
     bringOut(goods, item);
     if (blinkNode) blink(this, blinkNode);
+    if (isShell) for (const { node } of pieces) node.tween().to(0.3, { opacity: 100 });
   }
 }
 
@@ -106,12 +110,22 @@ const blindBox = (row: Row) => (): Node => {
 
 /** Things come out of the goods when they are cut. */
 const full =
-  (row: Row, things: [Good, Lot][], { istulongMode = false, flashes = false } = {}) =>
+  (
+    row: Row,
+    things: [Good, Lot][],
+    { istulongMode = false, flashes = false, isShell = false } = {},
+  ) =>
   (): Node => {
     const { level, tools, hide } = sale(row);
     const blindNode = hide(...things.map(([what, lot]) => good(what, lot)));
     const blinkNode = flashes ? flash(tools.counter) : undefined;
-    return level.add(jot_cutPolygonMeat5, { ...tools, blindNode, istulongMode, blinkNode });
+    return level.add(jot_cutPolygonMeat5, {
+      ...tools,
+      blindNode,
+      istulongMode,
+      blinkNode,
+      isShell,
+    });
   };
 
 export const prefabs: Record<string, Prefab> = {
@@ -132,6 +146,7 @@ export const prefabs: Record<string, Prefab> = {
       ['doll', { size: 0.48 }],
       ['doll', { size: 0.35 }],
     ],
+    { isShell: true },
   ),
   level_cutMeat_36: full(
     {
