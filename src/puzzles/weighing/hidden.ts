@@ -140,6 +140,7 @@ export const prefabs: Record<string, Prefab> = {
       who: 'chick',
       wish: '我要最里面那个，最小的！',
       win: '叽！和我一样小。',
+      more: '叽？里面还有更小的！',
     },
     [
       ['doll', { size: 0.68 }],
@@ -155,6 +156,8 @@ export const prefabs: Record<string, Prefab> = {
       who: 'monkey',
       wish: '地球太重，我先搬一半。',
       win: '剩下一半，要爱护哦！',
+      more: '太重啦，我搬不动！',
+      less: '这么一小块，站不下我全家。',
     },
     [['dinosaur', { size: 0.36 }]],
   ),
@@ -165,6 +168,8 @@ export const prefabs: Record<string, Prefab> = {
       who: 'wolf',
       wish: '来600元金蛋，里面有什么？',
       win: '发财啦！母鸡在哪儿？',
+      more: '太多啦，会被母鸡发现的。',
+      less: '再来一点，我要发大财！',
     },
     [
       ['gem', { size: 0.49 }],
@@ -181,6 +186,8 @@ export const prefabs: Record<string, Prefab> = {
       who: 'man',
       wish: '龙珠100元一颗，我要三颗。',
       win: '再来四颗，就能许愿了！',
+      more: '三颗就够，多了我抱不动。',
+      less: '三颗哦，再数一数。',
     },
     ([1, 2, 3, 4, 5, 6, 7] as const).map((stars) => {
       const side = stars % 2 ? -1 : 1;
@@ -201,6 +208,8 @@ export const prefabs: Record<string, Prefab> = {
       who: 'chick',
       wish: '半个苹果，虫子也要，32元！',
       win: '叽叽！虫子比苹果还香。',
+      more: '太多啦！半个苹果加一条虫就好。',
+      less: '叽？要半个苹果，再加一条虫。',
     });
     const worms = new Node('0', {}, good('worm'), good('worm'), good('worm'), good('worm'));
     const peas = new Node('1', {}, good('pea'), good('pea'), good('pea'), good('pea'));

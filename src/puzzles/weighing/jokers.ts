@@ -97,6 +97,8 @@ export const prefabs: Record<string, Prefab> = {
       who: 'pig',
       wish: '来150元椰子，一个半。',
       win: '总算切到了！好喝！',
+      more: '一个半就好，多了我抱不动。',
+      less: '说好一个半的，还差一点呢。',
     });
     const items = [
       good('kiwi', { size: 0.4 }),
@@ -116,6 +118,8 @@ export const prefabs: Record<string, Prefab> = {
       who: 'cat',
       wish: '来250元月饼。咦，月饼呢？',
       win: '月饼真圆，兔子真好！',
+      more: '两块半就够，多了我会胖。',
+      less: '要两块半哦，再数一数。',
     });
     const cakes = [-180, -60, 60, 180].map((x, i) =>
       good('mooncake', { x, y: i % 2 ? -65 : 65, size: 0.45 }),

@@ -48,6 +48,7 @@ export const rows: Record<string, Row> = {
     who: 'mouse',
     wish: '来200g法棍，三分之一就够啦。',
     win: '够我吃一个月了！',
+    less: '这么短？只够当牙签。',
     more: '太长了，搬不进洞里！',
   },
   level_cutMeat_3: {
@@ -63,7 +64,8 @@ export const rows: Record<string, Row> = {
     who: 'dog',
     wish: '来90元火腿，骨头也要！',
     win: '汪！剩下那块你留着吧。',
-    less: '汪？切下来的那块太大了。',
+    more: '汪！这么大，我叼不动。',
+    less: '汪？你切掉太多了。',
   },
   level_cutMeat_5: {
     goods: [
@@ -77,6 +79,8 @@ export const rows: Record<string, Row> = {
     who: 'rabbit',
     wish: '来250元进口草莓吧。',
     win: '两颗半，一点不差！',
+    more: '太多啦，我的小篮子装不下。',
+    less: '这么点，做不成蛋糕呀。',
   },
   level_cutMeat_7: {
     goods: [
@@ -89,6 +93,8 @@ export const rows: Record<string, Row> = {
     who: 'wolf',
     wish: '来7000元金条，最好别切坏。',
     win: '不用切也行，聪明！',
+    more: '太沉了，我扛着跑不快！',
+    less: '一个¥是一千，再数一数？',
   },
   level_cutMeat_8: {
     goods: 'villa',
@@ -105,6 +111,7 @@ export const rows: Record<string, Row> = {
     who: 'mouse',
     wish: '来5000元宝石，求婚用！',
     win: '她一定会答应的！',
+    more: '太大了，她的手会抬不起来！',
     less: '这么小，她看不见呀。',
   },
   level_cutMeat_11: {
@@ -114,6 +121,7 @@ export const rows: Record<string, Row> = {
     who: 'mouse',
     wish: '来60元奶酪，洞可不算钱！',
     win: '吱！这下一点都不亏。',
+    less: '吱？还不够我塞牙缝。',
     more: '太多啦！洞又不能吃，我可不买。',
   },
   level_cutMeat_12: {
@@ -122,6 +130,8 @@ export const rows: Record<string, Row> = {
     who: 'rabbit',
     wish: '三个人分一个，我要一份。',
     win: '中秋快乐！',
+    more: '切得太多啦，另外两人要哭了。',
+    less: '说好三人平分，你偷吃了？',
   },
   level_cutMeat_13: {
     goods: 'croissant',
@@ -139,6 +149,8 @@ export const rows: Record<string, Row> = {
     who: 'dog',
     wish: '来半斤牛排，骨头可切不动。',
     win: '半斤就是250g，你真懂！',
+    more: '超过半斤啦，我在控制体重。',
+    less: '汪？舌头都比它重。',
     blocked: '骨头太硬，绕开切吧！',
     riders: [{ x: 49, y: 86, hard: 36 }],
   },
@@ -148,6 +160,8 @@ export const rows: Record<string, Row> = {
     who: 'pig',
     wish: '给你100元，找我35元。',
     win: '算得准，切得也准！',
+    more: '切多啦，你就找不了我35元了。',
+    less: '100减35，再算一算？',
   },
   level_cutMeat_16: {
     goods: [['fish', { size: 0.9 }]],
@@ -155,7 +169,8 @@ export const rows: Record<string, Row> = {
     ...{ total: 48, wanted: 40, tolerance: 3 },
     who: 'cat',
     wish: '来40元鱼，尾巴留给你。',
-    win: '喵——这条鱼不会游走了。',
+    win: '喵——这鱼游不走了。',
+    less: '只把尾巴留下，别的都归我！',
     more: '尾巴都是刺，切掉切掉！',
   },
   level_cutMeat_17: {
@@ -174,6 +189,8 @@ export const rows: Record<string, Row> = {
     who: 'monkey',
     wish: '你没有零钱？那就切一块给我。',
     win: '这……还能花出去吗？',
+    more: '找多啦，老板你要亏本了！',
+    less: '还差一点，别想糊弄猴子。',
   },
   level_cutMeat_19: {
     goods: [['painting', { size: 0.9 }]],
@@ -181,6 +198,8 @@ export const rows: Record<string, Row> = {
     who: 'chick',
     wish: '我只有50元，买名画的一个角。',
     win: '叽！我也有名画了。',
+    more: '叽！这么大一块，我买不起。',
+    less: '只有画框呀，再往里切一点！',
   },
   level_cutMeat_20: {
     goods: [
@@ -192,6 +211,8 @@ export const rows: Record<string, Row> = {
     who: 'monkey',
     wish: '每样来一半，一刀行不行？',
     win: '一刀三果，大侠！',
+    more: '每样一半就好，我只有两只手。',
+    less: '还不够哦，三样都要一半。',
   },
   level_cutMeat_21: {
     goods: 'star',
@@ -199,6 +220,8 @@ export const rows: Record<string, Row> = {
     who: 'sheep',
     wish: '摘不到星星，买一个角吧。',
     win: '今晚就挂在床头。',
+    more: '切这么多，星星会疼的。',
+    less: '这么小，晚上都看不见。',
     wears: 'things/star',
   },
   level_cutMeat_22: {
@@ -207,6 +230,7 @@ export const rows: Record<string, Row> = {
     who: 'dog',
     wish: '来100元香肠，直的那段正好！',
     win: '汪！夹进面包，就是热狗。',
+    less: '这么短？面包要笑话我了。',
     more: '太多啦！我的面包可不会拐弯。',
   },
   level_cutMeat_23: {
@@ -215,6 +239,8 @@ export const rows: Record<string, Row> = {
     who: 'pig',
     wish: '来半个梨，再送片叶子当帽子！',
     win: '好看吗？还能当零食。',
+    more: '比一半多啦，我只付半个的钱。',
+    less: '还不到一半，梨的肚子胖着呢！',
     wears: 'things/leaf',
   },
   level_cutMeat_24: {
@@ -233,6 +259,8 @@ export const rows: Record<string, Row> = {
     who: 'pig',
     wish: '来一半，嘘……别吵醒它。',
     win: '它还在睡，我们快走。',
+    more: '太多啦，小猫要没地方睡了。',
+    less: '还不够，另一边也切一块吧。',
     blocked: '嘘！差点碰到小猫！',
     riders: [{ picture: 'things/cat-asleep', x: 0, y: 0, height: 110, hard: 50 }],
   },
@@ -242,6 +270,8 @@ export const rows: Record<string, Row> = {
     who: 'mouse',
     wish: '谁偷吃了？剩下的我要一半。',
     win: '咳，不是我偷吃的……',
+    more: '这就超过一半啦，给小偷留点。',
+    less: '还不到一半！这次也不是我……',
   },
   level_cutMeat_27: {
     goods: 'heart',
@@ -249,6 +279,7 @@ export const rows: Record<string, Row> = {
     who: 'sheep',
     wish: '来520元爱心，蝴蝶结别剪坏！',
     win: '剩下的794元，留给自己。',
+    less: '这么一点点爱，可不够520。',
     more: '多啦！贴着蝴蝶结，再切掉一点。',
     blocked: '别剪蝴蝶结！我打了一晚上！',
     riders: [-133, -83, -30].map((x) => ({ x, y: 14, hard: 38 })),
@@ -259,6 +290,8 @@ export const rows: Record<string, Row> = {
     who: 'chick',
     wish: '八个人分，我要一份。',
     win: '对半、对半、再对半！',
+    more: '太多啦！再对半切一刀？',
+    less: '我再小，也要吃满一份呀。',
   },
   level_cutMeat_29: {
     goods: 'clock',
@@ -266,6 +299,8 @@ export const rows: Record<string, Row> = {
     who: 'wolf',
     wish: '时间就是金钱，来10分钟！',
     win: '赚了10分钟，去睡觉。',
+    more: '这么多时间？我会迟到的！',
+    less: '这点时间，一眨眼就没了。',
   },
   level_cutMeat_30: {
     goods: 'lobster',
@@ -298,7 +333,7 @@ export const rows: Record<string, Row> = {
     who: 'pig',
     wish: '抹个零头，235元卖不卖？',
     win: '零头抹掉啦，老板大气！',
-    less: '少一格都不行！我抹的是钱，不是巧克力。',
+    less: '我抹的是零钱，不是巧克力！',
   },
   level_cutMeat_41: {
     goods: 'cake-birthday',
@@ -306,6 +341,8 @@ export const rows: Record<string, Row> = {
     who: 'rabbit',
     wish: '切120元，许愿前别碰蜡烛！',
     win: '愿望是：天天有蛋糕！',
+    more: '太多啦，大家还等着分呢。',
+    less: '才这么点？我可是寿星！',
     blocked: '哎呀，蜡烛！绕开切吧。',
     riders: [
       { x: 81, y: 85 },
