@@ -5,12 +5,13 @@ import { type Button, click, type Direction, type Node, stage } from '../../stag
 import { directionPad, inputSystem, pageButtons } from '../input';
 import { MainRoot } from '../MainRoot';
 import { InGamePage, pageOver } from './InGamePage';
+import { showCost } from './price';
 
 /** Stands over the greedy wolf's board: it steers, and its tips and skips cost videos, not keys. */
 class AppleSnakePage extends InGamePage {
-  protected override markVideos(): void {
-    this.mark('TIpsBtn', MainRoot.GotTips ? undefined : 'videoMark');
-    this.mark('SkipBtn', 'videoMark');
+  protected override showCosts(): void {
+    showCost(this.node, 'TIpsBtn', MainRoot.GotTips ? undefined : 'video');
+    showCost(this.node, 'SkipBtn', 'video');
   }
 
   OnDirBtn(direction: Direction, button: Button): void {

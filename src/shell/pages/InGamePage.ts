@@ -15,13 +15,16 @@ import { levelRoot } from '../solution';
 import { PageBase } from './PageBase';
 import { hasPower, playLevel } from './play';
 import { tellPower } from './powerLeft';
+import { showCost, tellPrice } from './price';
 import { isWay, strokeLeft } from './tipWay';
 
-const costs = ['videoMark', 'price'] as const;
-type Cost = (typeof costs)[number];
-
 /** Stands over every level while it is played. */
-export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Node }> {
+export class InGamePage extends PageBase<{
+  card: Node;
+  title: Node;
+  tip: Node;
+  restart: Node;
+}> {
   /** To start again. */
   private invites = false;
   private tips = '';
@@ -48,7 +51,7 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
   }
 
   override update(): void {
-    this.markVideos();
+    this.showCosts();
     if (MainRoot.GotTips && !this.hasStroke) this.keepStroke();
     if (this.invites === this.isStuck) return;
     this.invites = this.isStuck;
@@ -65,18 +68,10 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
     if (stroke) canvas.append(stroke);
   }
 
-  protected markVideos(): void {
-    const costOf = (keys: number) => (userService.getKey() < keys ? 'videoMark' : 'price');
-    this.mark('TIpsBtn', costOf(gameConfig.CONSUME_TIP_KEY));
-    this.mark('SkipBtn', costOf(gameConfig.CONSUME_PASS_KEY));
-  }
-
-  /** Shows what a button costs: a video, keys or nothing. */
-  protected mark(name: string, cost?: Cost): void {
-    for (const each of costs) {
-      const mark = this.node.find(name)?.find(each);
-      if (mark) mark.active = each === cost;
-    }
+  protected showCosts(): void {
+    const costOf = (keys: number) => (userService.getKey() < keys ? 'video' : 'keys');
+    showCost(this.node, 'TIpsBtn', costOf(gameConfig.CONSUME_TIP_KEY));
+    showCost(this.node, 'SkipBtn', costOf(gameConfig.CONSUME_PASS_KEY));
   }
 
   private get level(): LevelBase | undefined {
@@ -100,18 +95,18 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
       return;
     }
     const { CONSUME_TIP_KEY: price, ADD_ONCE_KEY: reward } = gameConfig;
-    // Whoever has seen a video for it must still ask for the tip.
-    const remind = (on: boolean) => {
-      const button = this.node.find('TIpsBtn');
-      if (button) invite(button, on);
-    };
-    const onRewarded = () => {
-      this.giveKeys(reward);
-      remind(true);
-    };
-    remind(false);
+    const { tip } = this.given;
+    invite(tip, false);
     if (userService.getKey() >= price) await this.sellTip(price);
-    else watchVideo({ label: '看视频获取提示', onRewarded });
+    else
+      watchVideo({
+        label: '看视频获取提示',
+        onRewarded: () => {
+          this.giveKeys(reward);
+          // He must still ask for the tip.
+          invite(tip);
+        },
+      });
   }
 
   /** Nobody pays for a tip that can't be fetched, or that comes when the level has ended. */
@@ -180,20 +175,6 @@ export class InGamePage extends PageBase<{ card: Node; title: Node; restart: Nod
   }
 }
 
-/** Lets a button tell how many keys it takes, in the place of its video mark. */
-const tellPrice = (button: Node, keys: number): Node => {
-  const corner = { x: button.width / 2 - 30, y: button.height / 2 - 8, scale: 0.68 };
-  return button.append(
-    new Node(
-      'price',
-      corner,
-      sprite('ui/pill', { width: 106, height: 64 }),
-      sprite('things/key', { height: 62, x: -24, y: 2 }),
-      text(String(keys), { size: 42, color: colours.ink, x: 24, y: 4 }),
-    ),
-  );
-};
-
 /** Of what a notch leaves. */
 export const upperEdge = (): number => stage.height / 2 - stage.insets.top;
 
@@ -211,6 +192,25 @@ export function pageOver(name: string, page: typeof InGamePage, ...parts: Node[]
   const foot = { y: bottom + 76 };
   const title = text('', { name: 'tipsShow', size: 38, color: colours.ink, wrap: 640, y: 5 });
   const card = sprite('ui/card', { width: 702, height: 84 });
+  const tip = button({
+    name: 'TIpsBtn',
+    colour: 'orange',
+    label: '提示',
+    sign: 'ui/sign-tip',
+    video: 'corner',
+    x: -238,
+    ...foot,
+    click: click(InGamePage, 'OnTipsBtn'),
+  });
+  const skip = button({
+    name: 'SkipBtn',
+    colour: 'blue',
+    label: '跳过',
+    sign: 'ui/sign-skip',
+    video: 'corner',
+    ...foot,
+    click: click(InGamePage, 'OnNextLevelBtn'),
+  });
   const restart = button({
     name: 'RestartBtn',
     colour: 'white',
@@ -239,33 +239,10 @@ export function pageOver(name: string, page: typeof InGamePage, ...parts: Node[]
     new Node(
       'ButtonRoot',
       {},
-      tellPrice(
-        button({
-          name: 'TIpsBtn',
-          colour: 'orange',
-          label: '提示',
-          sign: 'ui/sign-tip',
-          video: 'corner',
-          x: -238,
-          ...foot,
-          click: click(InGamePage, 'OnTipsBtn'),
-        }),
-        gameConfig.CONSUME_TIP_KEY,
-      ),
-      tellPrice(
-        button({
-          name: 'SkipBtn',
-          colour: 'blue',
-          label: '跳过',
-          sign: 'ui/sign-skip',
-          video: 'corner',
-          ...foot,
-          click: click(InGamePage, 'OnNextLevelBtn'),
-        }),
-        gameConfig.CONSUME_PASS_KEY,
-      ),
+      tellPrice(tip, gameConfig.CONSUME_TIP_KEY),
+      tellPrice(skip, gameConfig.CONSUME_PASS_KEY),
       tellPower(restart),
     ),
     ...parts,
-  ).add(page, { card, title, restart });
+  ).add(page, { card, title, tip, restart });
 }

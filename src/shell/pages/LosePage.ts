@@ -5,6 +5,7 @@ import { click, clickBack, Node, sprite, stage } from '../../stage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { breathing, Rain } from './friends';
 import { tellPower } from './powerLeft';
+import { showCost } from './price';
 import { ResultPage, resultPage } from './result';
 
 class LosePage extends ResultPage {
@@ -13,8 +14,7 @@ class LosePage extends ResultPage {
   }
 
   override update(): void {
-    const videoMark = this.node.find('BtnTips')?.find('videoMark');
-    if (videoMark) videoMark.active = !MainRoot.GotTips;
+    showCost(this.node, 'BtnTips', MainRoot.GotTips ? undefined : 'video');
   }
 
   /** A tip for the lost level, free once it was paid for. The button is kept hidden. */

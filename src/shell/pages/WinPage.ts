@@ -1,6 +1,6 @@
-import { button, colours, confetti } from '../../framework/parts';
+import { button, colours, confetti, write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Component, click, clickBack, Label, type Node, sprite } from '../../stage';
+import { Component, click, clickBack, type Node, sprite } from '../../stage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { hopping } from './friends';
 import { enterLevel, hasPower } from './play';
@@ -21,11 +21,9 @@ class WinPage extends ResultPage {
 
   /** Behind the last level of a mode comes its first one. */
   private tellEnd(): void {
-    const say = (node: Node | undefined, words: string) => {
-      if (node) node.need(Label).text = words;
-    };
-    say(this.node.find('title'), '全部通关啦');
-    say(this.node.find('BtnNext')?.find('label'), '第一关');
+    write(this.node, 'title', '全部通关啦');
+    const next = this.node.find('BtnNext');
+    if (next) write(next, 'label', '第一关');
   }
 
   async OnNextBtn(): Promise<void> {
