@@ -1,6 +1,7 @@
-import { beckon, ProgressBar, progressBar } from '../../framework/parts';
+import { ProgressBar, progressBar } from '../../framework/parts';
 import { placeOf } from '../../kit/board';
 import { fromEach } from '../../kit/fromEach';
+import { letSleep } from '../../kit/nap';
 import { directionPad, pageButtons, spaceAbovePad } from '../../shell/input';
 import { click, type Direction, Node, type Prefab, sprite } from '../../stage';
 import { GARDEN, house } from './house';
@@ -13,6 +14,8 @@ import { chick } from './zzsPlayer';
 
 /** What the clock takes of the space above the buttons. */
 const CLOCK = 100;
+/** Seconds that the chick sleeps at most while the doors are looked at. */
+const NAP = 15;
 
 /** Newcomers are shown a way that ends where it begins. */
 function chickMaze(maze: string, shown?: readonly Direction[]): Node {
@@ -28,9 +31,7 @@ function chickMaze(maze: string, shown?: readonly Direction[]): Node {
     Object.keys(plan.hinges).map((cell) => [cell, door(plan, Number(cell), pitch)]),
   );
   const player = Object.assign(chick(pitch), placeOf(grid, plan.start, pitch));
-  const at = { x: pitch * 0.45, y: pitch * 0.6 };
-  const snore = beckon(sprite('things/sleep', { height: pitch * 0.36, ...at }));
-  player.append(snore);
+  letSleep(player, NAP, { height: pitch * 0.36, x: pitch * 0.45, y: pitch * 0.6 });
   const home = house(plan, pitch).append(...Object.values(doors), player);
   if (shown) home.append(rehearsal({ maze: plan, way: shown, doors, pitch }));
   home.y = y - CLOCK / 2;
@@ -44,7 +45,7 @@ function chickMaze(maze: string, shown?: readonly Direction[]): Node {
     click: click(zzsLevelBase, 'onClickBtn', way),
   }));
   return new Node('chickMaze', {}, home, timeLine, pad).add(zzsLevelBase, {
-    ...{ maze, player, doors, clock, snore, pitch },
+    ...{ maze, player, doors, clock, pitch },
     progress: bar.need(ProgressBar),
   });
 }

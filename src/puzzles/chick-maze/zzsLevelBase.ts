@@ -2,6 +2,7 @@ import type { ProgressBar } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, type Mood } from '../../kit/actors';
 import { placeOf } from '../../kit/board';
+import { Nap } from '../../kit/nap';
 import { bump, pressAgain, refuse } from '../../shell/input';
 import { LevelBase, MainRoot } from '../../shell/levels';
 import { type Button, type Direction, type Node, plus, sprite } from '../../stage';
@@ -15,8 +16,6 @@ const STEP = 0.3;
 const RELIEF = 2;
 /** Seconds before the end at which the clock rings. */
 const LAST = 8;
-/** Seconds that the chick sleeps at most while the doors are looked at. */
-const NAP = 15;
 
 /** The chick must reach the toilet in time, through doors that only open inwards. */
 export class zzsLevelBase extends LevelBase<{
@@ -29,15 +28,12 @@ export class zzsLevelBase extends LevelBase<{
   doors: Readonly<Record<number, Node>>;
   clock: Node;
   progress: ProgressBar;
-  /** Shows that the chick is asleep. */
-  snore: Node;
   /** Seconds. */
   timeCount?: number;
 }> {
   private readonly maze = readMaze(this.given.maze);
   private cell = this.maze.start;
   private secondsLeft = this.given.timeCount ?? 45;
-  private nap = NAP;
   private alarms = 0;
   private isWalking = false;
   private isOver = false;
@@ -56,11 +52,7 @@ export class zzsLevelBase extends LevelBase<{
   override update(seconds: number): void {
     if (this.isOver) return;
     const { timeCount = 45, progress } = this.given;
-    this.nap -= seconds;
-    if (this.nap <= 0) {
-      this.getUp();
-      this.secondsLeft -= seconds;
-    }
+    if (this.nap.isOver) this.secondsLeft -= seconds;
     progress.share = Math.max(0, this.secondsLeft / timeCount);
     if (this.alarms === 0 && this.secondsLeft < timeCount / 2) {
       this.alarms++;
@@ -77,9 +69,8 @@ export class zzsLevelBase extends LevelBase<{
     if (this.secondsLeft <= 0 && !this.isWalking) this.gameOver();
   }
 
-  private getUp(): void {
-    this.nap = 0;
-    if (this.given.snore.isValid) this.given.snore.destroy();
+  private get nap(): Nap {
+    return this.given.player.need(Nap);
   }
 
   private set mood(mood: Mood) {
@@ -96,7 +87,7 @@ export class zzsLevelBase extends LevelBase<{
       button?.refuse();
       return;
     }
-    this.getUp();
+    this.nap.getUp();
     this.node.getBelow(Rehearsal)?.stop();
     const { player, doors } = this.given;
     const next = cellBeside(this.maze, this.cell, way);

@@ -1,5 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { type Field, footOn, middleOf } from '../../kit/meadow';
+import { Nap } from '../../kit/nap';
 import { GAME_EVENT, LevelBase } from '../../shell/levels';
 import {
   type Direction,
@@ -24,9 +25,6 @@ const NEXT_PULL = 60;
 
 /** Px around a ring in which a tap sends the sheep there. */
 const TAP = 70;
-
-/** Who looks around may do so for so many seconds, then the wolf wakes up by himself. */
-const NAP = 10;
 
 /** From here on the sheep hears the wolf's breath, in cells of his way. */
 const NEAR = 4;
@@ -54,8 +52,6 @@ export class Level_JOT_miGong extends LevelBase<{
   streak: Node;
   /** Where a swipe to each side would take the sheep. */
   goals: Node;
-  /** Shows that the wolf is asleep. */
-  snore: Node;
 }> {
   /** The cells that the sheep has still to slide over, and whether the wolf stood there. */
   private slide: { cell: number; isWolf: boolean }[] = [];
@@ -83,16 +79,13 @@ export class Level_JOT_miGong extends LevelBase<{
     const move = (touch: Touch) => this.pull(touch);
     const end = (touch: Touch) => this.tap(touch);
     this.node.onTouch({ start, move, end }, this);
-    this.after(NAP, () => this.startHunt());
+    this.nap.onOver = () => this.every(WOLF_STEP, () => this.hunt());
     this.showHunt();
   }
 
-  /** The hunt begins. */
-  private startHunt(): void {
-    const { snore } = this.given;
-    if (!snore.isValid) return;
-    snore.destroy();
-    this.every(WOLF_STEP, () => this.hunt());
+  /** The hunt begins when it is over. */
+  private get nap(): Nap {
+    return this.given.wolf.node.need(Nap);
   }
 
   private pause(isPaused: boolean): void {
@@ -135,7 +128,7 @@ export class Level_JOT_miGong extends LevelBase<{
     const { field, sheep, wolf } = this.given;
     const cells = slideFrom(field.grid, sheep.cell, way);
     if (cells.length === 0) return;
-    this.startHunt();
+    this.nap.getUp();
     soundManager.playSound('mgMove');
     this.showStreak(sheep.cell, cells[cells.length - 1]);
     this.given.goals.need(Drawing).clear();

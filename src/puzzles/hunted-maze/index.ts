@@ -1,9 +1,9 @@
-import { beckon } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
 import { cellWith } from '../../kit/board';
 import { fromEach } from '../../kit/fromEach';
 import { pointingHand } from '../../kit/guide';
 import { type Field, footOn, looks, meadow } from '../../kit/meadow';
+import { letSleep } from '../../kit/nap';
 import { PLAY_MIDDLE } from '../../kit/room';
 import { orderAt } from '../../kit/units';
 import { task } from '../../shell/levels';
@@ -13,6 +13,9 @@ import { fieldOf, mazes } from './mazes';
 import { slideFrom } from './rules';
 import { SwipeHint } from './SwipeHint';
 import { jot_mlang, jot_myang } from './units';
+
+/** Seconds that the wolf sleeps at most. */
+const NAP = 10;
 
 function runner(field: Field, who: Who, cell: number): Node {
   const foot = footOn(field, cell);
@@ -41,8 +44,7 @@ function maze(map: string): Node {
   const scent = drawing({ name: 'scent' });
   const streak = drawing({ name: 'streak' });
   const goals = drawing({ name: 'goals' });
-  const snore = beckon(sprite('things/sleep', { height: 60, x: pitch * 0.6, y: pitch * 1.7 }));
-  wolf.append(snore);
+  letSleep(wolf, NAP, { height: 60, x: pitch * 0.6, y: pitch * 1.7 });
   const GameArea = meadow(field, looks.meadow);
   GameArea.y = PLAY_MIDDLE;
   GameArea.append(streak, goals, scent, sprite('things/door-open', look), door, sheep, wolf);
@@ -51,7 +53,7 @@ function maze(map: string): Node {
   const level = new Node('level', size, GameArea, task('帮助小羊，逃离狼口'));
   if (map === mazes.Level_JOT_migong_1) GameArea.append(hint(field, sheepCell));
   return level.add(Level_JOT_miGong, {
-    ...{ field, door, doorCell, scent, streak, goals, snore },
+    ...{ field, door, doorCell, scent, streak, goals },
     ...{ sheep: sheep.need(jot_myang), wolf: wolf.need(jot_mlang) },
   });
 }

@@ -1,6 +1,7 @@
-import { beckon, colours, roundButton } from '../../framework/parts';
+import { colours, roundButton } from '../../framework/parts';
 import { fromEach } from '../../kit/fromEach';
-import { click, drawing, Node, type Prefab, type Shape, sprite, stage } from '../../stage';
+import { snore } from '../../kit/nap';
+import { click, drawing, Node, type Prefab, type Shape, stage } from '../../stage';
 import { boatLevel } from './boat';
 import { type Jigsaw, type JigsawPiece, jigsaws } from './jigsaws';
 import { LevelPuzzle } from './LevelPuzzle';
@@ -39,9 +40,7 @@ function pieceOf(piece: JigsawPiece, jigsaw: Jigsaw): Node {
   const glow = drawing({ name: 'glow' }, { line: polygon, closed: true, stroke: line });
   const body = new Node('body', {}, glow, piece.picture());
   const small = jigsaw.small / places(jigsaw).scale;
-  const snores = piece.asleep
-    ? [beckon(sprite('things/sleep', { name: 'DHK', height: 54, x: 150, y: 64 }))]
-    : [];
+  const snores = piece.asleep ? [snore({ name: 'DHK', height: 54, x: 150, y: 64 })] : [];
   return new Node(piece.name, waiting(jigsaw, tray), shadow, body, ...snores).add(SubPuzzle, {
     ...{ piece, small, body, shadow, glow },
   });

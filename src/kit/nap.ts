@@ -1,0 +1,29 @@
+import { beckon } from '../framework/parts';
+import { Component, type Node, type NodeProps, sprite } from '../stage';
+
+/** Shows that somebody is asleep. */
+export const snore = (place: NodeProps & { name?: string }): Node =>
+  beckon(sprite('things/sleep', place));
+
+/** Ends by itself after so many seconds, or earlier with the player's first move. */
+export class Nap extends Component<{ seconds: number; sign: Node }> {
+  isOver = false;
+  onOver: () => unknown = () => {};
+
+  override start(): void {
+    this.after(this.given.seconds, () => this.getUp());
+  }
+
+  getUp(): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    this.given.sign.destroy();
+    this.onOver();
+  }
+}
+
+/** Whoever presses for time sleeps while the player looks around; the place is that of the sign above him. */
+export function letSleep(who: Node, seconds: number, place: NodeProps): Node {
+  const sign = snore(place);
+  return who.append(sign).add(Nap, { seconds, sign });
+}
