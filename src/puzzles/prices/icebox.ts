@@ -2,13 +2,11 @@ import { button, pressable } from '../../framework/parts';
 import { click, drawing, Node, text } from '../../stage';
 import type { Good } from './goods';
 import { fridge } from './goods';
-import { arrange, jot_icecream } from './jot_icecream';
+import { arrange, FOOT, jot_icecream } from './jot_icecream';
 import { till, ware } from './shop';
 import { TAG, Ware } from './Ware';
 
 const ICE = { body: 0x5aa8f5, lip: 0x1f62bf, light: 0xa9d8ff, inside: 0xe4f4ff, lid: 0xbfe2fb };
-/** Below the ice: the button that changes the layers. */
-const FOOT = 104;
 
 export function icebox(): Node {
   const { area, given, level } = till(fridge);

@@ -1,11 +1,13 @@
 import { soundManager } from '../../framework/soundManager';
-import { distance, type Node, type Point, placeInGrid } from '../../stage';
+import { boxHolds, distance, type Node, type Point, placeInGrid } from '../../stage';
 import { type Home, PriceLevel } from './PriceLevel';
 import { TAG, Ware } from './Ware';
 
 /** So many fit into a layer. */
 const ROOM = 14;
 const ROWS = 2;
+/** Below the ice: the button that changes the layers. */
+export const FOOT = 104;
 
 export function arrange(layer: Node): void {
   const columns = Math.max(4, Math.ceil(layer.children.length / ROWS));
@@ -63,7 +65,7 @@ export class jot_icecream extends PriceLevel<{
     const { open } = this;
     const { node } = ware;
     const wasOnScale = parent === this.given.basket;
-    if (wasOnScale && open?.holds(node.worldPosition) && open.children.length < ROOM) {
+    if (wasOnScale && open && this.isOver(open, node) && open.children.length < ROOM) {
       this.settle(node, open);
       return;
     }
@@ -71,6 +73,12 @@ export class jot_icecream extends PriceLevel<{
     node.position = position;
     if (wasOnScale) this.lay(ware);
   }
+
+  /** Whoever lets something go over the fridge's foot means the fridge. */
+  private isOver({ worldBox: { x, y, width, height } }: Node, { worldPosition }: Node): boolean {
+    return boxHolds({ x, y: y - FOOT, width, height: height + FOOT }, worldPosition);
+  }
+
   /** In the nearest free place, so that nothing else moves; without one all move up. */
   private settle(node: Node, layer: Node): void {
     const at = layer.toLocal(node.worldPosition);
