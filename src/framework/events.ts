@@ -6,6 +6,8 @@ export enum GAME_EVENT {
   ON_BTN_TIPS = 'onBtnTips',
   /** `MainRoot.GotTips` was written. */
   ON_TIPS_GOT = 'onTipsGot',
+  /** After a loss, with what the player had set up. */
+  ON_TRY_AGAIN = 'onTryAgain',
   GAME_RESUME = 'gameResume',
   GAME_PAUSE = 'gamePause',
   /** With whether it was won. */

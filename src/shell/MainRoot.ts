@@ -16,6 +16,8 @@ export interface PageData {
   tips?: string;
   winText?: string;
   loseText?: string;
+  /** What the player had set up when he lost. */
+  setUp?: unknown;
   onReward?: (() => void) | null;
   onClose?: (() => void) | null;
 }

@@ -74,11 +74,12 @@ export const obstacles = ({ chutes, pegs = [], basins = [], crates = [] }: Board
 /** By the names of their levels. */
 export const boards: Readonly<Record<string, Board>> = {
   // The left way is long and the right one steep: what slides well must go to the left.
+  // The right star lies low, so that several pairs win.
   level_character_1: {
     ...{ levelid: 0, id: 1, frame: [-192, 303], cells: 6, size: 64 },
     targets: [
       [-300, -227],
-      [220, -67],
+      [310, -230],
     ],
     chutes: [
       [

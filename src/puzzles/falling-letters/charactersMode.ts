@@ -53,6 +53,8 @@ export class charactersMode extends LevelBase<{
   private CheckPointGather?: Node;
   /** What was typed, in that order. */
   private MyBornWords: Entry[] = [];
+  /** The keys of what has fallen. */
+  private fallen: readonly string[] = [];
   private KeyBoardShow = true;
   private ConfimGameTime = 0;
   private m_GameState = GameState.Stand;
@@ -115,6 +117,10 @@ export class charactersMode extends LevelBase<{
 
   OnBtnBornOneWord(key: string, button?: Button): void {
     soundManager.playSound('wordkey');
+    this.type(key, button);
+  }
+
+  private type(key: string, button?: Button): void {
     const frame = this.InputFrame;
     if (this.m_GameState !== GameState.Run || this.isFalling || !frame) return;
     const cells = key === BLANK ? 1 : this.getWordInfoById(key)?.frameSize;
@@ -130,8 +136,16 @@ export class charactersMode extends LevelBase<{
       return;
     }
     const typed = key === BLANK ? undefined : this.bear(key, used, cells);
-    this.MyBornWords.push({ letter: typed, cells });
+    this.MyBornWords.push({ key, letter: typed, cells });
     this.showEntry();
+  }
+
+  override HasSetUp(): readonly string[] {
+    return this.fallen;
+  }
+
+  protected override SetUpAgain(keys: readonly string[]): void {
+    for (const key of keys) this.type(key);
   }
 
   private bear(key: string, used: number, cells: number): Node {
@@ -174,6 +188,7 @@ export class charactersMode extends LevelBase<{
     this.after(0, () => {
       physics.gravity = this.usualGravity;
     });
+    this.fallen = this.MyBornWords.map(({ key }) => key);
     this.ConfimGameTime = 0;
     if (this.InputFrame) this.InputFrame.node.opacity = 0;
   }

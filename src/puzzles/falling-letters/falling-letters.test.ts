@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { GAME_MODE } from '../../framework/modes';
+import { PAGE } from '../../shell/levels';
 import { Node } from '../../stage';
 import { letFall } from '../../testing/fall';
 import { outcome, testLevels } from '../../testing/levels';
@@ -25,6 +26,16 @@ it.each([
   await game.open(GAME_MODE.MAGICAL_CHARACTER, 1);
   await game.play(typed(entry));
   expect(await outcome(game)).toBe('lost');
+});
+
+it('types what has failed once more, to be changed', async () => {
+  await game.open(GAME_MODE.MAGICAL_CHARACTER, 1);
+  await game.play(typed('q..t'));
+  await game.until(() => game.isOpen(PAGE.LOSEPAGE), 12);
+  await game.steps(60);
+  await game.play([{ press: 'BtnRestart' }, { wait: 1 }, { press: 'delete' }, { press: 'l' }]);
+  await game.play([{ press: 'startBtn' }]);
+  expect(await outcome(game)).toBe('won');
 });
 
 it('a crate bursts below the first letter, and what is wrapped in a bubble rises for good', () => {

@@ -3,6 +3,8 @@ import { Component, drawing, type Node, text } from '../../stage';
 
 /** An entry as it is typed: letters and blanks, with the cells that each takes. */
 export interface Entry {
+  /** What was typed. */
+  key: string;
   /** None for a blank. */
   letter?: Node;
   cells: number;

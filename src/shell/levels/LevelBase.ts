@@ -55,11 +55,16 @@ export abstract class LevelBase<Given extends object = object> extends Component
    */
   protected Trace?(): void;
 
+  /** What the player has set up. When he loses, `SetUpAgain` of his next try is given it. */
+  HasSetUp?(): unknown;
+  protected SetUpAgain?(before: unknown): void;
+
   /** Levels that override it call this one first, with the same data. */
   async Init(levelInfo: LevelInfo): Promise<void> {
     this.levelInfo = levelInfo;
     this.m_mode = levelInfo.mode;
     stage.bus.on(GAME_EVENT.ON_BTN_TIPS, this.OnTips, this);
+    if (this.SetUpAgain) stage.bus.on(GAME_EVENT.ON_TRY_AGAIN, this.SetUpAgain, this);
     if (MainRoot.GotTips) this.Trace?.();
     const { mode, tips } = levelInfo;
     const title = levelInfo.title || taskOf(this.node);
@@ -131,7 +136,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
     this.hadEnd = true;
     this.MarkLoss(...culprits);
     const { loseText, tips } = this.levelInfo;
-    const data = { mode: this.m_mode, loseText, tips };
+    const data = { mode: this.m_mode, loseText, tips, setUp: this.HasSetUp?.() };
     this.after(1.5, () => MainRoot.ShowResult(this, PAGE.LOSEPAGE, data));
   }
 

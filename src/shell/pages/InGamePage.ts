@@ -13,7 +13,7 @@ import { PAGE_ORDER } from '../levels/overPage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { levelRoot } from '../solution';
 import { PageBase } from './PageBase';
-import { hasPower, playLevel } from './play';
+import { hasPower, playAgain } from './play';
 import { tellPower } from './powerLeft';
 import { showCost, tellPrice } from './price';
 import { isWay, strokeLeft } from './tipWay';
@@ -162,7 +162,8 @@ export class InGamePage extends PageBase<{
 
   /** Who leaves in the moment of the win must not lose it: the win page comes in any case. */
   async OnRestartBtn(): Promise<void> {
-    if (!this.isWon && hasPower(this.m_mode)) await playLevel(this.m_mode);
+    if (this.isWon || !hasPower(this.m_mode)) return;
+    await playAgain(this.m_mode, this.isStuck ? this.level?.HasSetUp?.() : undefined);
   }
 
   /** For a button of another kind of page: this one has none for it. */

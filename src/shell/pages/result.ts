@@ -3,7 +3,7 @@ import { type Background, background, button, fitText, panel } from '../../frame
 import { Blocker, click, Label, Node, type TextStyle, text } from '../../stage';
 import type { PageData } from '../MainRoot';
 import { PageBase } from './PageBase';
-import { hasPower, playLevel } from './play';
+import { hasPower, playAgain } from './play';
 
 /** Base of the pages after a won and a lost level. */
 export abstract class ResultPage extends PageBase {
@@ -11,12 +11,14 @@ export abstract class ResultPage extends PageBase {
   protected abstract wordsOf(data: PageData): string | undefined;
   /** What "play again" means; the current level when none is named. */
   private played?: number;
+  private setUp?: unknown;
   /** An impatient second tap on a button isn't meant for the next level. */
   protected override readonly afterglow = 0.25;
 
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     this.played = data.level;
+    this.setUp = data.setUp;
     miniGameService.getAppApiInstance().gameRecordStop();
     const label = this.node.find('words')?.need(Label);
     if (!label) return;
@@ -26,7 +28,7 @@ export abstract class ResultPage extends PageBase {
   }
 
   async OnRestartBtn(): Promise<void> {
-    if (hasPower(this.m_mode)) await playLevel(this.m_mode, this.played);
+    if (hasPower(this.m_mode)) await playAgain(this.m_mode, this.setUp, this.played);
   }
 
   /** Shares the recording of the level. No host shows the button yet. */
