@@ -7,7 +7,7 @@ import { LevelBase } from '../../shell/levels';
 import { between, distance, Label, length, Node, type Point, stage } from '../../stage';
 import { Body } from '../../stage/physics';
 import { awayFrom, type Kind, moveSet, piece, pointsFor } from './pieces';
-import type { Ball, Run } from './runs';
+import type { Ball, Hung, Run } from './runs';
 
 /** Tells that a ball got into a wrong basket. */
 export const BALL_TRIGGER = 'ballTrigger';
@@ -63,6 +63,19 @@ export class MarbleRun extends LevelBase<{
     return this.given.putNode.children.flatMap((node) =>
       node.isValid && !this.fresh.has(node) ? (node.get(moveSet) ?? []) : [],
     );
+  }
+
+  override HasSetUp(): readonly Hung[] {
+    return this.hung.filter(({ at }) => at >= 0).map(({ given, at }) => [given.kind, at]);
+  }
+
+  protected override SetUpAgain(pieces: readonly Hung[]): void {
+    for (const [kind, at] of pieces) {
+      const node = Object.assign(piece(kind), pointsFor(kind)[at]);
+      node.need(moveSet).hang(at);
+      this.given.putNode.append(node);
+      this.setNum(kind, -1);
+    }
   }
 
   private hearHands(): void {

@@ -5,10 +5,15 @@ import { build } from './solutions';
 
 const tries: Record<keyof typeof runs, Record<string, Hung[]>> = {
   level_12: {
+    'only a way for the one that is to get home': [[1, 0]],
     'a stair to the right': [
       [1, 0],
       [1, 4],
       [1, 8],
+    ],
+    'one way for each, a row apart': [
+      [1, 4],
+      [1, 6],
     ],
     'one long way at the top': [
       [1, 0],
@@ -17,12 +22,7 @@ const tries: Record<keyof typeof runs, Record<string, Hung[]>> = {
     ],
     'the troublemaker is sent to the left': [
       [1, 0],
-      [5, 1],
-    ],
-    'a pocket further down': [
-      [1, 6],
-      [1, 10],
-      [1, 11],
+      [5, 2],
     ],
   },
   level_11: {

@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { PAGE } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import { Label, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
@@ -20,6 +21,16 @@ it('a ball in a wrong basket loses', async () => {
   await game.openPrefab('level_11');
   await game.play(build(runs.level_11, []));
   expect(await outcome(game)).toBe('lost');
+});
+
+it('pieces hang there again after a loss', async () => {
+  await game.openPrefab('level_12');
+  const [first, second] = runs.level_12.way;
+  await game.play(build(runs.level_12, [first]));
+  await game.until(() => game.isOpen(PAGE.LOSEPAGE), 6);
+  await game.play([{ wait: 1 }, { press: 'BtnRestart' }, { wait: 1 }]);
+  await game.play(build(runs.level_12, [second]));
+  expect(await outcome(game)).toBe('won');
 });
 
 const carry = (from: Point, to: Point): Move[] => [{ draw: [from, to] }, { wait: 0.5 }];

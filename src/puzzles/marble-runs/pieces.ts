@@ -56,10 +56,13 @@ const forms: Readonly<Record<Kind, Form>> = {
 
 /** Which pegs and places a piece takes or blocks. Two may block the same place. */
 export class moveSet extends Component<{ kind: Kind }> {
+  /** The number of the peg or place where it hangs, or -1. */
+  at = -1;
   putNumberOfOne: number[] = [];
   putNumberOfTwo: number[] = [];
 
   hang(at: number): void {
+    this.at = at;
     if (this.given.kind === WIDE) {
       const first = 4 * Math.floor(at / 3) + (at % 3);
       this.putNumberOfTwo = [at];
@@ -74,6 +77,7 @@ export class moveSet extends Component<{ kind: Kind }> {
   }
 
   free(): void {
+    this.at = -1;
     this.putNumberOfOne = [];
     this.putNumberOfTwo = [];
   }

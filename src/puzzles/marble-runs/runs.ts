@@ -20,24 +20,22 @@ export interface Run {
   way: readonly Hung[];
 }
 
-// Two wide pieces side by side leave a pocket: the troublemaker falls into it, and the other one rolls
-// across him.
-const pocket: Run = {
+// The troublemaker hangs over the other one's basket. Both have to go to the right.
+const intruder: Run = {
   stock: { 1: 5, 2: 0, 3: 0, 4: 0, 5: 2 },
-  balls: { 3: -4, 4: -6 },
+  balls: { 3: 2, 4: -6 },
   counted: [4],
-  baskets: [1, 3, 2, 4],
+  baskets: [1, 2, 4, 3],
   wish: '送4号球回家,别让3号球捣乱',
   way: [
     [1, 0],
-    [1, 4],
-    [1, 5],
+    [1, 2],
   ],
 };
 
 /** By the names of their levels. */
 export const runs = {
-  level_12: pocket,
+  level_12: intruder,
   // Both change sides. One hops on the drum until the other has passed.
   level_11: {
     stock: { 1: 4, 2: 1, 3: 1, 4: 0, 5: 6 },
@@ -65,5 +63,5 @@ export const runs = {
       [3, 15],
     ],
   },
-  level_13: pocket,
+  level_13: intruder,
 } satisfies Record<string, Run>;
