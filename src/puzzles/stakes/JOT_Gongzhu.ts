@@ -23,12 +23,15 @@ export class JOT_Gongzhu extends FenceLevel {
     if (first) this.after(first.cells * STEP, () => this.lose(sheep, first.wolf));
     else this.after(RELIEF, () => this.win(sheep));
   }
-  /** A hungry wolf has to try whether the fence holds. */
+
+  /** A hungry wolf has to try whether the fence holds, which makes the sheep next to him jump. */
   protected override foil(wolf: Hunter): void {
     const away = ({ node }: Component) => distance(node.position, wolf.node.position);
-    const stakes = [...this.placed.values(), ...this.standing];
-    const [nearest] = stakes.sort((a, b) => away(a) - away(b));
-    if (nearest && away(nearest) < 1.1 * this.given.pitch) wolf.ram(nearest);
+    const nearest = <One extends Component>(all: readonly One[]): One | undefined =>
+      [...all].sort((a, b) => away(a) - away(b))[0];
+    const stake = nearest([...this.placed.values(), ...this.standing]);
+    const sheep = nearest(this.given.GameArea.getAllBelow(yangNode));
+    if (stake && away(stake) < 1.1 * this.given.pitch) wolf.ram(stake, () => sheep?.flinch());
     else super.foil(wolf);
   }
 }

@@ -81,15 +81,18 @@ export class Hunter extends Animal {
     popIn(sign);
   }
 
-  /** Throws himself against a stake a few times before he sulks. */
-  ram(stake: woodNode): void {
+  /** Throws himself against a stake a few times before he sulks. Tells of each blow. */
+  ram(stake: woodNode, hit: () => void): void {
     const body = this.node.getBelow(Actor)?.node;
     const way = times(minus(stake.node.position, this.node.position), 0.4);
     body
       ?.tween()
       .by(0.18, times(way, -0.4), 'quadOut')
       .by(0.09, times(way, 1.4), 'quadIn')
-      .call(() => stake.shudder(way.x > 0 ? -9 : 9))
+      .call(() => {
+        stake.shudder(way.x > 0 ? -9 : 9);
+        hit();
+      })
       .by(0.2, times(way, -1), 'quadOut')
       .wait(0.13)
       .repeat(3)
@@ -115,6 +118,10 @@ export class langNode extends Hunter {}
 export class lieRenNode extends Hunter {}
 
 export class yangNode extends Animal {
+  flinch(): void {
+    this.node.getBelow(Actor)?.hop(1);
+  }
+
   /** A cage comes down on him. */
   lockUp(): void {
     const height = 1.3 * (this.node.getBelow(Actor)?.node.height ?? 0);
