@@ -61,10 +61,16 @@ export class Level_JOT_miGong extends LevelBase<{
   private readonly escape = new Escape(this.given.field.grid, this.given.doorCell);
   /** Who has bought a tip sees where to swipe next, all the way to the door. */
   private isLed = false;
+  private isPuffed = false;
 
   protected override Trace(): void {
     this.isLed = true;
     this.showGoals();
+  }
+
+  /** The sheep awaits a swipe. */
+  get isResting(): boolean {
+    return !this.hadEnd && this.slide.length === 0;
   }
 
   get wayOut(): Way {
@@ -114,7 +120,7 @@ export class Level_JOT_miGong extends LevelBase<{
 
   /** The rings look as if they were to be tapped, so they are. */
   private tap(touch: Touch): void {
-    if (this.hasObeyed || this.slide.length > 0 || !this.isAwake) return;
+    if (this.hasObeyed || !this.isResting || !this.isAwake) return;
     const { field, sheep } = this.given;
     const at = touch.in(this.given.goals);
     const way = sides.find((side) => {
@@ -156,6 +162,9 @@ export class Level_JOT_miGong extends LevelBase<{
 
   private hunt(): void {
     if (!this.isAwake) return;
+    // Who looks where a tip leads is slower, so the wolf rests after each step.
+    this.isPuffed = this.isLed && !this.isPuffed;
+    if (this.isPuffed) return;
     const { field, sheep, wolf } = this.given;
     const way = wayOfWolf(field.grid, wolf.cell, sheep.cell);
     if (way.length > 1) {
@@ -195,9 +204,8 @@ export class Level_JOT_miGong extends LevelBase<{
   private showGoals(): void {
     const { doorCell, field, goals, sheep, wolf } = this.given;
     const from = middleOf(field, sheep.cell);
-    const isResting = !this.hadEnd && this.slide.length === 0;
     const open = this.isLed ? this.wayOut.slice(0, 1) : sides;
-    const ways = (isResting ? open : [])
+    const ways = (this.isResting ? open : [])
       .filter((side) => side !== null)
       .map((side) => slideFrom(field.grid, sheep.cell, side))
       .filter((cells) => !cells.includes(wolf.cell));

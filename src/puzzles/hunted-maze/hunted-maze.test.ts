@@ -1,13 +1,13 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { middleOf } from '../../kit/meadow';
-import { GAME_EVENT } from '../../shell/levels';
+import { GAME_EVENT, MainRoot } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import { type Direction, directions, stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { Level_JOT_miGong } from './Level_JOT_miGong';
 import rows from './levels.json';
-import { solutions, wayOn } from './solutions';
+import { solutions } from './solutions';
 import { jot_mlang, jot_myang } from './units';
 
 testLevels(rows, solutions);
@@ -81,10 +81,24 @@ describe('a hunted sheep', () => {
     expect(cells().wolf).not.toBe(before.wolf);
   });
 
-  it.each([1, 2, 3, 4, 5])('gets out of maze %i where the tip leads it', async (maze) => {
-    await game.open(20, maze);
-    for (let swipes = 0; swipes < 20 && !game.level.getBelow(Level_JOT_miGong)?.hadEnd; swipes++)
-      await game.play([...(wayOn(game.level) ?? []), { wait: 0.35 }]);
-    expect(await outcome(game)).toBe('won');
-  });
+  it.each([1, 2, 3, 4, 5])(
+    'gets out of maze %i for whoever does what the tip shows',
+    async (maze) => {
+      await game.open(20, maze);
+      MainRoot.GotTips = true;
+      await game.open(20, maze);
+      const level = game.level.need(Level_JOT_miGong);
+      // Half a second after each sign.
+      let [seen, steps] = [level.wayOut[0], 0];
+      while (!level.hadEnd) {
+        await game.steps(1);
+        const [sign] = level.isResting ? level.wayOut : [null];
+        steps = sign === seen ? steps + 1 : 0;
+        seen = sign;
+        if (sign && steps > 30) await game.play([swipe(sign)]);
+      }
+      MainRoot.GotTips = false;
+      expect(await outcome(game)).toBe('won');
+    },
+  );
 });

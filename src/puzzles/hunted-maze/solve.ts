@@ -14,7 +14,7 @@ interface State {
 }
 
 /** How many steps the wolf makes for each slide. A calm thumb needs a second for one. */
-const paces = [3, 2, 1];
+const paces = [2, 1];
 
 /** Finds a way out, whatever has happened so far. */
 export class Escape {
