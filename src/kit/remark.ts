@@ -10,6 +10,19 @@ function offScreen(x: number, width: number): number {
   return x - clamp(x, -most, most);
 }
 
+/** An empty bubble says nothing: it waits for the font of its words. */
+async function show(said: Node, seconds: number): Promise<void> {
+  said.scale = 0;
+  await stage.view.prepare(said);
+  if (!said.isValid) return;
+  popIn(said, 0.2);
+  said
+    .tween()
+    .wait(seconds)
+    .to(0.2, { opacity: 0 })
+    .call(() => said.destroy());
+}
+
 /** Somebody, or something, says a word or two, in a node's space. The bubble stays on the screen, and goes by itself. */
 export function remark(
   speaker: Node,
@@ -29,11 +42,6 @@ export function remark(
   said.name = NAME;
   Object.assign(said, { x: x - away, y, order: 80 });
   speaker.append(said);
-  popIn(said, 0.2);
-  said
-    .tween()
-    .wait(seconds)
-    .to(0.2, { opacity: 0 })
-    .call(() => said.destroy());
+  show(said, seconds);
   return said;
 }

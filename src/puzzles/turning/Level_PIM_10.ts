@@ -16,6 +16,8 @@ export class Level_PIM_10 extends LevelBase<{
   face: Node;
   /** The white hand, which sets the alarm. */
   stab: Node;
+  /** What is left of the hour hand. */
+  broken: Node;
   timeShow: Node;
   confirm: Node;
   answer: number;
@@ -28,7 +30,16 @@ export class Level_PIM_10 extends LevelBase<{
     this.every(AGAIN, () => this.Shake());
     this.showTime();
     this.given.clock.onTouch({ move: (touch) => this.OnDragStab(touch) }, this);
+    this.given.broken.onTouch({ keep: true, start: () => this.leaveBroken() }, this);
     return super.Init(levelInfo);
+  }
+
+  /** Everybody wants to put it back first. */
+  private leaveBroken(): void {
+    if (this.hadEnd) return;
+    soundManager.playSound('stuck');
+    shake(this.given.broken);
+    this.say('断啦，装不回去了！');
   }
 
   private showTime(): void {

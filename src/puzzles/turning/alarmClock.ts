@@ -13,8 +13,8 @@ const bar = (from: Point, to: Point, width: number, color: number): Shape => ({
   stroke: { color, width },
 });
 
-/** Hands and numbers; of the hour hand only a stump is left, and the rest lies on the ground. */
-function dial(): { parts: Node[]; stab: Node; look: Node } {
+/** Hands and numbers; the hour hand lies on the ground. */
+function dial() {
   const numbers = Array.from({ length: 12 }, (_, i) => {
     const at = turned({ x: 0, y: 154 }, -30 * (i + 1));
     return text(String(i + 1), { ...at, size: 40, color: colours.violet });
@@ -22,7 +22,7 @@ function dial(): { parts: Node[]; stab: Node; look: Node } {
   const look = face({ size: 84, look: 'asleep', y: -58 });
   const minute = drawing({}, bar({ x: 0, y: 0 }, { x: 0, y: 122 }, 15, colours.ink));
   const broken = drawing(
-    { x: 172, y: -262, angle: 14 },
+    { name: 'broken', x: 172, y: -262, angle: 14, width: 150, height: 90 },
     bar({ x: -44, y: 0 }, { x: 30, y: 0 }, 22, colours.ink),
     {
       polygon: [
@@ -33,7 +33,6 @@ function dial(): { parts: Node[]; stab: Node; look: Node } {
       fill: colours.ink,
     },
   );
-  const stump = drawing({}, bar({ x: 0, y: 0 }, { x: 14, y: -20 }, 22, colours.ink));
   const stab = drawing(
     { name: 'stab', angle: -62 },
     bar({ x: 0, y: -24 }, { x: 0, y: 132 }, 24, 0x7f5cec),
@@ -42,13 +41,13 @@ function dial(): { parts: Node[]; stab: Node; look: Node } {
     { circle: { x: 0, y: 120 }, radius: 25, fill: colours.white },
   ).append(sprite('things/bell', { y: 120, width: 34 }));
   const cap = drawing({}, { circle: { x: 0, y: 0 }, radius: 19, fill: 0xff9424 });
-  return { parts: [...numbers, look, broken, stump, minute, stab, cap], stab, look };
+  return { parts: [...numbers, look, broken, minute, stab, cap], stab, look, broken };
 }
 
 export function alarmClock(): Node {
   const { top, bottom, height } = freeRoom();
   const size = Math.min(700, height - 300);
-  const { parts, stab, look } = dial();
+  const { parts, stab, look, broken } = dial();
   const clock = new Node(
     'clock',
     { y: top - size / 2, width: 520, height: 600, scale: size / 600 },
@@ -81,5 +80,5 @@ export function alarmClock(): Node {
     'level',
     {},
     ...[clock, plate, timeShow, unit, change('0'), change('1'), confirm],
-  ).add(Level_PIM_10, { clock, face: look, stab, timeShow, confirm, answer: ANSWER });
+  ).add(Level_PIM_10, { clock, face: look, stab, broken, timeShow, confirm, answer: ANSWER });
 }
