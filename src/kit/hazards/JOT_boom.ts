@@ -1,12 +1,12 @@
-import { soundManager } from '../../framework/soundManager';
 import { Component, Node, type NodeProps, sprite } from '../../stage';
 import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
 import { JOT_mafengwo, mafengMan } from '../bees';
+import { blast, goOff } from '../blast';
 import { falling } from '../bodies';
 import { isShielded } from './shield';
 
 /** Blows up the first hive or hero that it touches, unless a line is between them. */
-export class JOT_boom extends Component<{ picture: Node }> implements ContactListener {
+export class JOT_boom extends Component<{ picture: Node; flash: Node }> implements ContactListener {
   private isBoom = false;
 
   onContactBegin({ other: { node } }: Contact): void {
@@ -22,19 +22,17 @@ export class JOT_boom extends Component<{ picture: Node }> implements ContactLis
     this.node.need(Collider).enabled = false;
     this.node.need(Body).type = 'static';
     this.given.picture.active = false;
-    soundManager.playSound('boom');
-    const flash = sprite('things/explosion', { height: 170, scale: 0.2 });
-    this.node.append(flash);
-    flash.tween().to(0.15, { scaleX: 1.2, scaleY: 1.2 }, 'backOut').to(0.35, { opacity: 0 });
+    goOff(this.given.flash).to(0.35, { opacity: 0 });
   }
 }
 
 /** A bomb that falls as soon as play begins. */
 export function bomb({ size = 84, ...props }: NodeProps & { size?: number }): Node {
   const picture = sprite('things/bomb-red', { width: size });
-  const node = new Node('bomb', { ...props, width: size, height: size })
+  const flash = blast({ height: 204 });
+  const node = new Node('bomb', { ...props, width: size, height: size }, flash)
     .add(Body)
     .add(Collider, { shape: { circle: size * 0.44 }, density: 0.5 })
-    .add(JOT_boom, { picture });
+    .add(JOT_boom, { picture, flash });
   return falling(node, picture);
 }

@@ -1,6 +1,7 @@
 import { GAME_EVENT } from '../../framework/events';
 import { soundManager } from '../../framework/soundManager';
 import { actor, type Who } from '../../kit/actors';
+import { blast, goOff } from '../../kit/blast';
 import { Impact } from '../../kit/bodies';
 import {
   Component,
@@ -103,12 +104,10 @@ export const strolling = (
 /** Goes off when it has been caught. */
 export class Explosive extends Component {
   goOff(): void {
-    soundManager.playSound('boom');
-    soundManager.playVibrate();
-    const { width } = this.node;
-    const flash = sprite('things/explosion', { width: width * 2.4, scale: 0.2 });
-    flash.tween().to(0.15, { scaleX: 1, scaleY: 1 }, 'backOut');
+    const flash = blast({ width: this.node.width * 2.4 });
     this.node.append(flash);
+    goOff(flash);
+    soundManager.playVibrate();
   }
 }
 

@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
+import { blast, goOff } from '../../kit/blast';
 import { hop, tipOver } from '../../kit/hop';
-import { Component, distance, minus, type Node, type Point, sprite } from '../../stage';
+import { Component, distance, minus, type Node, type Point } from '../../stage';
 
 /** From where a danger hears a pen. */
 const EARSHOT = 120;
@@ -40,7 +41,7 @@ class Snake extends Danger {
 
 /** Goes off, and its victim flies through the air. */
 class Mine extends Danger {
-  private readonly flash = sprite('things/explosion', { height: 210, active: false });
+  private readonly flash = blast({ height: 210 });
 
   override onLoad(): void {
     this.node.append(this.flash);
@@ -49,9 +50,7 @@ class Mine extends Danger {
   strike(victim: Node): void {
     const { flash, node } = this;
     node.child('picture')?.destroy();
-    Object.assign(flash, { active: true, scale: 0.2 });
-    flash.tween().to(0.15, { scaleX: 1, scaleY: 1 }, 'backOut').wait(0.6).to(0.4, { opacity: 60 });
-    soundManager.playSound('boom');
+    goOff(flash).wait(0.6).to(0.4, { opacity: 60 });
     soundManager.playVibrate();
     victim.order = 10;
     victim

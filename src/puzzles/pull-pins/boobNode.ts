@@ -1,4 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
+import { blast, goOff } from '../../kit/blast';
 import { Impact } from '../../kit/bodies';
 import {
   Component,
@@ -17,7 +18,7 @@ import { TAG } from './tags';
 
 /** Blows up whoever it touches first: its target, the goal or the hero. */
 export class boobNode
-  extends Component<{ picture: Node; boobSp: Node; force1?: Point; force2?: Point }>
+  extends Component<{ picture: Node; flash: Node; force1?: Point; force2?: Point }>
   implements OverlapListener
 {
   private isOver = false;
@@ -41,13 +42,11 @@ export class boobNode
   }
 
   private boob(): void {
-    const { picture, boobSp } = this.given;
+    const { picture, flash } = this.given;
     this.node.need(Body).type = 'static';
     this.node.need(Collider).enabled = false;
     picture.active = false;
-    boobSp.active = true;
-    soundManager.playSound('boom');
-    boobSp.tween().to(0.15, { scaleX: 1.2, scaleY: 1.2 }, 'backOut').to(0.4, { opacity: 0 });
+    goOff(flash).to(0.4, { opacity: 0 });
   }
 }
 
@@ -61,12 +60,12 @@ export function bomb({
 }: Point & Pick<boobNode['given'], 'force1' | 'force2'>): Node {
   const shape = { circle: SIZE * 0.44 };
   const picture = sprite('things/bomb-red', { width: SIZE });
-  const boobSp = sprite('things/explosion', { height: 170, scale: 0.2, active: false });
+  const flash = blast({ height: 204 });
   const place = { x, y: y + shape.circle, width: SIZE, height: SIZE };
-  return new Node('bomb', place, picture, boobSp)
+  return new Node('bomb', place, picture, flash)
     .add(Body, { gravityScale: WEIGHT, fixedRotation: true, linearDamping: 0.2 })
     .add(Collider, { shape, friction: 0 })
     .add(Overlap, { shape })
-    .add(boobNode, { picture, boobSp, ...forces })
+    .add(boobNode, { picture, flash, ...forces })
     .add(Impact, { sound: 'rockDrop', from: 150 });
 }
