@@ -150,7 +150,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
     this.foretell();
   }
 
-  /** Riders don't land by themselves: across the river they already see themselves ashore. */
+  /** Riders wait to be told to land: across the river they already see themselves ashore. */
   private showLanding(): void {
     const { ghosts } = this.given;
     for (const ghost of [...ghosts.children]) ghost.destroy();

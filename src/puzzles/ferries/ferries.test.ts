@@ -44,6 +44,20 @@ describe('a ferry', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
+  it('lands its last riders by itself, and nobody moves up on a counted seat', async () => {
+    const prefab = 'Level_KAV_WolfAndSheep2';
+    await game.openPrefab(prefab);
+    const seat = () => game.find('狼1').x;
+    await game.play([{ tap: '狼0' }, { wait: 0.3 }, { tap: '狼1' }, { wait: 0.5 }]);
+    const before = seat();
+    await game.play([{ tap: '狼0' }, { wait: 0.5 }]);
+    expect(seat()).toBe(before);
+    await game.openPrefab(prefab);
+    const lastTrip = solutions[prefab].findLastIndex((move) => 'press' in move);
+    await game.play(solutions[prefab].slice(0, lastTrip + 1));
+    expect(await outcome(game)).toBe('won');
+  });
+
   it('takes aboard whom a finger brings, two at most, and nobody on the way', async () => {
     await game.openPrefab('Level_KAV_WolfAndSheep');
     const bring = (name: string): Solution => {

@@ -83,7 +83,7 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
   /** Who trade places. Either may be dragged to the other, unless strokes begin there. */
   protected readonly traders: readonly [string, string] = ['o', 'W'];
   /** Who was touched for it, last first. */
-  private changeElements: number[] = [];
+  private touched: number[] = [];
   private canChange = true;
 
   /** With whom somebody could trade who is dragged; none for all others. */
@@ -95,7 +95,7 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
   }
 
   private get isTrading(): boolean {
-    return this.changeElements.length > 0 && this.canChange;
+    return this.touched.length > 0 && this.canChange;
   }
 
   protected override OnTouchStart(cell: number): void {
@@ -103,7 +103,7 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
     if (this.way.length > 0 && (partner || this.mayStart(cell))) this.takeBack();
     super.OnTouchStart(cell);
     if (!partner) return;
-    this.changeElements = [cell, ...this.changeElements.slice(0, 1)];
+    this.touched = [cell, ...this.touched.slice(0, 1)];
     this.signs.forEach((sign, other) => {
       if (sign === partner) this.board.pulse(other);
     });
@@ -112,7 +112,7 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
   protected override OnTouchMove(cell: number): void {
     super.OnTouchMove(cell);
     const { board } = this;
-    const [held] = this.changeElements;
+    const [held] = this.touched;
     if (this.isTrading && this.way.length === 0) board.slide(board.thingOn(held), cell);
   }
 
@@ -121,8 +121,8 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
       super.OnTouchEnd(cell);
       return;
     }
-    const [held] = this.changeElements;
-    const trader = this.changeElements.find((one) => this.partnerOf(one) === this.signs[cell]);
+    const [held] = this.touched;
+    const trader = this.touched.find((one) => this.partnerOf(one) === this.signs[cell]);
     if (trader !== undefined) {
       this.takeBack();
       this.trade(trader, cell);

@@ -88,13 +88,13 @@ export class JOT_ConnectLineNew extends PointLevel<{
     const [first, second] = way;
     const last = starts[starts.length - 1];
     // Who begins in the middle of a line comes back to his start on the same one.
-    const isSame =
+    const closes =
       this.given.isSnike &&
       starts.length > 1 &&
       [way[way.length - 1], first].every(
         (to) => to === last || turnBetween(direction(last, to), direction(first, second)) < 1,
       );
-    return isSame ? starts.slice(0, -1) : starts;
+    return closes ? starts.slice(0, -1) : starts;
   }
 
   protected EndDraw(): void {

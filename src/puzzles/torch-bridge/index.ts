@@ -24,6 +24,9 @@ const torch = (): Node =>
     { circle: { x: 10, y: 10 }, radius: 70, fill: 0xfff27a, alpha: 0.2 },
   ).append(sprite('things/flashlight', { width: 58 }));
 
+/** Of all that walk. */
+const IN_FRONT = 2000;
+
 function sheep(UseTime: number, i: number): Node {
   const x = (i - 2) * 126;
   const places: [Point, Point] = [
@@ -61,7 +64,7 @@ const night: Prefab = () => {
   );
   const Wolf = new Node(
     'Wolf',
-    { x: -460, y: -250, order: 2000, active: false },
+    { x: -460, y: -250, order: IN_FRONT, active: false },
     actor('hungryWolf', { height: 150 }),
   );
   const go = button({

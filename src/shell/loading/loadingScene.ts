@@ -7,7 +7,7 @@ import {
   progressBar,
   thinBar,
 } from '../../framework/parts';
-import { click, drawing, Node, type Prefab, sprite, stage, text } from '../../stage';
+import { click, drawing, Node, type Point, type Prefab, sprite, stage, text } from '../../stage';
 import { breathing } from '../pages/friends';
 import { Loading, type Start } from './Loading';
 import { tappingHand } from './tappingHand';
@@ -27,6 +27,36 @@ const advice = `《健康游戏忠告》
 Nogginvale 制作组 版权所有`;
 
 const adviceGreen = 0x17532b;
+
+/** All of them, on a meadow whose lower edge is there. */
+const friendsAbove = (bottom: number): Node[] =>
+  friends.flatMap(({ picture, x, y, height, shadow }) => [
+    drawing(
+      { x, y: bottom + y + 2, scaleY: 0.17 },
+      { circle: { x: 0, y: 0 }, radius: shadow / 2, fill: colours.night, alpha: 0.22 },
+    ),
+    breathing(picture, { x, y: bottom + y, height }),
+  ]);
+
+/** For whom the game is. */
+const ageButton = (place: Point): Node =>
+  pressable(
+    {
+      name: 'shilin',
+      ...place,
+      width: 96,
+      height: 108,
+      click: click(Loading, 'onClickOpenshilin'),
+    },
+    sprite('ui/round-blue'),
+    text('适龄\n提示', {
+      size: 28,
+      leading: 1,
+      color: colours.white,
+      outline: { color: 0x1a54a8, width: 6 },
+      y: 6,
+    }),
+  );
 
 export const loadingScene =
   (start: Start): Prefab =>
@@ -80,34 +110,11 @@ export const loadingScene =
       'Canvas',
       {},
       welcome,
-      ...friends.flatMap(({ picture, x, y, height, shadow }) => [
-        drawing(
-          { x, y: bottom + y + 2, scaleY: 0.17 },
-          { circle: { x: 0, y: 0 }, radius: shadow / 2, fill: colours.night, alpha: 0.22 },
-        ),
-        breathing(picture, { x, y: bottom + y, height }),
-      ]),
+      ...friendsAbove(bottom),
       progress,
       text(advice, { size: 22, color: adviceGreen, leading: 1.5, y: bottom + 74 }),
       retry,
       cover,
-      pressable(
-        {
-          name: 'shilin',
-          x: 303,
-          y: top - 76,
-          width: 96,
-          height: 108,
-          click: click(Loading, 'onClickOpenshilin'),
-        },
-        sprite('ui/round-blue'),
-        text('适龄\n提示', {
-          size: 28,
-          leading: 1,
-          color: colours.white,
-          outline: { color: 0x1a54a8, width: 6 },
-          y: 6,
-        }),
-      ),
+      ageButton({ x: 303, y: top - 76 }),
     ).add(Loading, { start, welcome, bar, partBar, progress, cover, retry });
   };

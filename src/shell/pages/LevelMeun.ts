@@ -11,6 +11,11 @@ const COLUMN = 156;
 const ROW = 166;
 /** From the list's edge to the first row's. */
 const EDGE = 18;
+/** So much of the last row is seen, that nobody takes it for the end. */
+const CUT = 0.7;
+/** What the sheet takes above and below the list, and the least that stays free below the sheet. */
+const FRAME = 116;
+const FOOT = 58;
 
 /** All levels of one mode. */
 class LevelMeun extends PageBase<{
@@ -74,10 +79,9 @@ export const levelSkinMenu = (): Node => menu('LevelSkinMenu', 'ClickUp');
 
 function menu(name: string, tap: LevelTap): Node {
   const top = 116 + stage.insets.top;
-  // The last row is seen in part, so that nobody takes it for the end.
-  const rows = Math.floor((stage.height - top - 58 - 116) / ROW - 0.7) + 0.7;
+  const rows = Math.floor((stage.height - top - FOOT - FRAME) / ROW - CUT) + CUT;
   const room = rows * ROW + EDGE;
-  const height = room + 116;
+  const height = room + FRAME;
   const well = { width: 642, height: room, y: -30 };
   const list = new Node('list', { width: 642, anchorY: 1 });
   const view = new Node('MainView', well, list).add(ScrollView, { content: list });
