@@ -29,6 +29,8 @@ const TIGHT = 40;
 /** Where a stroke's points are further apart (px), the rope is stretched between them. */
 const GAP = 50;
 const MISTAKE = 0xff9db0;
+/** All are tinted; more rings would hide them. */
+const MOST_MARKS = 2;
 /** Seconds after which a rope that didn't get any tighter never will. */
 const PATIENT = 1.2;
 
@@ -217,7 +219,8 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     holder.mood = 'sad';
     for (const node of this.unwanted) node.get(Explosive)?.goOff();
     if (this.isGood) remark(jcNode, '卡住了，拉不动！', { x: 0, y: 130 });
-    this.Lose(...(this.isGood ? this.lasso.snags : [...this.unwanted, ...this.missed]));
+    const wrong = [...this.unwanted, ...this.missed];
+    this.Lose(...(this.isGood ? this.lasso.snags : wrong.slice(0, MOST_MARKS)));
   }
 
   private caught(): void {
