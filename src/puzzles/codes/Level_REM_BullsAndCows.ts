@@ -14,6 +14,14 @@ export class Level_REM_BullsAndCows extends LevelBase<{ riddle: Riddle; lock: No
   protected override readonly glad = [this.given.lock];
   private isJudged = false;
 
+  override HasSetUp(): string {
+    return this.given.lock.need(Padlock).code;
+  }
+
+  protected override SetUpAgain(code: string): void {
+    this.given.lock.need(Padlock).code = code;
+  }
+
   onBtnComit(): void {
     if (this.isJudged) return;
     this.isJudged = true;

@@ -5,24 +5,63 @@ import { Component, click, drawing, Node, type NodeProps, text } from '../../sta
 export const WHEEL = { width: 112, height: 136 };
 const TURN = 0.14;
 
-/** A digit of a lock. Each tap turns it on; after the last digit comes the first one again. */
+/** So far a finger pulls the wheel from digit to digit. */
+const NOTCH = 60;
+
+/** A digit of a lock. Each tap turns it on, and a finger pulls it both ways; it goes round. */
 export class Wheel extends Component<{ drum: Node; first: number; last: number }> {
   digit = this.given.first;
   isLocked = false;
+  /** Where the finger was when the wheel turned last. */
+  private from = 0;
+  private isPulled = false;
 
+  override onLoad(): void {
+    this.node.onTouch(
+      {
+        start: (touch) => {
+          this.from = touch.in(this.node).y;
+          this.isPulled = false;
+        },
+        move: (touch) => this.pull(touch.in(this.node).y),
+      },
+      this,
+    );
+  }
+
+  private pull(y: number): void {
+    const way = y - this.from;
+    if (Math.abs(way) < NOTCH) return;
+    this.from = y;
+    this.isPulled = true;
+    this.roll(Math.sign(way));
+  }
+
+  /** A tap. */
   turn(): void {
+    if (!this.isPulled) this.roll(1);
+  }
+
+  private roll(by: number): void {
     if (this.isLocked) return;
-    const { drum, first, last } = this.given;
-    this.digit = this.digit === last ? first : this.digit + 1;
+    const { first, last } = this.given;
+    const count = last - first + 1;
+    this.show(first + ((this.digit - first + by + count) % count), by);
+  }
+
+  /** The digit comes from below, or else from above. */
+  show(digit: number, by = 1): void {
+    this.digit = digit;
+    const { drum } = this.given;
     for (const old of drum.children) {
       old.stopTweens();
       old
         .tween()
-        .to(TURN, { y: WHEEL.height }, 'quadOut')
+        .to(TURN, { y: by * WHEEL.height }, 'quadOut')
         .call(() => old.destroy());
     }
-    const next = number(this.digit);
-    next.y = -WHEEL.height;
+    const next = number(digit);
+    next.y = -by * WHEEL.height;
     drum.append(next);
     next.tween().to(TURN, { y: 0 }, 'quadOut');
   }
