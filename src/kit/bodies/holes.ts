@@ -1,5 +1,5 @@
 import { drawing, Node, Overlap } from '../../stage';
-import { Body, Collider } from '../../stage/physics';
+import { Body, Collider, type ColliderProps } from '../../stage/physics';
 import { ground } from './ground';
 import { DEADLY } from './tags';
 
@@ -34,10 +34,10 @@ export function pit({
   return new Node('pit', {}, wall, ground({ left, right, top: floor }));
 }
 
-/** Walls at the left and right edge of the screen: nothing rolls away. */
-export const sides = (): Node[] =>
+/** Walls at the left and right edge of the screen: nothing rolls away, unless its group may pass. */
+export const sides = (group?: ColliderProps['group']): Node[] =>
   [-30, 780].map((x) =>
     new Node('side', { x, y: 900, width: 60, height: 2400 })
       .add(Body, { type: 'static' })
-      .add(Collider),
+      .add(Collider, { group }),
   );

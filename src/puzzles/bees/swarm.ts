@@ -1,5 +1,6 @@
 import type { Who } from '../../kit/actors';
 import { mafengMan } from '../../kit/bees';
+import { sides } from '../../kit/bodies';
 import { drawStage, solidActor } from '../../kit/draw';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
 import { Node, type Point } from '../../stage';
@@ -41,7 +42,7 @@ export function swarm(
   const balloons = floating.map((feet) => balloon({ x: feet.x, y: feet.y + height }));
   const protectedMan = victim({ x, y });
   const men = protectedMan2 ? [protectedMan2, protectedMan] : [protectedMan];
-  const phyStage = drawStage(...things, ...balloons, ...men);
+  const phyStage = drawStage(...sides('edge'), ...things, ...balloons, ...men);
   const usual = rules.tanhuangNode ? Level_JOT_DrawLineMF0 : Level_JOT_DrawLineMF;
   const level = clever ? Level_JOT_MF_xl : usual;
   const given = { ...rules, phyStage, protectedMan, protectedMan2 };
@@ -67,7 +68,13 @@ export function chase(
     rope,
   });
   const protectedMan = solidActor('dog', { ...dog, height: 160 }).add(JOT_gaizi_dog);
-  const phyStage = drawStage(...things, ...(rope ? [rope] : []), hunter, protectedMan);
+  const phyStage = drawStage(
+    ...sides('edge'),
+    ...things,
+    ...(rope ? [rope] : []),
+    hunter,
+    protectedMan,
+  );
   const given = { isDoubleDraw: true, ...rules, phyStage, protectedMan };
   return new Node('chase', {}, phyStage).add(Level_JOT_gazi, given);
 }

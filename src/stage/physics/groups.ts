@@ -12,6 +12,7 @@ const groups = [
   'pin',
   'cart',
   'rider',
+  'edge',
 ] as const;
 
 /** What a collider belongs to; it decides which others it meets. */
@@ -23,6 +24,7 @@ export type Group = (typeof groups)[number];
  * in and out of their hives: a swarm costs little then. Knives that were one part without a push. A
  * rope lies over itself and over whoever holds it. A bat hits balls, but not the pins that they are to
  * knock over. Who jumps off a cart doesn't push it away.
+ * The screen's edges hold everybody back but bees, and lines that nobody is under.
  */
 const apart: readonly (readonly [Group, Group])[] = [
   ['ball', 'bgGround'],
@@ -33,6 +35,8 @@ const apart: readonly (readonly [Group, Group])[] = [
   ['knife', 'knife'],
   ['bat', 'pin'],
   ['cart', 'rider'],
+  ['bee', 'edge'],
+  ['line', 'edge'],
 ];
 
 const bit = (group: Group): number => 1 << groups.indexOf(group);
