@@ -46,10 +46,22 @@ export class Level_JOT_OneDraw extends WayLevel<{
   protected judge(): void {
     if (this.free.size === 0) {
       this.Win();
-    } else {
-      this.Lose(...this.board.placesOf(this.free));
-      this.startOver();
+      return;
     }
+    if (this.way.length > 0) {
+      this.Lose(...this.board.placesOf(this.free));
+    } else {
+      const wolf = this.signs.indexOf('W');
+      this.say(wolf, '要从我开始！');
+      this.Lose(this.board.culpritOn(wolf));
+    }
+    this.startOver();
+  }
+
+  /** Whoever stands on the cell says so. */
+  protected say(cell: number, words: string): void {
+    const [{ x, y }] = this.board.placesOf([cell]);
+    remark(this.node, words, { x, y: y + 90 });
   }
 
   protected override take(cell: number): void {
@@ -136,9 +148,7 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
 
   /** Whoever has been touched, but not dragged to his partner, says what he can do. */
   private offerTrade(cell: number): void {
-    const partner = names[this.partnerOf(cell) ?? ''];
-    const [{ x, y }] = this.board.placesOf([cell]);
-    remark(this.node, `我能和${partner}换位置！`, { x, y: y + 90 });
+    this.say(cell, `我能和${names[this.partnerOf(cell) ?? '']}换位置！`);
   }
 
   private trade(a: number, b: number): void {
@@ -156,7 +166,7 @@ export class Level_JOT_OneDraw3 extends Level_JOT_OneDraw2 {
 
   protected override judge(): void {
     const end = this.way[this.way.length - 1];
-    if (this.signs[end] === 'G') super.judge();
+    if (end === undefined || this.signs[end] === 'G') super.judge();
     else this.Lose(this.board.culpritOn(this.signs.indexOf('G')));
   }
 }
