@@ -1,3 +1,4 @@
+import { breathe } from '../framework/parts';
 import { Component, Node, type NodeProps, type PictureName, Sprite, sprite } from '../stage';
 
 export type Mood = 'calm' | 'happy' | 'scared' | 'sad' | 'angry';
@@ -136,11 +137,7 @@ export class Actor extends Component<{ who: Who; figure: Node }> {
   breathe(): void {
     const { figure } = this.given;
     this.rest();
-    figure
-      .tween()
-      .to(0.8, { scaleY: 1.03 }, 'sineInOut')
-      .to(0.8, { scaleY: 1 }, 'sineInOut')
-      .forever();
+    breathe(figure);
   }
 
   /** Jumps for joy, on the spot. */

@@ -5,7 +5,7 @@ export { confetti } from './confetti';
 export { counter } from './counter';
 export { Countdown, countdown, ProgressBar, progressBar, thinBar } from './gauges';
 export { coin, crossMark, deathPuff, ringMark, tickMark } from './marks';
-export { beckon, invite, popIn } from './motion';
+export { beckon, blink, breathe, invite, popIn, wag } from './motion';
 export { panel, ribbon } from './panel';
 export { toast } from './toast';
 export { Toggle, toggle } from './toggle';

@@ -33,5 +33,25 @@ export function invite(node: Node, on = true): void {
       .forever();
 }
 
+/** Turns a node a little to both sides, so many times: it trembles, shivers or shakes its head. */
+export function wag(node: Node, angle: number, times: number, seconds = 0.05): void {
+  node
+    .tween()
+    .to(seconds, { angle })
+    .to(2 * seconds, { angle: -angle })
+    .to(seconds, { angle: 0 })
+    .repeat(times);
+}
+
+/** Lets somebody breathe calmly, who stands on his node's lower edge. */
+export function breathe(node: Node): void {
+  node.tween().to(0.8, { scaleY: 1.03 }, 'sineInOut').to(0.8, { scaleY: 1 }, 'sineInOut').forever();
+}
+
+/** Lets a node fade to an opacity and come back, for ever. */
+export function blink(node: Node, opacity: number, seconds = 1): void {
+  node.tween().to(seconds, { opacity }).to(seconds, { opacity: 255 }).forever();
+}
+
 /** Lets a node swell gently for ever, as goals do, and what to press first. */
 export const beckon = (node: Node): Node => node.add(Beckon);

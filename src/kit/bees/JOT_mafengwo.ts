@@ -1,4 +1,5 @@
 import { GAME_EVENT } from '../../framework/events';
+import { wag } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import {
   Component,
@@ -57,12 +58,7 @@ export class JOT_mafengwo extends Component<{
   /** Releases seven bees, however often it is called. */
   startAtt(): void {
     for (const seconds of birthTime) this.after(seconds, () => this.release());
-    this.given.picture
-      .tween()
-      .to(0.05, { angle: 4 })
-      .to(0.1, { angle: -4 })
-      .to(0.05, { angle: 0 })
-      .repeat(7);
+    wag(this.given.picture, 4, 7);
     this.node.parent?.append(new Node('hum').add(Hum, { bees: this.bees }));
   }
 

@@ -1,3 +1,4 @@
+import { wag } from '../../framework/parts';
 import type { Culprit } from '../../shell/levels';
 import {
   apply,
@@ -142,7 +143,7 @@ export class Board extends Component<{
   alarm(cell: number): void {
     this.paint(cell, 'danger');
     const thing = this.thingOn(cell);
-    thing?.tween().to(0.05, { angle: 12 }).to(0.1, { angle: -12 }).to(0.05, { angle: 0 }).repeat(3);
+    if (thing) wag(thing, 12, 3);
   }
 
   /** Shows for a moment which cells were left out. */

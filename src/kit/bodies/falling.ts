@@ -1,3 +1,4 @@
+import { wag } from '../../framework/parts';
 import { Component, clamp, Drawing, distance, drawing, type Node, type Shape } from '../../stage';
 import { Body, physics } from '../../stage/physics';
 import { Impact } from './impact';
@@ -33,7 +34,7 @@ class Falling extends Component<{ way: Node; picture: Node }> {
     }
     this.hangs = true;
     const { way, picture } = this.given;
-    picture.tween().to(0.1, { angle: 3 }).to(0.2, { angle: -3 }).to(0.1, { angle: 0 }).forever();
+    wag(picture, 3, Infinity, 0.1);
     way.angle = -this.node.worldAngle;
     const below = (y: number) => ({ x: 0, y: -y * this.node.height });
     const from = this.node.worldPosition;

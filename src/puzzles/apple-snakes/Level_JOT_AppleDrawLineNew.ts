@@ -1,4 +1,5 @@
 import { miniGameService } from '../../framework/miniGameService';
+import { blink } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { WayLevel } from '../../kit/board';
 import { hop } from '../../kit/hop';
@@ -25,7 +26,7 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
   }
 
   override Init(levelInfo: LevelInfo): Promise<void> {
-    this.given.tipLabel.tween().to(1, { opacity: 0 }).to(1, { opacity: 255 }).forever();
+    blink(this.given.tipLabel, 0);
     return super.Init(levelInfo);
   }
 

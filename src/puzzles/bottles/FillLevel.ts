@@ -1,4 +1,4 @@
-import { colours } from '../../framework/parts';
+import { colours, wag } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase } from '../../shell/levels';
 import { boxAround, drawing, type Node, type Point, type Shape } from '../../stage';
@@ -77,7 +77,7 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
   protected jumpOut(): void {
     soundManager.playSound('ding');
     const { bgNode } = this.given;
-    bgNode.tween().to(0.1, { angle: 6 }).to(0.2, { angle: -6 }).to(0.1, { angle: 0 }).repeat(2);
+    wag(bgNode, 6, 2, 0.1);
     this.after(0.5, () => {
       bgNode.need(Collider).enabled = false;
       for (const thing of this.things) thing.need(Body).gravityScale = -9;

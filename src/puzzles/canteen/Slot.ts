@@ -1,4 +1,4 @@
-import { colours } from '../../framework/parts';
+import { blink, colours } from '../../framework/parts';
 import { Component, Drawing, type Node, type Shape } from '../../stage';
 
 /** A place on the customer's plate: a compartment for a dish, or the bowl for the soup. */
@@ -20,7 +20,7 @@ export class Slot extends Component<{ isBowl: boolean; frame: Node; sign: Node; 
       .clear()
       .draw(...this.border(fits));
     Object.assign(frame, { active: true, opacity: 255 });
-    frame.tween().to(0.25, { opacity: 120 }).to(0.25, { opacity: 255 }).forever();
+    blink(frame, 120, 0.25);
   }
 
   stopAiming(): void {

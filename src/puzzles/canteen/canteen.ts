@@ -1,4 +1,4 @@
-import { colours, progressBar } from '../../framework/parts';
+import { blink, colours, progressBar } from '../../framework/parts';
 import { Customer, customer } from '../../kit/customer';
 import { ladle } from '../../kit/ladle';
 import { drawing, Node, type Shape, sprite, stage, text } from '../../stage';
@@ -40,7 +40,7 @@ function counter(top: number): Node {
 function hint(words: string, y: number): Node {
   const outline = { color: colours.violet, width: 9 };
   const node = text(words, { size: 40, color: colours.white, outline, y, order: 4 });
-  node.tween().to(1, { opacity: 150 }).to(1, { opacity: 255 }).forever();
+  blink(node, 150);
   return node;
 }
 

@@ -1,4 +1,4 @@
-import type { ProgressBar } from '../../framework/parts';
+import { type ProgressBar, wag } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, type Mood } from '../../kit/actors';
 import { placeOf } from '../../kit/board';
@@ -63,7 +63,7 @@ export class zzsLevelBase extends LevelBase<{
       this.alarms++;
       soundManager.playSound('naozhong');
       const { clock } = this.given;
-      clock.tween().to(0.05, { angle: 8 }).to(0.1, { angle: -8 }).to(0.05, { angle: 0 }).forever();
+      wag(clock, 8, Infinity);
     }
     // A step that is under way may still end on the goal.
     if (this.secondsLeft <= 0 && !this.isWalking) this.gameOver();

@@ -1,3 +1,4 @@
+import { wag } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { ground, Impact } from '../../kit/bodies';
 import { solidActor } from '../../kit/draw';
@@ -39,14 +40,7 @@ class Waits extends Component<{ seconds: number }> {
     const { seconds } = this.given;
     const body = this.node.need(Body);
     body.gravityScale = 0;
-    this.after(Math.max(0, seconds - 1), () =>
-      this.node
-        .tween()
-        .to(0.05, { angle: 8 })
-        .to(0.1, { angle: -8 })
-        .to(0.05, { angle: 0 })
-        .repeat(5),
-    );
+    this.after(Math.max(0, seconds - 1), () => wag(this.node, 8, 5));
     this.after(seconds, () => {
       body.gravityScale = 1;
     });

@@ -1,4 +1,4 @@
-import { colours } from '../../framework/parts';
+import { blink, colours } from '../../framework/parts';
 import { Component, drawing, type Node, text } from '../../stage';
 
 /** An entry as it is typed: letters and blanks, with the cells that each takes. */
@@ -29,7 +29,7 @@ export class inputFrame extends Component<{
     const copies = Array.from({ length: WordCanPutSize - 1 }, () => PointPrefab.clone());
     PointPrefab.parent?.append(...copies);
     this.pointGather = [PointPrefab, ...copies];
-    effectLine.tween().to(0.45, { opacity: 60 }).to(0.45, { opacity: 255 }).forever();
+    blink(effectLine, 60, 0.45);
     this.layOut();
   }
 

@@ -1,3 +1,4 @@
+import { wag } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { DragBase } from '../../shell/components';
@@ -24,7 +25,7 @@ const numberOf = (disc: Node): number => disc.need(Disc).ID;
 const isOnTop = (disc: Node): boolean => disc === disc.parent?.children.at(-1);
 
 function wobble(disc?: Node): void {
-  disc?.tween().to(0.05, { angle: 4 }).to(0.1, { angle: -4 }).to(0.05, { angle: 0 }).repeat(2);
+  if (disc) wag(disc, 4, 2);
 }
 
 /** Brings a tower from A to C, one disc at a time and never a larger one onto a smaller. */

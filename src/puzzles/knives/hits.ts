@@ -1,4 +1,4 @@
-import { beckon, colours, popIn } from '../../framework/parts';
+import { beckon, blink, colours, popIn } from '../../framework/parts';
 import { Actor, type Mood } from '../../kit/actors';
 import { tipOver } from '../../kit/hop';
 import { Node, type Point, sprite, text, turned } from '../../stage';
@@ -27,8 +27,7 @@ export function throwForward(thrower: Node): void {
 
 /** The bubble shrinks and flickers, so that its end can be foreseen. */
 export function wearOff(bubble: Node, seconds: number): void {
-  const flicker = () =>
-    bubble.tween().to(0.08, { opacity: 60 }).to(0.08, { opacity: 255 }).forever();
+  const flicker = () => blink(bubble, 60, 0.08);
   bubble
     .tween()
     .wait(seconds - 0.4)

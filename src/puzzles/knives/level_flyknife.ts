@@ -1,3 +1,4 @@
+import { blink } from '../../framework/parts';
 import { KnifeLevel } from './KnifeLevel';
 
 /** A stage with something new: its hint blinks until somebody touches it. */
@@ -6,6 +7,6 @@ export class level_flyknife extends KnifeLevel {
   protected readonly sight: number = 420;
 
   override onLoad(): void {
-    this.given.hint.tween().to(1, { opacity: 130 }).to(1, { opacity: 255 }).forever();
+    blink(this.given.hint, 130);
   }
 }

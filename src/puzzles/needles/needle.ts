@@ -1,3 +1,4 @@
+import { wag } from '../../framework/parts';
 import { Component, Node, type PictureName, sprite, stage } from '../../stage';
 import type { Task } from './tasks';
 
@@ -18,12 +19,7 @@ export class CoreBallNeedle extends Component<{ picture: Node }> {
   shiver(by: number): void {
     const { picture } = this.given;
     picture.stopTweens();
-    picture
-      .tween()
-      .to(0.03, { angle: by })
-      .to(0.06, { angle: -by })
-      .to(0.03, { angle: 0 })
-      .repeat(3);
+    wag(picture, by, 3, 0.03);
   }
 
   /** Tumbles down to the left or right, in front of all else. */

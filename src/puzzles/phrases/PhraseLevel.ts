@@ -1,3 +1,4 @@
+import { wag } from '../../framework/parts';
 import { type Grid, WayLevel } from '../../kit/board';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
@@ -65,12 +66,8 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
   }
 
   protected shakeHead(): void {
-    this.given.speaker
-      ?.tween()
-      .to(0.06, { angle: 9 })
-      .to(0.12, { angle: -9 })
-      .to(0.06, { angle: 0 })
-      .repeat(2);
+    const { speaker } = this.given;
+    if (speaker) wag(speaker, 9, 2, 0.06);
   }
 
   protected say(words: string, seconds = 1.2): void {

@@ -1,5 +1,5 @@
 import { GAME_EVENT } from '../../framework/events';
-import { colours } from '../../framework/parts';
+import { breathe, colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Impact } from '../../kit/bodies';
 import {
@@ -58,8 +58,7 @@ export class Level_JOT_ChouJiPingzi
     const { sp } = this.given;
     sp.stopTweens();
     sp.scaleY = 1;
-    if (!isHappy) return;
-    sp.tween().to(0.8, { scaleY: 1.03 }, 'sineInOut').to(0.8, { scaleY: 1 }, 'sineInOut').forever();
+    if (isHappy) breathe(sp);
   }
 
   /** Will it stand? */

@@ -1,4 +1,4 @@
-import { invite, ProgressBar } from '../../framework/parts';
+import { invite, ProgressBar, wag } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { remark } from '../../kit/remark';
@@ -41,12 +41,7 @@ export class Level_DU_7 extends LevelBase<{
     const { boy, spoon } = this.given;
     soundManager.playSound('step');
     spoon.stopTweens();
-    spoon
-      .tween()
-      .to(0.03, { angle: 1.5 })
-      .to(0.06, { angle: -1.5 })
-      .to(0.03, { angle: 0 })
-      .repeat(6);
+    wag(spoon, 1.5, 6, 0.03);
     boy.need(Actor).mood = 'scared';
     this.wanted = fingers === 1 ? 0.5 : 0.9;
     this.cancelAll();

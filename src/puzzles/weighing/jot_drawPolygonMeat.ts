@@ -1,4 +1,5 @@
 import { uiModule } from '../../framework/boxes';
+import { blink } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { type Corner, type cutItemAni, piecesIn } from '../../kit/cut';
 import { drawnLine } from '../../kit/line';
@@ -49,7 +50,7 @@ export class jot_drawPolygonMeat extends LevelBase<Lasso> {
     const { node } = this;
     Object.assign(node, { width: 750, height: 2100 });
     this.whole = this.piece.points;
-    tipNode.tween().to(1, { opacity: 0 }).to(1, { opacity: 255 }).forever();
+    blink(tipNode, 0);
     this.setDrawState('draw');
 
     carryPieces(this, counter.given.goods, {

@@ -1,3 +1,4 @@
+import { breathe } from '../../framework/parts';
 import {
   Component,
   drawing,
@@ -23,12 +24,7 @@ class Hop extends Component<{ wait: number }> {
 /** Breathes calmly. */
 class Breathe extends Component {
   override start(): void {
-    const { node } = this;
-    node
-      .tween()
-      .to(0.8, { scaleY: 1.03 }, 'sineInOut')
-      .to(0.8, { scaleY: 1 }, 'sineInOut')
-      .forever();
+    breathe(this.node);
   }
 }
 
