@@ -69,7 +69,7 @@ export const solutions: Record<string, Solution> = {
   ),
   Level_JOT_DrawLineMF40: ring({ x: 375, y: 515 }, 125),
   Level_JOT_DrawLineMF41: stroke([170, 520], [170, 640], [580, 640], [580, 520]),
-  Level_JOT_DrawLineMF42: stroke([215, 250], [375, 560], [535, 250]),
+  Level_JOT_DrawLineMF42: stroke([190, 250], [375, 515], [560, 250]),
   Level_JOT_DrawLineMF43: stroke(
     [70, 280],
     [240, 280],
