@@ -71,6 +71,6 @@ export const again: Trips = {
     . A . . . B .
     . . . . . . .
   `,
-    { look: 'autumn', ways: ['3,5 3,3', '5,5 3,5 3,3'] },
+    { look: 'autumn', speed: 230, ways: ['3,5 3,3', '5,5 3,5 3,3'] },
   ),
 };
