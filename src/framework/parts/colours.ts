@@ -8,6 +8,8 @@ export const colours = {
   lavender: 0xbfa9de,
   locked: 0x8d7aad,
   harm: 0xdb285c,
-  ring: 0xff9424,
+  orange: 0xff9424,
   green: 0x43bd4c,
+  wood: 0xd08f52,
+  woodEdge: 0x9a5a36,
 } as const;

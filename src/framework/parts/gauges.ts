@@ -83,7 +83,7 @@ const remaining = (share: number): Shape => ({
   radius: 41,
   from: 90 - 360 * share,
   to: 90,
-  stroke: { color: colours.ring, width: 11 },
+  stroke: { color: colours.orange, width: 11 },
 });
 
 /** The round countdown; levels place it at x 375, 298 below the screen's upper edge. */

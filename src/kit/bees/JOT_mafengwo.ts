@@ -1,5 +1,5 @@
 import { GAME_EVENT } from '../../framework/events';
-import { wag } from '../../framework/parts';
+import { colours, wag } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import {
   Component,
@@ -104,7 +104,7 @@ class Cord extends Component {
     const { node } = this;
     const top = { x: node.worldPosition.x, y: stage.height / 2 - TITLE };
     const line = [{ x: 0, y: 56 }, node.toLocal(top)];
-    node.need(Drawing).draw({ line, stroke: { color: 0x9a5a36, width: 8 } });
+    node.need(Drawing).draw({ line, stroke: { color: colours.woodEdge, width: 8 } });
   }
 }
 

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import {
   apply,
   between,
@@ -129,7 +130,7 @@ export function graphBoard(graph: Graph): Node {
   }));
   const points = graph.places.flatMap((circle) => [
     { circle, radius: 14, fill: 0xffffff, stroke: { color: 0xdcc9ee, width: 3 } },
-    { circle, radius: 8.5, fill: 0xff9424 },
+    { circle, radius: 8.5, fill: colours.orange },
   ]);
   const stroke = drawing({ name: 'stroke' });
   const card = sprite('ui/card', { width: 702, height: 780, scale: 1 / SCALE });

@@ -1,4 +1,5 @@
 import { GAME_EVENT } from '../../framework/events';
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Component, dot, drawing, Node, type NodeProps, type Point, stage } from '../../stage';
 import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
@@ -24,12 +25,12 @@ export function pressureButton(props: NodeProps): Node {
   const btn = drawing(
     { name: 'btn' },
     { box: { x: -34, y: 0, width: 68, height: 38 }, corner: 18, fill: 0xd4560f },
-    { box: { x: -34, y: 6, width: 68, height: 32 }, corner: 16, fill: 0xff9424 },
+    { box: { x: -34, y: 6, width: 68, height: 32 }, corner: 16, fill: colours.orange },
     { box: { x: -22, y: 26, width: 30, height: 6 }, corner: 3, fill: 0xffe08a },
   );
   const socket = drawing(
     {},
-    { box: { x: -50, y: 0, width: 100, height: 18 }, corner: 8, fill: 0xbfa9de },
+    { box: { x: -50, y: 0, width: 100, height: 18 }, corner: 8, fill: colours.lavender },
     { box: { x: -50, y: 5, width: 100, height: 13 }, corner: 6, fill: 0xffffff },
   );
   // It reaches into what it stands on: so a line that is drawn across its foot still comes out above.
@@ -42,4 +43,4 @@ export function pressureButton(props: NodeProps): Node {
 
 /** Dots that lead the eye from a button to what it moves. */
 export const wire = (...line: Point[]): Node =>
-  drawing({ name: 'wire' }, { line, stroke: { color: 0xff9424, width: 10, dash: [1, 20] } });
+  drawing({ name: 'wire' }, { line, stroke: { color: colours.orange, width: 10, dash: [1, 20] } });

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import {
   Component,
@@ -18,7 +19,7 @@ import { wooden } from './wood';
 const post = (height: number): Node =>
   drawing(
     { name: 'post' },
-    { box: { x: -11, y: -height, width: 22, height }, corner: 8, fill: 0xbfa9de },
+    { box: { x: -11, y: -height, width: 22, height }, corner: 8, fill: colours.lavender },
     { box: { x: -11, y: -height, width: 14, height }, corner: 7, fill: 0xdcc9ee },
   );
 
@@ -102,8 +103,8 @@ export function barrier(props: NodeProps & { y: number }): Node {
   const spiked = sprite('things/mine-red', { ...ball, width: 104 });
   const arm = drawing(
     { name: 'barrier' },
-    { line: cord, stroke: { color: 0x9a5a36, width: 12 } },
-    { polygon: beam, fill: 0xd08f52, stroke: { color: 0x9a5a36, width: 5 } },
+    { line: cord, stroke: { color: colours.woodEdge, width: 12 } },
+    { polygon: beam, fill: colours.wood, stroke: { color: colours.woodEdge, width: 5 } },
     hub,
   )
     .add(Body, { angularDamping: 1 })

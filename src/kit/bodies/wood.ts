@@ -1,10 +1,11 @@
+import { colours } from '../../framework/parts';
 import { type Box, drawing, type Node, type NodeProps, type Point, type Shape } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 
 /** How anything made of wood looks. */
 export const wooden = (box: Box): Shape[] => [
-  { box, corner: 10, fill: 0x9a5a36 },
-  { box: { ...box, y: box.y + 5, height: box.height - 5 }, corner: 9, fill: 0xd08f52 },
+  { box, corner: 10, fill: colours.woodEdge },
+  { box: { ...box, y: box.y + 5, height: box.height - 5 }, corner: 9, fill: colours.wood },
   {
     box: { x: box.x + 10, y: box.y + box.height - 8, width: box.width - 20, height: 4 },
     corner: 2,
@@ -28,8 +29,8 @@ export function plank({
 export const chute = (...line: Point[]): Node =>
   drawing(
     { name: 'chute' },
-    { line, stroke: { color: 0x9a5a36, width: 28 } },
-    { line, stroke: { color: 0xd08f52, width: 18 }, shift: { x: 0, y: 3 } },
+    { line, stroke: { color: colours.woodEdge, width: 28 } },
+    { line, stroke: { color: colours.wood, width: 18 }, shift: { x: 0, y: 3 } },
   )
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { line, width: 28 }, friction: 0.6 });

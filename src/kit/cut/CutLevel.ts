@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
@@ -103,7 +104,7 @@ export abstract class CutLevel<Given extends object = object> extends LevelBase<
     if (police_2) police_2.position = to;
     const color = this.mayCut(...this.stroke(touch)) ? 0xffffff : refusedInk[0];
     line.draw(
-      { line: [from, to], stroke: { color: 0x2f1d45, width: 12 }, alpha: 0.2 },
+      { line: [from, to], stroke: { color: colours.night, width: 12 }, alpha: 0.2 },
       { line: [from, to], stroke: { color, width: 6, dash: [16, 14] } },
     );
   }

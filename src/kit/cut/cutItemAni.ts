@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import {
   type Box,
   boxAround,
@@ -16,7 +17,7 @@ import {
 import { type Corner, cutOutline, depthIn } from './cutOutline';
 import { alongGroove, type Grooves } from './grooves';
 
-const SHADOW = 0x2f1d45;
+const SHADOW = colours.night;
 const SHADOW_SHIFT = { x: 2, y: -7 };
 /** Of things that have a side. */
 const THICKNESS = 16;

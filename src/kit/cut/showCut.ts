@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { between, direction, distance, drawing, type Node, type Point, stage } from '../../stage';
 import type { cutItemAni } from './cutItemAni';
 
@@ -37,7 +38,7 @@ export function crumble(layer: Node, pieces: readonly cutItemAni[], from: Point,
     const radius = 2 + 3 * random();
     const crumb = drawing(
       { order: 3 },
-      { circle: { x: 1, y: -2 }, radius, fill: 0x2f1d45, alpha: 0.2 },
+      { circle: { x: 1, y: -2 }, radius, fill: colours.night, alpha: 0.2 },
       { circle: { x: 0, y: 0 }, radius, fill: source.given.flesh },
     );
     layer.append(crumb);

@@ -1,4 +1,4 @@
-import { beckon } from '../../framework/parts';
+import { beckon, colours } from '../../framework/parts';
 import { drawing, Node, type NodeProps, type Point, type Shape, sprite, turned } from '../../stage';
 import { type Ink, violetInk } from '../line';
 
@@ -64,7 +64,7 @@ export function dot(letter: string, at: Point): Node {
     { ...at, width: 92, height: 92 },
     drawing(
       { name: 'picture' },
-      layer(0xbfa9de, 22, { x: 0, y: -5 }),
+      layer(colours.lavender, 22, { x: 0, y: -5 }),
       layer(0xffffff, 22),
       layer(body, 8),
       {

@@ -1,4 +1,5 @@
 import { uiModule } from '../../framework/boxes';
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { edgesAt, type Graph, otherEnd } from '../../kit/board';
 import { Walker } from '../../kit/units';
@@ -12,7 +13,7 @@ export function plank(a: Point, b: Point, isBroken: boolean): Shape[] {
   const piece = (from: number, to: number): Shape[] => {
     const line = [between(a, b, from), between(a, b, to)];
     return [
-      { line, stroke: { color: 0x9a5a36, width: 34 } },
+      { line, stroke: { color: colours.woodEdge, width: 34 } },
       { line, stroke: { color: 0xdda972, width: 22 }, shift: { x: 0, y: 3 } },
     ];
   };

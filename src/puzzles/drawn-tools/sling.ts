@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import {
   Component,
@@ -33,8 +34,8 @@ const tips: readonly Point[] = [
 ];
 
 const wood = (...line: Point[]): Shape[] => [
-  { line, stroke: { color: 0x9a5a36, width: 42 } },
-  { line, stroke: { color: 0xd08f52, width: 28 }, shift: { x: -2, y: 3 } },
+  { line, stroke: { color: colours.woodEdge, width: 42 } },
+  { line, stroke: { color: colours.wood, width: 28 }, shift: { x: -2, y: 3 } },
 ];
 
 /** Two rubber bands to where the stone is; the longer they are, the thinner. */

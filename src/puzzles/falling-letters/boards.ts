@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { chute } from '../../kit/bodies';
 import { drawing, type Node, type Point, type Shape, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
@@ -34,8 +35,8 @@ const point = ([x, y]: Place): Point => ({ x, y });
 const peg = (place: Place): Node =>
   drawing(
     { name: 'peg', ...point(place) },
-    { circle: { x: 0, y: 0 }, radius: PEG, fill: 0x9a5a36 },
-    { circle: { x: -1, y: 2 }, radius: PEG - 4, fill: 0xd08f52 },
+    { circle: { x: 0, y: 0 }, radius: PEG, fill: colours.woodEdge },
+    { circle: { x: -1, y: 2 }, radius: PEG - 4, fill: colours.wood },
   )
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { circle: PEG }, restitution: 0.3 });

@@ -107,10 +107,10 @@ export abstract class HerdingLevel extends TurnLevel<
     if (!next) return;
     const [herder, goal] = next;
     const line = [places[this.now.herders[herder]], places[goal]];
-    drawn.draw(...tipLine(line, 11, colours.ring), {
+    drawn.draw(...tipLine(line, 11, colours.orange), {
       circle: places[goal],
       radius: 46,
-      stroke: { color: colours.ring, width: 10 },
+      stroke: { color: colours.orange, width: 10 },
     });
   }
 

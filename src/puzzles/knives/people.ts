@@ -1,4 +1,4 @@
-import { beckon } from '../../framework/parts';
+import { beckon, colours } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
 import { drawing, Node, sprite, turned } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
@@ -64,8 +64,8 @@ export function wheel(x: number, y: number): Node {
   const line = Array.from({ length: 25 }, (_, i) => turned({ x: 0, y: radius }, 125 + 4.6 * i));
   const barrel = drawing(
     { name: 'barrel' },
-    { line, stroke: { color: 0x9a5a36, width: 30 } },
-    { line, stroke: { color: 0xd08f52, width: 20 } },
+    { line, stroke: { color: colours.woodEdge, width: 30 } },
+    { line, stroke: { color: colours.wood, width: 20 } },
   )
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { line, width: 30 } });

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import {
   Component,
   Drawing,
@@ -99,7 +100,7 @@ export class Lamps extends Component {
         const circle = { x: x + Math.sign(x) * 12, y: FLOOR + 38 + i * 76 };
         const isLit = (i + this.ticks) % 2 === 0;
         return [
-          { circle, radius: 9, fill: 0x9a5a36 },
+          { circle, radius: 9, fill: colours.woodEdge },
           { circle, radius: 7, fill: isLit ? 0xfff2a8 : 0xffb84d },
         ];
       }),
@@ -129,8 +130,8 @@ export function room(hour: Hour): Node {
   };
   const node = drawing(
     { name: 'room', order: -9 },
-    { box: frame, corner: 26, fill: 0x9a5a36 },
-    { box: { ...frame, y: frame.y + 7, height: frame.height - 7 }, corner: 26, fill: 0xd08f52 },
+    { box: frame, corner: 26, fill: colours.woodEdge },
+    { box: { ...frame, y: frame.y + 7, height: frame.height - 7 }, corner: 26, fill: colours.wood },
     { box: inside, fill: hour.sky },
     ...fair(hour),
     ...roof(),

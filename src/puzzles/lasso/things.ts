@@ -1,4 +1,5 @@
 import { GAME_EVENT } from '../../framework/events';
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { actor, type Who } from '../../kit/actors';
 import { blast, goOff } from '../../kit/blast';
@@ -53,7 +54,7 @@ export const fixed = (picture: PictureName, { size = 120, ...props }: Sized): No
 const walls = {
   stone: [0x8d7bb0, 0xc3b5dc],
   hedge: [0x3f9a45, 0x6fca50],
-  wood: [0x9a5a36, 0xd08f52],
+  wood: [colours.woodEdge, colours.wood],
 } as const;
 
 /** Neither pens nor ropes get through. */

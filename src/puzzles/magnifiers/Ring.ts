@@ -23,7 +23,7 @@ export class Ring extends Component<{ radius: number }> {
       .clear()
       .draw(
         { ...arc, stroke: { color: colours.white, width: 18 } },
-        { ...arc, stroke: { color: colours.ring, width: 10 } },
+        { ...arc, stroke: { color: colours.orange, width: 10 } },
       );
   }
 }

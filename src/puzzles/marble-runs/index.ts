@@ -31,7 +31,7 @@ function board(run: Run, Level: typeof MarbleRun): Node {
   const glow = drawing(
     { name: 'glow', active: false },
     { circle: { x: 0, y: 0 }, radius: 40, fill: 0xfff27a, alpha: 0.75 },
-    { circle: { x: 0, y: 0 }, radius: 40, stroke: { color: colours.ring, width: 6 } },
+    { circle: { x: 0, y: 0 }, radius: 40, stroke: { color: colours.orange, width: 6 } },
   );
   const start = button({
     ...{ name: 'start', colour: 'green', label: '开始', size: 46, y: -462, height: 104 },

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { wooden } from '../../kit/bodies';
 import {
   Component,
@@ -111,7 +112,7 @@ export function piece(kind: Kind): Node {
   const line = [{ x: -end.x, y: -end.y }, end];
   const board = drawing({ name: 'board', angle }, ...(kind === 3 ? drum(width) : wooden(box)));
   const eyes = (kind === WIDE ? [-PEG_GAP / 2, PEG_GAP / 2] : [0]).map(
-    (x): Shape => ({ circle: { x, y: 0 }, radius: 14, fill: 0x9a5a36 }),
+    (x): Shape => ({ circle: { x, y: 0 }, radius: 14, fill: colours.woodEdge }),
   );
   return drawing({ name: `item_${kind}`, width, height: 64 }, ...eyes)
     .append(board)

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { Impact } from '../../kit/bodies';
 import { drawing, Node, type Point, sprite, text } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
@@ -41,8 +42,8 @@ export function marble(ball: Ball, quarters: number): Node {
 const rail = (name: string, line: Point[], width: number, friction: number): Node =>
   drawing(
     { name },
-    { line, stroke: { color: 0x9a5a36, width } },
-    { line, stroke: { color: 0xd08f52, width: 0.6 * width } },
+    { line, stroke: { color: colours.woodEdge, width } },
+    { line, stroke: { color: colours.wood, width: 0.6 * width } },
   )
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { line, width }, friction, restitution: friction ? 0 : 0.3 });

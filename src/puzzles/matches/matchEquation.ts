@@ -65,7 +65,7 @@ export class matchEquation extends SceneLevel<{
     const fault = faultOf(matches.laid);
     for (const place of columns.keys()) {
       if (place === fault) break;
-      if (place === EQUALS) paintEquals(equals, colours.ring);
+      if (place === EQUALS) paintEquals(equals, colours.orange);
       await fire.need(Fire).spread(this.headsIn(place));
     }
     if (fault === undefined) {

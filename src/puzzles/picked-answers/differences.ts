@@ -141,7 +141,7 @@ function scene(isBelow: boolean, y: number): { node: Node; marks: Node[] } {
       drawing(
         { x, y: up, opacity: 0 },
         { ...circle, stroke: { color: colours.white, width: 16 } },
-        { ...circle, stroke: { color: colours.ring, width: 9 } },
+        { ...circle, stroke: { color: colours.orange, width: 9 } },
       ),
     );
   const spots = marks.map(({ position }, i) =>

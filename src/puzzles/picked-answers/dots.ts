@@ -33,7 +33,7 @@ class Outline extends Component {
     this.node
       .need(Drawing)
       .clear()
-      .draw({ ...arc, stroke: { color: colours.ring, width: 14 } });
+      .draw({ ...arc, stroke: { color: colours.orange, width: 14 } });
   }
 }
 

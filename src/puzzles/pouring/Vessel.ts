@@ -113,6 +113,6 @@ export class Vessel extends Component<{
     const number = String(Math.round(this.held));
     if (label.text !== number) label.text = number;
     count.angle = -worldAngle;
-    if (goal) goal.color = this.isReached ? REACHED : colours.ring;
+    if (goal) goal.color = this.isReached ? REACHED : colours.orange;
   }
 }

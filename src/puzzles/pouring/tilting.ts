@@ -82,7 +82,7 @@ export const tiltingCup: Prefab = () => {
 /** Only who has let go sees where half is. */
 function halfMark(): Node {
   const line = [-CUP.width / 2, CUP.width / 2].map((x) => ({ x, y: 0 }));
-  const stroke = { color: colours.ring, width: 8, dash: [16, 14] as const };
+  const stroke = { color: colours.orange, width: 8, dash: [16, 14] as const };
   const label = text(`${LITRES / 2}L`, { size: 40, color: colours.white, y: 34 });
   return drawing({ name: 'half', active: false, order: 8 }, { line, stroke }).append(label);
 }

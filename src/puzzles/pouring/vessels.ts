@@ -50,7 +50,7 @@ function goalMark(outline: readonly Point[], area: number): Node {
   ];
   const white = 0xffffff;
   return drawing(
-    { name: 'goal', color: colours.ring },
+    { name: 'goal', color: colours.orange },
     { line, stroke: { color: white, width: 6, dash: [12, 12] } },
     { polygon: flag, fill: white, stroke: { color: white, width: 6 } },
   );

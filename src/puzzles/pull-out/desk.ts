@@ -1,5 +1,5 @@
 import { GAME_EVENT } from '../../framework/events';
-import { background } from '../../framework/parts';
+import { background, colours } from '../../framework/parts';
 import { Impact, wooden } from '../../kit/bodies';
 import { Guide } from '../../kit/guide';
 import type { LevelInfo } from '../../shell/levels';
@@ -41,7 +41,7 @@ function table(name: string, { x, y }: Point, width: number): Node {
   const leg = (left: number): Shape => ({
     box: { x: left, y: -700, width: 44, height: 700 },
     corner: 12,
-    fill: 0x9a5a36,
+    fill: colours.woodEdge,
   });
   return drawing(
     { name, x, y: y - height / 2, width, height },

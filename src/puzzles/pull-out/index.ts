@@ -47,7 +47,7 @@ const sign = (name: string, place: Point, size: number, outline: number): Node =
 function countOut({ drawing, needNum, place, hint, isFirm }: CountTower): Node {
   const tower = buildTower(drawing, COUNT_WIDTH, { isCounted: true, isFirm });
   const { pieces, blocks, others, left, right } = tower;
-  const timeLess = sign('TimeLess', placeOfCountdown(tower), 84, colours.ring);
+  const timeLess = sign('TimeLess', placeOfCountdown(tower), 84, colours.orange);
   const blockLess = sign('BlockLess', { x: MIDDLE, y: DESK - 66 }, 44, colours.violet);
   const ground = island(left - NARROW_LEDGE, right + NARROW_LEDGE);
   const things = [...scenery(place, liftOf(tower)), ground, blocks, ...others, blockLess, timeLess];

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { chute, Impact } from '../../kit/bodies';
 import { drawing, Node, type Point, type Shape, sprite } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
@@ -97,7 +98,7 @@ export function rocker({ x, y, width, height }: Piece): Node {
   const polygon = [...belly, ...top];
   return drawing(
     { name: SLAB, x, y, width, height },
-    { polygon, fill: 0xd08f52, stroke: { color: 0x9a5a36, width: 7 } },
+    { polygon, fill: colours.wood, stroke: { color: colours.woodEdge, width: 7 } },
     {
       box: { x: 16 - width / 2, y: height / 2 - 16, width: width - 32, height: 6 },
       corner: 3,
@@ -151,9 +152,9 @@ export function scales({ x, y, width, height }: Piece): Node {
   const box = { x: -width / 2, y: -height / 2, width, height };
   return drawing(
     { name: 'scales', x, y, width, height },
-    { box, corner: 12, fill: 0x9a5a36 },
-    { box: { ...box, y: box.y + 7, height: height - 7 }, corner: 12, fill: 0xd08f52 },
-    { circle: { x: 0, y: 0 }, radius: 11, fill: 0x9a5a36 },
+    { box, corner: 12, fill: colours.woodEdge },
+    { box: { ...box, y: box.y + 7, height: height - 7 }, corner: 12, fill: colours.wood },
+    { circle: { x: 0, y: 0 }, radius: 11, fill: colours.woodEdge },
   )
     .add(Body, { gravityScale: WEIGHT })
     .add(Collider, { friction: 0.4 })

@@ -1,4 +1,4 @@
-import { background, beckon } from '../../framework/parts';
+import { background, beckon, colours } from '../../framework/parts';
 import { chute, ground, plank, wooden } from '../../kit/bodies';
 import { drawing, Node, Overlap, type Point, type Shape, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
@@ -99,7 +99,7 @@ export function cupboard({
     return [
       { box: front, corner: 8, fill: 0xe0a36c },
       { box: { ...front, y: front.y + 5, height: front.height - 5 }, corner: 8, fill: 0xeebb80 },
-      { circle: { x: 0, y: y + tall / 2 }, radius: 8, fill: 0x9a5a36 },
+      { circle: { x: 0, y: y + tall / 2 }, radius: 8, fill: colours.woodEdge },
     ];
   });
   const place = { x: (left + right) / 2, y: (top + bottom) / 2, width, height };

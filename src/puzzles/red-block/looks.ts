@@ -37,7 +37,7 @@ const arrow = (place: Point): Node => {
     { x: 11, y: 0 },
     { x: -11, y: -22 },
   ];
-  return beckon(drawing(place, { line, stroke: { color: colours.ring, width: 13 } }));
+  return beckon(drawing(place, { line, stroke: { color: colours.orange, width: 13 } }));
 };
 
 /** The floor with its frame, open on the right, and on the left where the red beam may go there. */

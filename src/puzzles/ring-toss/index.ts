@@ -36,8 +36,8 @@ function table(y: number): Node {
   const box = { x: -375, y: y - 34, width: 750, height: 34 };
   return drawing(
     { name: 'table' },
-    { box, fill: 0x9a5a36 },
-    { box: { ...box, y: box.y + 8, height: 26 }, fill: 0xd08f52 },
+    { box, fill: colours.woodEdge },
+    { box: { ...box, y: box.y + 8, height: 26 }, fill: colours.wood },
     { box: { ...box, y: y - 7, height: 5 }, fill: 0xeebb80 },
   );
 }

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { drawing, Node, type Point } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { DEPTH, SCORE } from './tags';
@@ -19,7 +20,7 @@ export function stick({ foot, height }: Stand): Node {
   const line = [0, height].map((y) => ({ x: 0, y }));
   return drawing(
     { name: 'GunZi', ...foot },
-    { line, stroke: { color: 0x9a5a36, width: THICK + 8 } },
+    { line, stroke: { color: colours.woodEdge, width: THICK + 8 } },
     { line, stroke: { color: 0xf2a65a, width: THICK } },
     { line, stroke: { color: 0xffd9a0, width: 4 }, shift: { x: -3, y: 0 } },
   )

@@ -17,7 +17,7 @@ interface Valley {
 const post = (name: string, place: Point, color: number): Node =>
   drawing(
     { name, ...place, width: 90, height: 90 },
-    { circle: { x: 0, y: 0 }, radius: 34, fill: 0x9a5a36 },
+    { circle: { x: 0, y: 0 }, radius: 34, fill: colours.woodEdge },
     { circle: { x: 0, y: 4 }, radius: 28, fill: 0xdda972 },
     { circle: { x: 0, y: 4 }, radius: 12, fill: color },
   );

@@ -1,4 +1,4 @@
-import { write } from '../../framework/parts';
+import { colours, write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import type { LevelInfo } from '../../shell/levels';
 import { Drawing, drawing, Node, type Point, type Shape, text } from '../../stage';
@@ -15,11 +15,11 @@ const tones = [0xff9fb0, 0xffd04a, 0x8fd8ff, 0xa5e85a];
 const dough = (outline: readonly Point[], fill: number): Shape => ({
   polygon: [...outline],
   fill,
-  stroke: { color: 0xd08f52, width: 12 },
+  stroke: { color: colours.wood, width: 12 },
 });
 
 const cutLine = (line: Point[]): Shape[] => [
-  { line, stroke: { color: 0xd08f52, width: 30 } },
+  { line, stroke: { color: colours.wood, width: 30 } },
   { line, stroke: { color: 0xfffdf7, width: 10 } },
 ];
 

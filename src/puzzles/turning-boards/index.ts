@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { Impact, wooden } from '../../kit/bodies';
 import { drawing, Node, type Prefab, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
@@ -9,7 +10,7 @@ const board = (x: number, y: number): Node =>
   drawing(
     { name: 'board', x, y, ...SIZE },
     ...wooden({ x: -SIZE.width / 2, y: -SIZE.height / 2, ...SIZE }),
-    { circle: { x: 0, y: 0 }, radius: 9, fill: 0x9a5a36 },
+    { circle: { x: 0, y: 0 }, radius: 9, fill: colours.woodEdge },
   )
     .add(Body, { type: 'kinematic' })
     .add(Collider, { friction: 0.5 });
