@@ -162,18 +162,19 @@ export const boards: Readonly<Record<string, Board>> = {
     . . . . . . . . .
     `,
   ),
+  // Most players meet this one first: with eight blockers a sensible one catches him every second time.
   Level_KAV_GraspChess11: board(
     'mouse',
     `
-    . . . . . . . . .
-     . . # . . # # . .
-    . . . . . . . . .
-     . . . . # . . . .
-    . . . . S . . # .
-     . . . . . . . . .
-    . . . . . . . . #
-     # . . . # . . . .
-    . . . . . . . . .
+    . . . . . . .
+     . . # # # . .
+    . . # . # . .
+     . # . # . . .
+    . . . S . . .
+     . # . . . . .
+    . . . # . . .
+     . # # . . . .
+    . . . . . . .
     `,
     { most: 8 },
   ),
