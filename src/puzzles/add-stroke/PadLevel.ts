@@ -4,7 +4,8 @@ import { Guide } from '../../kit/guide';
 import { SceneLevel } from '../../kit/SceneLevel';
 import type { LevelInfo } from '../../shell/levels';
 import { type Node, type Point, times } from '../../stage';
-import { nineSpace, PAD } from './nineSpace';
+import { nineSpace } from './nineSpace';
+import { PAD } from './paper';
 import type { Problem } from './problems';
 import { isCharacter, type Written } from './reading';
 

@@ -4,7 +4,7 @@ import { Drawing, Label, type Point, times } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
-import { PAD } from './nineSpace';
+import { PAD } from './paper';
 import { manyCharacters, newCharacter, type Problem } from './problems';
 import { solutions, wayOn } from './solutions';
 

@@ -11,17 +11,15 @@ import {
   Node,
   type Point,
   plus,
-  type Shape,
   sprite,
   type Touch,
   text,
 } from '../../stage';
 import { Brush } from './brush';
+import { cellLines, cellShape, PAD } from './paper';
 import type { Problem } from './problems';
 import { cellsOf, isCharacter, read, readOther, type Written } from './reading';
 
-/** The pad is a square. */
-export const PAD = 680;
 /** How broad the text font's own strokes are, in sizes. */
 const PEN = 0.084;
 /** So large the new character stands in the middle at the end. */
@@ -32,10 +30,7 @@ const PRINT = 0x806d97;
 const PALE = 0xb9b0c8;
 export const MUTED = 0x8a7a9c;
 export const TASK = '加一笔，变新字';
-const LINES = 0xe3d8f1;
 const CLOSED = 0xfff0cf;
-/** Of the cells in which a stroke has no place. */
-const ASTRAY = 0xffe3c4;
 
 interface Parts {
   gdiShadow: Node;
@@ -49,10 +44,7 @@ interface Parts {
   astray: Node;
 }
 
-/**
- * Paper with a character, to which the player adds a stroke. Its nine cells and the kind of the stroke
- * decide what becomes of the character.
- */
+/** Paper with a character, to which the player adds a stroke. */
 export class nineSpace extends Component<Parts> {
   private problem!: Problem;
   private known: readonly string[] = [];
@@ -239,36 +231,6 @@ function wordsFor(written: Written): string {
 const write = (node: Node, words: string): void => {
   node.need(Label).text = words;
 };
-
-/** One of nine, numbered from the upper left. */
-function cellShape(cell: number): Shape {
-  const [step, size] = [PAD / 3, PAD / 3 - 24];
-  const [x, y] = [((cell - 1) % 3) - 1, 1 - Math.floor((cell - 1) / 3)];
-  const box = { x: x * step - size / 2, y: y * step - size / 2, width: size, height: size };
-  return { box, corner: 22, fill: ASTRAY };
-}
-
-/** Thirds of the paper, faint. */
-function cellLines(): Shape[] {
-  const [edge, half] = [PAD / 6, PAD / 2 - 20];
-  const stroke = { color: LINES, width: 4, dash: [14, 14] } as const;
-  return [-edge, edge].flatMap((at): Shape[] => [
-    {
-      line: [
-        { x: at, y: -half },
-        { x: at, y: half },
-      ],
-      stroke,
-    },
-    {
-      line: [
-        { x: -half, y: at },
-        { x: half, y: at },
-      ],
-      stroke,
-    },
-  ]);
-}
 
 /** `lbDesc` tells what the pad has read; it stands elsewhere. */
 export function pad(lbDesc: Node, place: Point): Node {

@@ -1,7 +1,7 @@
 import type { Solution } from '../../shell/solution';
 import { type Node, times } from '../../stage';
 import { fightMode } from './fightMode';
-import { PAD } from './nineSpace';
+import { PAD } from './paper';
 import { manyCharacters, newCharacter, type Problem } from './problems';
 
 const REVEAL = 1.6;

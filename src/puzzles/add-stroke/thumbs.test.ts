@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { between, distance, lengthOf, minus, type Point, plus, times, turned } from '../../stage';
 import { seeded } from '../../testing/player';
 import { placeOn } from './nearest';
-import { PAD } from './nineSpace';
+import { PAD } from './paper';
 import { manyCharacters, newCharacter, type Problem } from './problems';
 import { isCharacter, read, readOther } from './reading';
 
