@@ -26,24 +26,25 @@ const SEEN = 1;
 export class Haste extends Component<{ sign: Node }> {
   /** By how much they are quicker. */
   factor = 1;
-  isWalk = false;
+  /** Somebody walks. */
+  isUnderWay = false;
 
   setOff(): void {
-    this.isWalk = true;
+    this.isUnderWay = true;
     this.after(SEEN, () => {
-      if (this.isWalk && this.factor === 1) offerHurry(this.given.sign);
+      if (this.isUnderWay && this.factor === 1) offerHurry(this.given.sign);
     });
   }
 
   tap(): void {
-    if (!this.isWalk || this.factor > 1) return;
+    if (!this.isUnderWay || this.factor > 1) return;
     this.factor = QUICK;
     soundManager.playSound('glide');
     offerHurry(this.given.sign, false);
   }
 
   arrive(): void {
-    this.isWalk = false;
+    this.isUnderWay = false;
     this.factor = 1;
     this.cancelAll();
     offerHurry(this.given.sign, false);

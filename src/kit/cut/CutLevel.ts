@@ -21,7 +21,7 @@ export function stretched(from: Point, to: Point, by: number): [from: Point, to:
   return [minus(from, more), plus(to, more)];
 }
 
-export interface CutStage {
+interface CutStage {
   /** Stand at both ends of the stroke while it is drawn. */
   police_1?: Node;
   police_2?: Node;

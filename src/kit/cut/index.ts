@@ -1,4 +1,4 @@
-export { CutLevel, type CutStage, stretched } from './CutLevel';
+export { CutLevel, stretched } from './CutLevel';
 export { cutItem, cutItemAni } from './cutItemAni';
 export { cutMeat_yzj } from './cutMeat_yzj';
 export { type Corner, cutOutline, depthIn } from './cutOutline';

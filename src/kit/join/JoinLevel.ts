@@ -14,7 +14,7 @@ export interface JoinEnd {
   node: Node;
 }
 
-export interface JoinedLine {
+interface JoinedLine {
   letter: string;
   points: Point[];
 }

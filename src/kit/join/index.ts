@@ -1,3 +1,3 @@
 export { crossings } from './crossing';
-export { BERTH, type JoinEnd, type JoinedLine, type JoinGiven, JoinLevel } from './JoinLevel';
+export { BERTH, type JoinEnd, type JoinGiven, JoinLevel } from './JoinLevel';
 export { clashMark, dot, inkOf, kindBadge, mat } from './marks';

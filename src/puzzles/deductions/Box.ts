@@ -2,7 +2,7 @@ import { Component, type Node, Sprite, stage } from '../../stage';
 
 /** What a box holds, or its label promises. */
 export type Kind = 0 | 1 | 2;
-export const MIX = 2;
+const MIX = 2;
 
 export const candies = ['things/strawberry', 'things/chocolate'] as const;
 

@@ -44,7 +44,7 @@ export const isTooHeavy = (
   load: readonly string[],
 ): boolean => bears > 0 && load.reduce((sum, kind) => sum + weights[kind], 0) > bears;
 
-export const canRow = ({ rowers }: Crossing, load: readonly string[]): boolean =>
+const canRow = ({ rowers }: Crossing, load: readonly string[]): boolean =>
   load.some((kind) => !rowers || rowers.includes(kind));
 
 type Bank = 'near' | 'far';

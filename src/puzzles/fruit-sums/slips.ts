@@ -47,7 +47,7 @@ export const answerOf = (sum: Sum): number =>
   );
 
 /** All that the last row invites. */
-export function slipsOf(sum: Sum): Slip[] {
+function slipsOf(sum: Sum): Slip[] {
   const above = tokensOf(sum).slice(0, -1).flat().reverse();
   const last = lastRow(sum);
   const twins = last.flatMap((token): Slip[] => {

@@ -36,7 +36,7 @@ export class Level_PIM_Maze extends LevelBase<{
     hearFinger(this.given.mazePanel, this, 10, {
       start: (at) => {
         if (this.canDraw) hop(this.given.man);
-        else if (this.haste.isWalk && this.endsShortAt(at)) this.drawOn();
+        else if (this.haste.isUnderWay && this.endsShortAt(at)) this.drawOn();
         else this.haste.tap();
       },
       follow: (at) => {

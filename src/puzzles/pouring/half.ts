@@ -15,7 +15,7 @@ const LEAST = 80;
 export const heightAfter = (height: number, angle: number): number =>
   Math.min(height, Math.max(0, CUP.lip * Math.cos((angle * Math.PI) / 180)));
 
-export const isHalf = (height: number): boolean => Math.abs(height - HALF.height) < HALF.near;
+const isHalf = (height: number): boolean => Math.abs(height - HALF.height) < HALF.near;
 
 export const isSlanted = (angle: number): boolean =>
   Math.abs(Math.abs(angle) - SLANT.angle) < SLANT.near;

@@ -32,7 +32,7 @@ export interface Petrol extends Waters {
 const isDrum = (i: number): boolean => i < DRUMS;
 
 /** Nobody pours one drum into the other. */
-export const mayPour = ({ from, to }: Pour): boolean => !(isDrum(from) && isDrum(to));
+const mayPour = ({ from, to }: Pour): boolean => !(isDrum(from) && isDrum(to));
 
 function after(petrol: Petrol, pour: Pour): Petrol {
   const { from, to } = pour;

@@ -23,7 +23,7 @@ export type Deed = { cut: number } | { give: number; to: number } | 'done';
 
 export const piecesOf = ({ cuts }: Good): number => 2 ** cuts;
 export const cutsIn = ({ goods }: Shares): number => goods.reduce((sum, { cuts }) => sum + cuts, 0);
-export const isAllGiven = ({ goods }: Shares): boolean => goods.every(({ left }) => left === 0);
+const isAllGiven = ({ goods }: Shares): boolean => goods.every(({ left }) => left === 0);
 /** Nobody cuts what somebody has begun to eat. */
 export const mayCut = (good: Good): boolean =>
   good.cuts < MOST_CUTS && good.left === piecesOf(good);

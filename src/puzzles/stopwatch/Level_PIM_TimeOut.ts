@@ -19,8 +19,7 @@ const REACH = { x: 160, y: 100 };
 const MOST = 99.981;
 
 /** Seconds as the display shows them: 9.83 is "09:83". */
-export const asShown = (seconds: number): string =>
-  seconds.toFixed(2).padStart(5, '0').replace('.', ':');
+const asShown = (seconds: number): string => seconds.toFixed(2).padStart(5, '0').replace('.', ':');
 
 /** What the stopwatch thinks of somebody who has missed by so many seconds. */
 function comment(late: number): { words: string; look: Look } {

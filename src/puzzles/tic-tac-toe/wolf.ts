@@ -5,7 +5,7 @@ import { isBig } from './game';
 import { heightOf } from './layout';
 
 /** Smaller while he waits. */
-export const WAITING = 0.7;
+const WAITING = 0.7;
 
 /** Snores on an empty cell if he is big, and growls where he has driven off a sheep. */
 export class Wolf extends Component<{ calm: Node; angry: Node; snore: Node; isLazy: boolean }> {
