@@ -87,6 +87,22 @@ export class DeliverMode extends LevelBase<{
     this.count();
   }
 
+  override HasSetUp(): (Packed | undefined)[] {
+    return this.all.map(({ packed }) => packed);
+  }
+
+  protected override SetUpAgain(before: readonly (Packed | undefined)[]): void {
+    for (const [i, packed] of before.entries()) {
+      if (!packed) continue;
+      const { node } = this.all[i];
+      this.all[i].lie(packed);
+      node.stopTweens();
+      node.position = this.placeOf(packed);
+    }
+    this.lineUp(0);
+    this.count();
+  }
+
   /** Once on each phone. */
   private teach(): void {
     if (stage.storage.get(KNOWN)) return;

@@ -51,6 +51,13 @@ export class deliverCommodity extends Component<{ good: GoodName }> {
     shown.tween().to(0.12, { scaleX: scale, scaleY: scale }, 'quadOut');
   }
 
+  /** It lies in the box from the start. */
+  lie({ pose, at }: Packed): void {
+    this.pose = goods[this.given.good].poses.indexOf(pose);
+    this.at = at;
+    this.show();
+  }
+
   /** It is squeezed, and pops up in its other shape. */
   change(): void {
     this.pose = 1 - this.pose;

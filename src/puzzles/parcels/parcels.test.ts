@@ -29,8 +29,12 @@ describe('the courier', () => {
 
   it('does not leave with half of the order', async () => {
     await game.openPrefab('Level_KAV_Deliver');
+    const packed = () => game.level.need(DeliverMode).HasSetUp();
     await game.play([...solutions.Level_KAV_Deliver.slice(0, 9), { press: 'BtnComplet' }]);
     expect(await outcome(game)).toBe('lost');
+    const before = packed();
+    await game.play([{ press: 'RestartBtn' }, { wait: 2 }]);
+    expect(packed()).toEqual(before);
   });
 
   it('takes a good in the box only where there is room for it', async () => {
