@@ -2,7 +2,7 @@ import { Guide } from '../../kit/guide';
 import { Haste, hurrySign } from '../../kit/hurry';
 import { clashMark, kindBadge, mat } from '../../kit/join';
 import { looks, meadow } from '../../kit/meadow';
-import { PLAY_MIDDLE } from '../../kit/room';
+import { freeRoom, PLAY_MIDDLE } from '../../kit/room';
 import { orderAt } from '../../kit/units';
 import { drawing, Node, type Point, plus, sprite } from '../../stage';
 import { figure } from './ConnectMoveItem';
@@ -24,7 +24,8 @@ function groundOf(trip: Trip, { field }: Layout): Node {
     return /[a-dA-D\d!]/.test(sign) ? '.' : sign;
   });
   const ground = meadow({ ...field, grid: { ...field.grid, signs } }, looks[trip.look ?? 'meadow']);
-  return Object.assign(ground, { y: PLAY_MIDDLE });
+  // Fingers are felt above and below it, too, where the sign to hurry is.
+  return Object.assign(ground, { y: PLAY_MIDDLE, height: ground.height + 240 });
 }
 
 /** What a player is told before anybody sets off; it lies above all who walk. */
@@ -83,13 +84,15 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
   const dangers = layout.dangers.map(({ at }) => dangerNode(trip.danger ?? 'things/mine-red', at));
   const bubbles = layout.bubbles.map(({ at, gives }) => put(bubble(gives), at));
   const drawn = drawing({ name: 'lines', order: 5 });
-  const hurry = hurrySign({ y: 24 - (field.grid.rows * field.pitch) / 2 });
-
   const spots = [...starts, ...goals];
   const size = {
     width: field.grid.columns * field.pitch,
     height: field.grid.rows * field.pitch,
   };
+  // Below the field, where the screen is high enough.
+  const lowest = freeRoom().bottom + 56 - PLAY_MIDDLE;
+  const hurry = hurrySign({ y: Math.max(-58 - size.height / 2, lowest) });
+
   phyStage.append(
     ...spots.map(({ letter, at }) => mat(letter, at)),
     drawn,
