@@ -43,7 +43,7 @@ class LogScreen extends Component<{
   /** By that many lines; 0 goes to the latest one. */
   scroll(by: string): void {
     const most = Math.max(0, this.given.lines.length - SHOWN);
-    this.back = by === '0' ? 0 : Math.min(most, Math.max(0, this.back + Number(by)));
+    this.back = by === '0' ? 0 : clamp(this.back + Number(by), 0, most);
     this.write();
   }
 

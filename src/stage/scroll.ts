@@ -1,5 +1,5 @@
 import { Component } from './component';
-import type { Point } from './geometry';
+import { clamp, type Point } from './geometry';
 import type { Node } from './node';
 import { type Touch, topTarget, toWorld } from './touch';
 import { Tween } from './tween';
@@ -50,7 +50,7 @@ export class ScrollView extends Component<{ content: Node }> {
 
   scrollTo(offset: number, seconds = 0): void {
     this.stop();
-    const goal = Math.min(this.longest, Math.max(0, offset));
+    const goal = clamp(offset, 0, this.longest);
     if (seconds === 0) this.scrolled = goal;
     else {
       this.glide = new Tween<ScrollView>(this, this.node)

@@ -1,7 +1,8 @@
 import { uiModule } from '../../framework/boxes';
+import { randomSortArray } from '../../framework/data_control';
 import { colours, popIn, showNumber } from '../../framework/parts';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { type Label, Node, ScrollView, sprite, stage, text } from '../../stage';
+import { type Label, Node, ScrollView, sprite, text } from '../../stage';
 import { feedback, type Guessing } from './feedback';
 import { Padlock } from './padlock';
 
@@ -21,9 +22,8 @@ export class KAV_RandomPassWord extends LevelBase<{
 
   override Init(info: LevelInfo): Promise<void> {
     const { digits, last } = this.given.guessing;
-    const left = Array.from({ length: last }, (_, i) => i + 1);
-    for (let i = 0; i < digits; i++)
-      this.AnswerPassWord += left.splice(Math.floor(stage.random() * left.length), 1)[0];
+    const all = Array.from({ length: last }, (_, i) => i + 1);
+    this.AnswerPassWord = randomSortArray(all).slice(0, digits).join('');
     return super.Init(info);
   }
 

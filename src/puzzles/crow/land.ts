@@ -1,5 +1,14 @@
 import { background, colours } from '../../framework/parts';
-import { Component, drawing, Node, type Point, type Shape, sprite, stage } from '../../stage';
+import {
+  Component,
+  clamp,
+  drawing,
+  Node,
+  type Point,
+  type Shape,
+  sprite,
+  stage,
+} from '../../stage';
 
 /** Where the river is, from the left edge to the right. */
 const farBank: [number, number][] = [
@@ -21,7 +30,7 @@ const nearBank: [number, number][] = [
 
 /** A smooth line through the points. */
 function smooth(points: readonly [number, number][]): Point[] {
-  const at = (i: number) => points[Math.max(0, Math.min(points.length - 1, i))];
+  const at = (i: number) => points[clamp(i, 0, points.length - 1)];
   return points.slice(1).flatMap((_, i) =>
     Array.from({ length: 9 }, (_, step) => {
       const t = step / 8;

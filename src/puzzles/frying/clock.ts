@@ -1,6 +1,6 @@
 import { colours, write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Component, Drawing, drawing, Node, type NodeProps, text } from '../../stage';
+import { Component, clamp, Drawing, drawing, Node, type NodeProps, text } from '../../stage';
 import { MINUTES } from './pan';
 
 const SEGMENT = { width: 118, height: 34, gap: 10 };
@@ -20,7 +20,7 @@ export class Clock extends Component<{ bar: Node }> {
     const { width, height, gap } = SEGMENT;
     for (let i = 0; i < count; i++) {
       const x = (i - MINUTES / 2) * (width + gap) + gap / 2;
-      const share = Math.min(1, Math.max(0, minutes - i));
+      const share = clamp(minutes - i, 0, 1);
       const isLate = i >= MINUTES;
       shapes.draw({
         ...{ box: { x, y: -height / 2, width, height }, corner: height / 2 },

@@ -2,6 +2,7 @@ import {
   type Box,
   boxAround,
   boxesOverlap,
+  clamp,
   distance,
   minus,
   type Point,
@@ -52,7 +53,7 @@ export const awayFrom = (part: Part, place: Point): number => {
   const { x, y, width, height } = boxAround(part.outline);
   const own = turned(minus(place, part), -part.angle);
   return distance(own, {
-    x: Math.min(x + width, Math.max(x, own.x)),
-    y: Math.min(y + height, Math.max(y, own.y)),
+    x: clamp(own.x, x, x + width),
+    y: clamp(own.y, y, y + height),
   });
 };

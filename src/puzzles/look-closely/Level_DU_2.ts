@@ -2,7 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
-import type { Node } from '../../stage';
+import { clamp, type Node } from '../../stage';
 
 /** How something red leaves the cake that it was taken for a strawberry on. */
 export type Exit = 'flies' | 'rolls' | 'hops';
@@ -40,7 +40,7 @@ export class Level_DU_2 extends LevelBase<{
   private leave(red: Node, { exit, words }: Topping): void {
     const { x, y } = this.node.toLocal(red.worldPosition);
     const side = x > 0 ? -1 : 1;
-    remark(this.node, words, { x: Math.max(-230, Math.min(230, x)), y: y + 95 }, 1.1);
+    remark(this.node, words, { x: clamp(x, -230, 230), y: y + 95 }, 1.1);
     red.moveTo(this.node, { keepPlace: true });
     red.order = 70;
     soundManager.playSound(exit === 'flies' ? 'wind' : 'boing');

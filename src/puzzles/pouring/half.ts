@@ -1,3 +1,4 @@
+import { clamp } from '../../stage';
 /**
  * A cup that is turned until its water reaches from the lip to the opposite corner of its bottom is
  * half full. Amounts are heights of the water over its lowest corner, as long as it is turned.
@@ -13,7 +14,7 @@ const LEAST = 80;
 
 /** What is left in a cup that has been turned so far. */
 export const heightAfter = (height: number, angle: number): number =>
-  Math.min(height, Math.max(0, CUP.lip * Math.cos((angle * Math.PI) / 180)));
+  clamp(CUP.lip * Math.cos((angle * Math.PI) / 180), 0, height);
 
 const isHalf = (height: number): boolean => Math.abs(height - HALF.height) < HALF.near;
 

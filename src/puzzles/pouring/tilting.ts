@@ -3,6 +3,7 @@ import { pointingHand, untilPlay } from '../../kit/guide';
 import { freeRoom } from '../../kit/room';
 import {
   Component,
+  clamp,
   drawing,
   Node,
   type Point,
@@ -31,7 +32,7 @@ class TurnLesson extends Component<{ hands: readonly Node[] }> {
 
   override update(seconds: number): void {
     this.time = (this.time + seconds) % 2;
-    const share = Math.min(1, Math.max(0, this.time - 0.3));
+    const share = clamp(this.time - 0.3, 0, 1);
     const angle = 38 * share * share * (3 - 2 * share);
     for (const [i, hand] of this.given.hands.entries())
       Object.assign(hand, turned({ x: i === 0 ? -REACH : REACH, y: 0 }, angle));

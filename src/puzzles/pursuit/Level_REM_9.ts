@@ -3,18 +3,10 @@ import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { demonstrate } from '../../kit/guide';
+import { pick } from '../../kit/pick';
 import { Walker } from '../../kit/units';
 import { LevelBase } from '../../shell/levels';
-import {
-  between,
-  Drawing,
-  distance,
-  type Node,
-  type Point,
-  plus,
-  stage,
-  type Touch,
-} from '../../stage';
+import { between, Drawing, distance, type Node, type Point, plus, type Touch } from '../../stage';
 import { flights, huntersPlan, placeAt, type Road, roadsFrom, type Town } from './rules';
 import { type Chase, placeOf } from './towns';
 
@@ -83,7 +75,7 @@ export class Level_REM_9 extends LevelBase<{
     const { hunter, prey } = this.at;
     const goals = flights(this.town, prey, hunter, this.isFirstMove);
     this.isFirstMove = false;
-    this.at.prey = goals[Math.floor(stage.random() * goals.length)];
+    this.at.prey = pick(goals);
     this.run(this.given.prey, this.at.prey, () => {
       this.isHuntersTurn = true;
       this.showHints();

@@ -7,6 +7,7 @@ import { freeRoom } from '../../kit/room';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
   boxesOverlap,
+  clamp,
   click,
   distance,
   distanceToBox,
@@ -107,7 +108,7 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
   /** Nothing stays in the air or on the water. */
   private land({ node }: Thing): void {
     const { shore } = this.given;
-    const y = Math.min(shore.top, Math.max(shore.bottom, node.y));
+    const y = clamp(node.y, shore.bottom, shore.top);
     glide(node, { x: node.x, y });
     soundManager.playSound('luozi');
   }

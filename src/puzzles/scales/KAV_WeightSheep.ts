@@ -10,6 +10,7 @@ import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
+  clamp,
   click,
   distance,
   drawing,
@@ -176,11 +177,11 @@ export class KAV_WeightSheep extends LevelBase<{
     this.left--;
     showNumber(this.given.count.need(Label), `(可称${this.left}次)`);
     const difference = this.suspects.weigh({ left: [...left], right: [...right] });
-    const angle = Math.max(-MOST, Math.min(MOST, difference * LEAN));
+    const angle = clamp(difference * LEAN, -MOST, MOST);
     this.isWeighing = true;
     soundManager.playSound('creak');
     const turn = Math.abs(angle - this.balance.angle);
-    await this.balance.lean(angle, Math.max(0.5, Math.min(1.4, turn / LEAN + 0.6)));
+    await this.balance.lean(angle, clamp(turn / LEAN + 0.6, 0.5, 1.4));
     soundManager.playSound(angle === 0 ? 'ding' : 'luozi');
     this.isWeighing = false;
   }

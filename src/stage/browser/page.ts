@@ -1,3 +1,4 @@
+import { clamp } from '../geometry';
 import { screen } from '../screen';
 import { stage } from '../stage';
 
@@ -14,7 +15,7 @@ interface Size {
 
 /** How high the screen is, in design units, in a window of this shape. */
 export const visibleHeight = ({ width, height }: Size): number =>
-  Math.min(TALLEST, Math.max(LOWEST, (height / width) * screen.width));
+  clamp((height / width) * screen.width, LOWEST, TALLEST);
 
 /** The canvas in the window: its place and size in the page's pixels, and pixels for a design unit. */
 interface Layout extends Size {
