@@ -24,7 +24,7 @@ export class calculateItem extends Component<{ num: Node }> {
   }
 }
 
-export const WHEEL_HEIGHT = 300;
+export const WHEEL_HEIGHT = 320;
 
 export function wheel(name: string, place: NodeProps): Node {
   const num = text('0', { size: 88, color: colours.ink });

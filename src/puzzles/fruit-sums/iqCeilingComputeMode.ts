@@ -114,7 +114,8 @@ export class iqCeilingComputeMode extends SceneLevel<{ ones: Node; tens: Node; r
 
 export const iqCeilingComputeModeScene: Prefab = () => {
   const { top, bottom, height } = freeRoom();
-  const y = bottom + WHEEL_HEIGHT / 2;
+  // Clear of the price on the page's first button.
+  const y = bottom + WHEEL_HEIGHT / 2 + 12;
   const rows = new Node('rows', { width: 702, height: height - WHEEL_HEIGHT - 10 });
   rows.y = top - rows.height / 2;
   const tens = wheel('tens', { x: -262, y });

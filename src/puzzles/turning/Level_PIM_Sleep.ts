@@ -28,6 +28,8 @@ export class Level_PIM_Sleep extends LevelBase<{
   /** The furthest direction that the finger has reached, clockwise. */
   private lastDir?: number;
   private angleCount = 0;
+  /** The same when the finger came down. */
+  private before = 0;
   private canRot = true;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
@@ -35,21 +37,23 @@ export class Level_PIM_Sleep extends LevelBase<{
     // Each touch counts from where it begins.
     const start = (touch: Touch) => {
       this.lastDir = this.directionOf(touch);
+      this.before = this.angleCount;
       if (this.canRot) for (const sheep of sheepRoot.children) hop(sheep);
     };
     const end = (touch: Touch) => {
-      if (touch.travelled < TAP) this.explain();
+      if (this.angleCount - this.before > 1) return;
+      this.explain(touch.travelled < TAP ? '带我们转圈圈呀！' : '要往另一边转哦！');
     };
     sheepRoot.onTouch({ start, move: (touch) => this.RotateSheep(touch), end }, this);
     return super.Init(levelInfo);
   }
 
   /** Sheep that stand still can't be counted. */
-  private explain(): void {
+  private explain(words: string): void {
     if (!this.canRot) return;
     const { sheepRoot } = this.given;
     soundManager.playSound('bleat');
-    remark(this.node, '带我们转圈圈呀！', { x: 0, y: sheepRoot.y + 400 });
+    remark(this.node, words, { x: 0, y: sheepRoot.y + 400 });
   }
 
   private directionOf(touch: Touch): number {
