@@ -4,7 +4,7 @@ import { Guide } from '../../kit/guide';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
 import { Label, type Node, placeInRow, stage } from '../../stage';
 import { Cushion, dresses } from './Cushion';
-import { driftOf, girthOf, nearestTo, roomAt } from './gaps';
+import { driftOf, girthAmong, nearestTo, roomAt } from './gaps';
 import { type CoreBallNeedle, DEPTH, FAR, needle, needleIcon, READY } from './needle';
 import { type Task, tasks } from './tasks';
 
@@ -133,7 +133,7 @@ export class Level extends LevelBase<{
 
   private stick(one: CoreBallNeedle, angle: number, room: number): void {
     const { distance, index } = nearestTo(room, this.angles);
-    const isTight = distance < 1.3 * girthOf(this.stuck.length + 1);
+    const isTight = distance < 1.3 * girthAmong(this.angles);
     one.shiver(isTight ? 7 : 3);
     if (isTight) this.stuck[index].shiver(7);
     soundManager.playSound(isTight ? 'squeeze' : 'stick');
@@ -151,7 +151,7 @@ export class Level extends LevelBase<{
 
   /** For one more. */
   private makeRoom(): void {
-    const girth = girthOf(this.stuck.length + 1);
+    const girth = girthAmong(this.angles);
     for (const one of [...this.stuck, ...this.flying, this.ready]) one.girth = girth;
   }
 

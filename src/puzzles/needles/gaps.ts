@@ -1,10 +1,19 @@
 import type { Task } from './tasks';
 
+/** In degrees. */
+function widestGap(angles: readonly number[]): number {
+  const inTurn = angles.map((angle) => ((angle % 360) + 360) % 360).sort((a, b) => a - b);
+  const gaps = inTurn.map((angle, i) => (inTurn[i + 1] ?? inTurn[0] + 360) - angle);
+  return gaps.length > 0 ? Math.max(...gaps) : 360;
+}
+
 /**
- * How wide so many needles are, in degrees. Together they take up half of the rim at most, so that
- * they grow slimmer: the first ones need as good a look as the last, and always have a gap.
+ * How wide all needles are, in degrees, once another one joins the others. They grow slimmer, so that
+ * the widest gap always has room for one more. At first they take up more than half of the rim, though:
+ * who drums without looking leaves gaps that are too narrow, and soon finds no other.
  */
-export const girthOf = (needles: number): number => Math.min(18, 180 / needles);
+export const girthAmong = (others: readonly number[]): number =>
+  Math.min(18, 212 / (others.length + 1) - 0.5, widestGap(others) / 2.3);
 
 /** From -180 to 180. */
 const wrapped = (angle: number): number => angle - 360 * Math.round(angle / 360);
@@ -25,7 +34,7 @@ export function roomAt(
   others: readonly number[],
   { slack, turn }: Task,
 ): number | undefined {
-  const girth = girthOf(others.length + 1);
+  const girth = girthAmong(others);
   const isFree = (place: number) => nearestTo(place, others).distance > girth - 1e-6;
   if (isFree(angle)) return angle;
   const reach = (slack * 360) / turn;

@@ -12,8 +12,8 @@ testLevels(rows, solutions);
 // With these a needle slips aside by up to 3 degrees.
 const task: Task = { turn: 6, needles: 9, given: 0, kind: 'pin', slack: 0.05 };
 
-// So that each is 9 degrees wide.
-const crowd = Array.from({ length: 18 }, (_, i) => 180 + 9 * i);
+// All gaps are 18 degrees wide.
+const crowd = Array.from({ length: 20 }, (_, i) => 18 * i);
 
 it.each<[string, number, number[], number | undefined]>([
   ['sticks where it arrives', 100, [80, 120], 100],
@@ -21,7 +21,7 @@ it.each<[string, number, number[], number | undefined]>([
   ['finds its neighbours beyond a whole turn', 734, [358, -20], 736],
   ['hits another one', 91, [90], undefined],
   ['does not fit between two', 107, [90, 125], undefined],
-  ['is slimmer among many', 99, [90, ...crowd], 99],
+  ['fits into the widest gap, however many there are', 99, crowd, 99],
 ])('a needle %s', (_, angle, others, room) => {
   expect(roomAt(angle, others, task)).toEqual(room);
 });
