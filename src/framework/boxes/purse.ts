@@ -1,6 +1,6 @@
-import { type Click, Component, Label, type Node, type NodeProps, text } from '../../stage';
+import { type Click, Component, type Node, type NodeProps, text } from '../../stage';
 import { gameConfig } from '../gameConfig';
-import { colours, counter, showNumber } from '../parts';
+import { colours, counter, writeNumber } from '../parts';
 import { REWARD_TYPE, userService } from '../userService';
 
 export type Owned = REWARD_TYPE.KEY | REWARD_TYPE.POWER;
@@ -20,8 +20,7 @@ class Purse extends Component<{ type: Owned }> {
   }
 
   override update(): void {
-    const label = this.node.child('count')?.need(Label);
-    if (label) showNumber(label, amountOf(this.given.type));
+    writeNumber(this.node, 'count', amountOf(this.given.type));
   }
 }
 

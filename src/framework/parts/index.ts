@@ -9,4 +9,4 @@ export { beckon, blink, breathe, invite, popIn, wag } from './motion';
 export { panel, ribbon } from './panel';
 export { toast } from './toast';
 export { Toggle, toggle } from './toggle';
-export { fitText, showNumber, write } from './words';
+export { fitText, showNumber, write, writeNumber } from './words';

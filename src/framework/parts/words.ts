@@ -28,3 +28,9 @@ export function showNumber(label: Label, value: number | string): void {
     .to(0.1, { scaleX: 1.25, scaleY: 1.25 }, 'quadOut')
     .to(0.1, { scaleX: 1, scaleY: 1 }, 'quadIn');
 }
+
+/** The same in the label of that name. */
+export function writeNumber(tree: Node, name: string, value: number | string): void {
+  const label = tree.find(name)?.need(Label);
+  if (label) showNumber(label, value);
+}

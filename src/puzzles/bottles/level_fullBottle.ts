@@ -1,5 +1,6 @@
+import { write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { type Button, Label, length, type Node } from '../../stage';
+import { type Button, length, type Node } from '../../stage';
 import { Body } from '../../stage/physics';
 import { FillLevel } from './FillLevel';
 import { type Thing, thing } from './things';
@@ -33,8 +34,7 @@ export class level_fullBottle extends FillLevel<{
       this.isLocked = false;
     });
     this.curNumArr[k]--;
-    const label = this.given.numMaxLbelArr[k].find('left')?.need(Label);
-    if (label) label.text = `X${this.curNumArr[k]}`;
+    write(this.given.numMaxLbelArr[k], 'left', `X${this.curNumArr[k]}`);
     this.given.numMaxLbelArr[k].opacity = this.curNumArr[k] > 0 ? 255 : 110;
     const { x, y } = this.mouth;
     const side = this.things.length % 2 === 0 ? -1 : 1;

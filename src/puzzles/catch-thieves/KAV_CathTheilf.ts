@@ -1,5 +1,5 @@
 import { uiModule } from '../../framework/boxes';
-import { invite, showNumber } from '../../framework/parts';
+import { invite, writeNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { freeRoom } from '../../kit/room';
@@ -9,7 +9,6 @@ import type { Culprit, LevelInfo } from '../../shell/levels';
 import {
   direction,
   distance,
-  Label,
   minus,
   type Node,
   type Point,
@@ -106,8 +105,7 @@ export class KAV_CathTheilf extends TurnLevel<
   private look(): void {
     const { stops, police, body, arrows } = this.given;
     const { strength, end } = this.now;
-    const label = police.find('count')?.need(Label);
-    if (label) showNumber(label, strength);
+    writeNumber(police, 'count', strength);
     const size = heightOf(strength) / heightOf(this.rules.start.strength);
     body.tween().to(0.25, { scaleX: size, scaleY: size }, 'backOut');
     for (const stop of stops) stop.need(CathTheifPoint).compare(strength);

@@ -1,10 +1,10 @@
-import { popIn, showNumber } from '../../framework/parts';
+import { popIn, writeNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { raise } from '../../kit/carry';
 import { hop, tipOver } from '../../kit/hop';
 import { LevelBase } from '../../shell/levels';
-import { boxHolds, distance, Label, type Node, type Point } from '../../stage';
+import { boxHolds, distance, type Node, type Point } from '../../stage';
 import { Dragged } from './dragging';
 import { type Arrival, Lanes, type Mover } from './Lanes';
 
@@ -119,9 +119,8 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   }
 
   private showCount(kind: number): void {
-    const label = this.given.hosts[kind].find('count')?.need(Label);
     const count = this.lanes.counts[kind];
-    if (label) showNumber(label, `${count}/${this.wanted}`);
+    writeNumber(this.given.hosts[kind], 'count', `${count}/${this.wanted}`);
     const host = this.given.hosts[kind].getBelow(Actor);
     if (host && count === this.wanted) host.mood = 'happy';
   }

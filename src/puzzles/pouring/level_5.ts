@@ -1,10 +1,10 @@
 import { uiModule } from '../../framework/boxes';
-import { colours } from '../../framework/parts';
+import { colours, write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { badge } from '../../kit/badge';
 import { freeRoom } from '../../kit/room';
 import type { Culprit } from '../../shell/levels';
-import { Label, type Node, type PictureName, type Prefab, sprite, text } from '../../stage';
+import { type Node, type PictureName, type Prefab, sprite, text } from '../../stage';
 import { PourLevel } from './PourLevel';
 import { CARS, fuelling, type Grade, type Petrol, tanks } from './petrol';
 import type { Pour } from './pour';
@@ -38,8 +38,7 @@ export class level_5 extends PourLevel<Petrol> {
     const node = this.given.vessels[i];
     const grade = this.now.wrong === i ? 'mixed' : this.now.grades[i];
     if (grade) node.need(Vessel).liquid = liquids[grade];
-    const label = node.find('grade')?.need(Label);
-    if (label) label.text = this.now.water[i] > 0 ? nameOf(grade) : '';
+    write(node, 'grade', this.now.water[i] > 0 ? nameOf(grade) : '');
   }
 
   protected override async show(pour: Pour, before: Petrol): Promise<void> {

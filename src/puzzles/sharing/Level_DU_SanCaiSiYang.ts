@@ -1,10 +1,10 @@
 import { uiModule } from '../../framework/boxes';
-import { colours, showNumber } from '../../framework/parts';
+import { colours, writeNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { freeRoom } from '../../kit/room';
 import type { Culprit } from '../../shell/levels';
-import { type Box, click, drawing, Label, Node, type Prefab, sprite, text } from '../../stage';
+import { type Box, click, drawing, Node, type Prefab, sprite, text } from '../../stage';
 import { cuttable, Piece } from './pieces';
 import { ShareLevel } from './ShareLevel';
 import { cabbages, cutsIn, type Deed, isFrugal, LAMB } from './share';
@@ -63,8 +63,7 @@ export class Level_DU_SanCaiSiYang extends ShareLevel<{ counter: Node }> {
 
   protected override async show(deed: Deed): Promise<void> {
     await super.show(deed);
-    const label = this.given.counter.find('cuts')?.need(Label);
-    if (label) showNumber(label, cutsIn(this.now));
+    writeNumber(this.given.counter, 'cuts', cutsIn(this.now));
   }
 
   protected async judge(): Promise<void> {

@@ -1,8 +1,8 @@
-import { showNumber } from '../../framework/parts';
+import { writeNumber } from '../../framework/parts';
 import { cellAt, GraphBoard, type Trace } from '../../kit/board';
 import type { Field } from '../../kit/meadow';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { Label, type Node, plus, times } from '../../stage';
+import { type Node, plus, times } from '../../stage';
 import { NE_Level_Base } from './NE_Level_Base';
 import { NE_Sheep_view, NE_Wolf_view } from './units';
 
@@ -36,9 +36,8 @@ export class NE_ConnectLine extends LevelBase<{
   }
 
   private showForce(points: readonly number[]): void {
-    const label = this.given.army.find('count')?.need(Label);
     const force = this.forceOf(points);
-    if (label) showNumber(label, force);
+    writeNumber(this.given.army, 'count', force);
     for (const wolf of this.given.GameArea.getAllBelow(NE_Wolf_view)) wolf.compareWith(force);
   }
 

@@ -1,9 +1,8 @@
-import { colours, popIn } from '../../framework/parts';
+import { colours, popIn, write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import {
   Component,
   drawing,
-  Label,
   Node,
   type NodeProps,
   type PictureName,
@@ -27,8 +26,7 @@ export class Pile extends Component<{ things: Node[]; badge: Node }> {
       if (thing.active) popIn(thing, 0.2);
     });
     badge.active = count > things.length;
-    const label = badge.find('count')?.need(Label);
-    if (label) label.text = count;
+    write(badge, 'count', count);
     this.shown = count;
   }
 

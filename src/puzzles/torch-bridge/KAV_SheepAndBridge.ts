@@ -1,10 +1,10 @@
 import { uiModule } from '../../framework/boxes';
-import { showNumber } from '../../framework/parts';
+import { writeNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { Walker } from '../../kit/units';
 import { LevelBase } from '../../shell/levels';
-import { Component, Label, type Node, type Point } from '../../stage';
+import { Component, type Node, type Point } from '../../stage';
 import { quickest } from './quickest';
 
 /** Seconds for each minute that somebody takes. */
@@ -119,8 +119,7 @@ export class KAV_SheepAndBridge extends LevelBase<{
   private pass(minutes: number): void {
     this.isLate = minutes > this.CurrTime;
     this.CurrTime = Math.max(0, this.CurrTime - minutes);
-    const label = this.given.TimeLabel.find('minutes')?.need(Label);
-    if (label) showNumber(label, this.CurrTime);
+    writeNumber(this.given.TimeLabel, 'minutes', this.CurrTime);
     soundManager.playSound('ding');
     if (this.isLate) this.callWolf();
   }
