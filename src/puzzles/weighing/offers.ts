@@ -94,7 +94,7 @@ export const rows: Record<string, Row> = {
     wish: '来7000元金条，最好别切坏。',
     win: '不用切也行，聪明！',
     more: '太沉了，我扛着跑不快！',
-    less: '一个¥是一千，再数一数？',
+    less: '一个印是一千，再数一数？',
   },
   level_cutMeat_8: {
     goods: 'villa',
