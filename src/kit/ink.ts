@@ -3,7 +3,7 @@ import {
   boxAround,
   Component,
   Drawing,
-  distanceToSegment,
+  distanceToOutline,
   drawing,
   insidePolygon,
   minus,
@@ -36,9 +36,7 @@ export class Ink extends Component<{ outline: Point[] }> {
     const { outline } = this.given;
     const point = minus(place, this.node);
     if (insidePolygon(point, outline)) return 0;
-    return Math.min(
-      ...outline.map((end, i) => distanceToSegment(point, outline[(i || outline.length) - 1], end)),
-    );
+    return distanceToOutline(point, outline);
   }
 
   dye(color: number): void {

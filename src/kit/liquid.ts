@@ -1,4 +1,4 @@
-import { clamp, dot, type Point, polygonArea, turned } from '../stage';
+import { areaOf, clamp, dot, type Point, turned } from '../stage';
 
 /** Which way is up for somebody in a glass that is turned by so many degrees. */
 const upIn = (angle: number): Point => turned({ x: 0, y: 1 }, -angle);
@@ -14,8 +14,6 @@ function below(outline: readonly Point[], up: Point, height: number): Point[] {
     return [...kept, { x: a.x + (b.x - a.x) * share, y: a.y + (b.y - a.y) * share }];
   });
 }
-
-export const areaOf = (outline: readonly Point[]): number => Math.abs(polygonArea(outline));
 
 /** The least number between two at which something has come true; it must stay so from there on. */
 function turningPoint(least: number, most: number, isTrue: (at: number) => boolean): number {

@@ -87,6 +87,12 @@ export function distanceToSegment(p: Point, a: Point, b: Point): number {
   return distance(p, between(a, b, share));
 }
 
+/** How far a point is from an outline, from within or without. */
+export const distanceToOutline = (p: Point, outline: readonly Point[]): number =>
+  Math.min(
+    ...outline.map((corner, i) => distanceToSegment(p, corner, outline[(i + 1) % outline.length])),
+  );
+
 /** Where two segments cross; parallel ones never do. */
 export function segmentsCross(a: Point, b: Point, c: Point, d: Point): Point | null {
   const first = minus(b, a);
@@ -106,6 +112,8 @@ export function polygonArea(outline: readonly Point[]): number {
     double += cross(outline[j], outline[i]);
   return double / 2;
 }
+
+export const areaOf = (outline: readonly Point[]): number => Math.abs(polygonArea(outline));
 
 /** A transform: x' = a x + c y + tx, y' = b x + d y + ty. */
 export interface Matrix {

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { cross, minus, Node, type Point, polygonArea } from '../../stage';
+import { areaOf, cross, minus, Node, type Point } from '../../stage';
 import { cutItem } from './cutItemAni';
 import { type Corner, cutOutline } from './cutOutline';
 import { cutPieces, partPieces, pieceAt, piecesIn } from './pieces';
@@ -7,9 +7,8 @@ import { cutPieces, partPieces, pieceAt, piecesIn } from './pieces';
 const outline = (...numbers: [x: number, y: number][]): Corner[] =>
   numbers.map(([x, y]) => ({ x, y }));
 
-const area = (piece: readonly Point[]) => Math.abs(polygonArea(piece));
 const areas = (pieces: readonly Point[][]) =>
-  pieces.map((piece) => Math.round(area(piece) / 10) * 10).sort((a, b) => a - b);
+  pieces.map((piece) => Math.round(areaOf(piece) / 10) * 10).sort((a, b) => a - b);
 
 const square = outline([0, 0], [100, 0], [100, 100], [0, 100]);
 const letterU = outline([0, 0], [90, 0], [90, 90], [60, 90], [60, 30], [30, 30], [30, 90], [0, 90]);
@@ -97,8 +96,8 @@ it('loses nothing over many cuts of ragged things', () => {
         return parts.length > 0 ? parts : [piece];
       });
     }
-    const total = pieces.reduce((sum, piece) => sum + area(piece), 0);
-    expect(Math.abs(total / area(whole) - 1), `seed ${seed}`).toBeLessThan(0.01);
+    const total = pieces.reduce((sum, piece) => sum + areaOf(piece), 0);
+    expect(Math.abs(total / areaOf(whole) - 1), `seed ${seed}`).toBeLessThan(0.01);
     expect(pieces.filter(crossesItself), `seed ${seed}`).toEqual([]);
   }
 });

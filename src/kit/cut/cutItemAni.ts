@@ -1,5 +1,6 @@
 import { colours } from '../../framework/parts';
 import {
+  areaOf,
   type Box,
   boxAround,
   Component,
@@ -10,11 +11,10 @@ import {
   Node,
   type Point,
   plus,
-  polygonArea,
   type Shape,
   times,
 } from '../../stage';
-import { type Corner, cutOutline, depthIn } from './cutOutline';
+import { type Corner, cutEdges, cutOutline, depthIn } from './cutOutline';
 import { alongGroove, type Grooves } from './grooves';
 
 const SHADOW = colours.night;
@@ -108,14 +108,11 @@ export class cutItemAni extends Component<Item> {
 
   /** What knives have laid bare. */
   get faces(): [from: Point, to: Point][] {
-    const { points } = this;
-    return points.flatMap((corner, i) =>
-      corner.cut ? [[corner, points[(i + 1) % points.length]]] : [],
-    );
+    return cutEdges(this.points);
   }
 
   get area(): number {
-    return Math.abs(polygonArea(this.points));
+    return areaOf(this.points);
   }
 
   /** The corners' average, on the screen. */

@@ -1,15 +1,15 @@
 import {
+  areaOf,
   between,
   cross,
   distance,
-  distanceToSegment,
+  distanceToOutline,
   dot,
   insidePolygon,
   length,
   minus,
   type Point,
   plus,
-  polygonArea,
   times,
 } from '../../stage';
 
@@ -19,11 +19,13 @@ export interface Corner extends Point {
   cut?: boolean;
 }
 
+/** The edges that knives have left. */
+export const cutEdges = (outline: readonly Corner[]): [from: Point, to: Point][] =>
+  outline.flatMap((corner, i) => (corner.cut ? [[corner, outline[(i + 1) % outline.length]]] : []));
+
 /** How far from an outline a point lies: inside it more than 0, beside it less. */
 export function depthIn(outline: readonly Point[], p: Point): number {
-  const fromEdge = Math.min(
-    ...outline.map((corner, i) => distanceToSegment(p, corner, outline[(i + 1) % outline.length])),
-  );
+  const fromEdge = distanceToOutline(p, outline);
   return insidePolygon(p, outline) ? fromEdge : -fromEdge;
 }
 
@@ -76,7 +78,7 @@ export function cutOutline(outline: readonly Corner[], from: Point, to: Point): 
     }
     pieces.push(withoutIdleCorners(piece, [...bridges.values()].flat()));
   }
-  const seen = pieces.filter((piece) => Math.abs(polygonArea(piece)) > SMALLEST);
+  const seen = pieces.filter((piece) => areaOf(piece) > SMALLEST);
   return seen.length > 1 ? seen : [];
 }
 

@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
-import { areaOf, waterIn } from '../../kit/liquid';
+import { waterIn } from '../../kit/liquid';
 import {
+  areaOf,
   Component,
   Drawing,
   drawing,

@@ -7,7 +7,7 @@ import {
   boxAround,
   clamp,
   cornersOf as cornersOfBox,
-  distanceToSegment,
+  distanceToOutline,
   insidePolygon,
   length,
   Node,
@@ -71,11 +71,7 @@ export class LevelPuzzle extends LevelBase<{
   private away(one: SubPuzzle, place: Point): number {
     const outline = this.outlineNow(one);
     if (insidePolygon(place, outline)) return 0;
-    return Math.min(
-      ...outline.map((corner, i) =>
-        distanceToSegment(place, corner, outline[(i + 1) % outline.length]),
-      ),
-    );
+    return distanceToOutline(place, outline);
   }
 
   /** Smaller in the tray. */

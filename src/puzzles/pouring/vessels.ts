@@ -1,6 +1,6 @@
 import { colours } from '../../framework/parts';
-import { areaOf, glassOutline } from '../../kit/liquid';
-import { drawing, Node, type NodeProps, type Point, type Shape, text } from '../../stage';
+import { glassOutline } from '../../kit/liquid';
+import { areaOf, drawing, Node, type NodeProps, type Point, type Shape, text } from '../../stage';
 import type { Glass } from './pour';
 import { Vessel } from './Vessel';
 import { type Liquid, surfaceOf, WATER } from './water';

@@ -1,5 +1,5 @@
-import { type Corner, cutOutline, depthIn } from '../../kit/cut';
-import { insidePolygon, type Point, polygonArea } from '../../stage';
+import { type Corner, cutEdges, cutOutline, depthIn } from '../../kit/cut';
+import { areaOf, insidePolygon, type Point } from '../../stage';
 
 /** Ground with a fence around it. */
 export class Land {
@@ -8,7 +8,7 @@ export class Land {
   private readonly edge: number;
 
   constructor(readonly outline: readonly Corner[]) {
-    this.area = Math.abs(polygonArea(outline));
+    this.area = areaOf(outline);
     this.edge = Math.sqrt(this.area) / 20;
   }
 
@@ -23,10 +23,7 @@ export class Land {
 
   /** Where the stroke went that made this land of a larger one. */
   get newSides(): [from: Point, to: Point][] {
-    const { outline } = this;
-    return outline.flatMap((corner, i) =>
-      corner.cut ? [[corner, outline[(i + 1) % outline.length]]] : [],
-    );
+    return cutEdges(this.outline);
   }
 
   /** What a stroke makes of it; nothing when it doesn't go through. */

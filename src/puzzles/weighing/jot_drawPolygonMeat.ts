@@ -6,12 +6,12 @@ import { drawnLine } from '../../kit/line';
 import { playLineNote } from '../../kit/lineNote';
 import { GAME_EVENT, LevelBase, type LevelInfo } from '../../shell/levels';
 import {
+  areaOf,
   Drawing,
   distance,
   type Label,
   type Node,
   type Point,
-  polygonArea,
   stage,
   type Touch,
 } from '../../stage';
@@ -122,7 +122,7 @@ export class jot_drawPolygonMeat extends LevelBase<Lasso> {
   private gameEnd(): void {
     const { counter } = this.given;
     const verdict = counter.weigh({
-      whole: Math.abs(polygonArea(this.whole)),
+      whole: areaOf(this.whole),
       isBrisk: true,
     });
     if (verdict === 'win') {

@@ -1,4 +1,4 @@
-import { distance, type Point, polygonArea, segmentsCross } from '../../stage';
+import { areaOf, distance, type Point, segmentsCross } from '../../stage';
 
 /** Fewer points are no loop. */
 const FEWEST = 20;
@@ -6,8 +6,7 @@ const SMALLEST = 1000;
 /** A line that crosses itself when it is closed may end this far from its beginning. */
 const APART = 50;
 
-const isLarge = (points: readonly Point[], least = SMALLEST): boolean =>
-  Math.abs(polygonArea(points)) >= least;
+const isLarge = (points: readonly Point[], least = SMALLEST): boolean => areaOf(points) >= least;
 
 /** Where the way from a to b crosses an earlier piece of the line, and which one. */
 function crossing(line: readonly Point[], a: Point, b: Point): [Point, number] | null {

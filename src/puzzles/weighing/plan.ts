@@ -7,15 +7,13 @@ import {
   piecesIn,
 } from '../../kit/cut';
 import type { Solution } from '../../shell/solution';
-import { boxAround, minus, Node, type Point, plus, polygonArea, turned } from '../../stage';
+import { areaOf, boxAround, minus, Node, type Point, plus, turned } from '../../stage';
 import { PLATE } from './plate';
 
 /** Strokes begin and end this far beside the goods. */
 const ROOM = 28;
 /** Between places that are tried as a grip. */
 const MESH = 24;
-
-const areaOf = (outline: readonly Point[]): number => Math.abs(polygonArea(outline));
 
 /** Tries a sale on goods of its own and notes what a player has to do. */
 export class Plan {

@@ -1,5 +1,6 @@
 import { isSimple, makeCCW, type Polygon, quickDecomp } from 'poly-decomp-es';
 import {
+  areaOf,
   between,
   distance,
   distanceToSegment,
@@ -7,7 +8,6 @@ import {
   minus,
   type Point,
   plus,
-  polygonArea,
   times,
 } from '../geometry';
 import { type ColliderShape, type Outline, outlineOf } from '../overlap/shape';
@@ -44,7 +44,7 @@ const cornersOf = (outline: readonly Point[]): Point[] => {
 /** The library would turn a splinter into a large square without a word. */
 export const isSplinter = (outline: readonly Point[]): boolean => {
   const corners = cornersOf(outline);
-  return corners.length < 3 || Math.abs(polygonArea(corners)) < LEAST_AREA;
+  return corners.length < 3 || areaOf(corners) < LEAST_AREA;
 };
 
 /** Two points are an outline that is still growing: no fault, but nothing to touch yet. */
