@@ -7,7 +7,7 @@ import { SILENT } from './tags';
 const portal = ([x, y]: Spot): Node =>
   sprite('things/portal', { x, y, height: 112 })
     .add(Body, { type: 'static' })
-    .add(Collider, { shape: { circle: 38 }, sensor: true, tag: SILENT });
+    .add(Collider, { shape: { circle: 48 }, sensor: true, tag: SILENT });
 
 /** What enters one of them leaves the other. */
 export function portals(one: Spot, other: Spot): Node[] {
