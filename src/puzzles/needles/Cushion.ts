@@ -85,6 +85,17 @@ export class Cushion extends Component<{
       .forever();
   }
 
+  /** The guest comes out for a moment, glad that there are so many already. */
+  cheer(): void {
+    const { guest } = this.given;
+    guest.active = true;
+    guest
+      .tween()
+      .to(0.2, { y: RADIUS + 55 }, 'backOut')
+      .wait(0.5)
+      .call(() => this.duck());
+  }
+
   /** Needles come: the guest hides in the cushion. */
   duck(): void {
     const { guest } = this.given;

@@ -146,6 +146,10 @@ export class Level extends LevelBase<{
     // The last ones sing.
     if (this.left < 6) soundManager.playSound(`line${6 - this.left}`);
     if (this.left === 1) this.cushion.peek();
+    else if (this.placed % 10 === 0 && this.left > 0) {
+      soundManager.playSound('guestYes');
+      this.cushion.cheer();
+    }
     if (this.left === 0) this.finish();
   }
 
