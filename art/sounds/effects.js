@@ -273,7 +273,7 @@ const gameBundle = {
     ]),
   },
   ding: {
-    use: 'a bottle is full; a phrase is found',
+    use: 'something is done, or earned',
     level: 'full',
     echo: 0.2,
     voices: [

@@ -94,7 +94,16 @@ class UiModule {
 
   /** Power has no show of its own, and most pages no counter for it. */
   showPower(count: number, y?: number): void {
-    this.showMessageBox(`获得体力${count}点`, 'things/lightning', y);
+    this.showGain(`获得体力${count}点`, 'things/lightning', y);
+  }
+
+  /** For keys that are given by the way. */
+  showKeys(count: number, y?: number): void {
+    this.showGain(`获得钥匙${count}个`, 'things/key', y);
+  }
+
+  private showGain(words: string, picture: PictureName, y?: number): void {
+    this.showMessageBox(words, picture, y);
     soundManager.playSound('ding');
   }
 

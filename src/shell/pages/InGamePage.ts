@@ -4,7 +4,6 @@ import { gameConfig } from '../../framework/gameConfig';
 import { loadFirstPlayerTime } from '../../framework/milestones';
 import { gameMode_json } from '../../framework/modes';
 import { button, colours, fitText, invite, roundButton, write } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { userService } from '../../framework/userService';
 import { click, clickBack, Label, Node, sprite, stage, text } from '../../stage';
 import { PAGE } from '../levels/enums';
@@ -141,8 +140,7 @@ export class InGamePage extends PageBase<{
 
   private giveKeys(count: number, y?: number): void {
     userService.setKey(count);
-    uiModule.showMessageBox(`获得钥匙${count}个`, 'things/key', y);
-    soundManager.playSound('ding');
+    uiModule.showKeys(count, y);
   }
 
   private async skip(): Promise<void> {
