@@ -35,6 +35,10 @@ const tries: Record<keyof typeof runs, Record<string, Hung[]>> = {
       [5, 7],
       [5, 10],
     ],
+    'the same a row lower': [
+      [1, 4],
+      [5, 7],
+    ],
     'the drum below the left one': [
       [3, 2],
       [5, 3],

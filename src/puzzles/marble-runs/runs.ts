@@ -36,17 +36,16 @@ const intruder: Run = {
 /** By the names of their levels. */
 export const runs = {
   level_12: intruder,
-  // Both change sides. One hops on the drum until the other has passed.
+  // Neighbours change places: a long way for one, a short one for the other.
   level_11: {
     stock: { 1: 4, 2: 1, 3: 1, 4: 0, 5: 6 },
     balls: { 3: 2, 4: 6 },
     counted: [3, 4],
-    baskets: [2, 4, 1, 3],
+    baskets: [1, 2, 4, 3],
     wish: '送两个球各回各家',
     way: [
-      [2, 2],
-      [3, 3],
-      [5, 18],
+      [1, 1],
+      [5, 3],
     ],
   },
   // Neighbours change places, in many ways.
