@@ -181,6 +181,12 @@ export class Actor extends Component<{ who: Who; figure: Node }> {
   }
 }
 
+/** Gives a mood to whoever is there, if it is anybody alive. */
+export function feel(who: Node, mood: Mood): void {
+  const own = who.getBelow(Actor);
+  if (own) own.mood = mood;
+}
+
 /** Somebody alive; x and y are the middle of his feet. Bodies and rules sit on the node itself. */
 export function actor(
   who: Who,

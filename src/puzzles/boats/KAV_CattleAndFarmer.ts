@@ -1,6 +1,6 @@
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Actor, actor } from '../../kit/actors';
+import { actor, feel } from '../../kit/actors';
 import { looks, meadow, readRiver } from '../../kit/meadow';
 import { DragBase } from '../../shell/components';
 import { LevelBase, type LevelInfo, task } from '../../shell/levels';
@@ -47,8 +47,7 @@ class KAV_CattleAndFarmer extends LevelBase<{
     const { Sheep } = this.given;
     Sheep.active = false;
     soundManager.playSound('Attack');
-    const own = this.given.Farmer.getBelow(Actor);
-    if (own) own.mood = 'happy';
+    feel(this.given.Farmer, 'happy');
     await this.ShowObj('ef_Die', (puff) => {
       puff.worldPosition = Sheep.worldPosition;
     });

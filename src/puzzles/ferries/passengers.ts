@@ -1,4 +1,4 @@
-import { Actor, actor, type Mood, type Who } from '../../kit/actors';
+import { Actor, actor, feel, type Mood, type Who } from '../../kit/actors';
 import { hop } from '../../kit/hop';
 import {
   Component,
@@ -88,8 +88,7 @@ export class Passenger extends Component<{ kind: string; places: Banks }> {
   }
 
   set mood(mood: Mood) {
-    const own = this.node.getBelow(Actor);
-    if (own) own.mood = mood;
+    feel(this.node, mood);
   }
 }
 

@@ -1,11 +1,11 @@
 import { deathPuff, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Actor } from '../../kit/actors';
+import { Actor, feel } from '../../kit/actors';
 import { hop } from '../../kit/hop';
 import type { Culprit } from '../../shell/levels';
 import { distance, Node } from '../../stage';
 import { Collider } from '../../stage/physics';
-import { fallOver, feel, offerKnife, shake, showCombo, startle, tumble } from './hits';
+import { fallOver, offerKnife, shake, showCombo, startle, tumble } from './hits';
 import { Knife } from './Knife';
 import { Lamps } from './room';
 import { ThrowLevel } from './ThrowLevel';

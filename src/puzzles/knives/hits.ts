@@ -1,13 +1,8 @@
 import { beckon, blink, colours, popIn } from '../../framework/parts';
-import { Actor, type Mood } from '../../kit/actors';
+import { Actor, feel } from '../../kit/actors';
 import { tipOver } from '../../kit/hop';
 import { Node, type Point, sprite, text, turned } from '../../stage';
 import { FLOOR } from './room';
-
-export function feel(who: Node, mood: Mood): void {
-  const one = who.getBelow(Actor);
-  if (one) one.mood = mood;
-}
 
 /** The farther he is to throw, the farther he leans back, and crouches. */
 export function swingBack(thrower: Node, angle: number, far: number): void {

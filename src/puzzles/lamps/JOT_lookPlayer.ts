@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { Actor } from '../../kit/actors';
+import { Actor, feel } from '../../kit/actors';
 import { Board, cellsWith, type Grid, nextTo, placeOf } from '../../kit/board';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
@@ -198,8 +198,7 @@ export class JOT_lookPlayer extends LevelBase<{
       const isLit = parts.get(cell) === 'lamp';
       const isSafe = nextTo(board.grid, cell).every((next) => parts.has(next));
       thing.color = isLit ? 0xffffff : DARK;
-      const actor = thing.getBelow(Actor);
-      if (actor) actor.mood = !isLit ? 'scared' : isSafe ? 'happy' : 'calm';
+      feel(thing, !isLit ? 'scared' : isSafe ? 'happy' : 'calm');
     });
   }
 

@@ -1,7 +1,7 @@
 import { uiModule } from '../../framework/boxes';
 import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Actor } from '../../kit/actors';
+import { feel } from '../../kit/actors';
 import { cellIn, placeOf } from '../../kit/board';
 import { LevelBase } from '../../shell/levels';
 import { clamp, Drawing, minus, Node, type Point, plus, type Touch } from '../../stage';
@@ -271,8 +271,7 @@ export class KAV_ThroughRiver extends LevelBase<{
       .tween()
       .to(0.5, { x, y: y + 20 }, 'quadOut')
       .call(() => {
-        const actor = wolf.getBelow(Actor);
-        if (actor) actor.mood = 'happy';
+        feel(wolf, 'happy');
         this.Lose(wolf);
       });
   }

@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { Actor } from '../../kit/actors';
+import { Actor, feel } from '../../kit/actors';
 import { placeOf } from '../../kit/board';
 import { Walker } from '../../kit/units';
 import {
@@ -28,8 +28,7 @@ export class ThroughItem extends Walker<{ river: River; cell: number }> implemen
   private level: KAV_ThroughRiver | null = null;
 
   show(mood: Actor['mood']): void {
-    const actor = this.node.getBelow(Actor);
-    if (actor) actor.mood = mood;
+    feel(this.node, mood);
   }
 
   protected override stride(left: boolean): void {

@@ -1,5 +1,5 @@
 import { colours } from '../../framework/parts';
-import { Actor, type Mood } from '../../kit/actors';
+import { Actor, feel, type Mood } from '../../kit/actors';
 import { think } from '../../kit/thought';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
 import {
@@ -102,8 +102,7 @@ export class fish extends LevelBase<{
   }
 
   private set heroMood(mood: Mood) {
-    const figure = this.given.hero.getBelow(Actor);
-    if (figure) figure.mood = mood;
+    feel(this.given.hero, mood);
   }
 
   /** As soon as all rests he dreams of what he wants, or gives up. */

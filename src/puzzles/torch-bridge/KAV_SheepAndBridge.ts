@@ -1,7 +1,7 @@
 import { uiModule } from '../../framework/boxes';
 import { writeNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { Actor } from '../../kit/actors';
+import { Actor, feel } from '../../kit/actors';
 import { Walker } from '../../kit/units';
 import { LevelBase } from '../../shell/levels';
 import { Component, type Node, type Point } from '../../stage';
@@ -160,8 +160,7 @@ export class KAV_SheepAndBridge extends LevelBase<{
     const hunt = Wolf.tween().wait(0.4);
     for (const { node } of left) {
       node.stopTweens();
-      const own = node.getBelow(Actor);
-      if (own) own.mood = 'scared';
+      feel(node, 'scared');
       hunt
         .to(0.4, { ...node.position }, 'quadIn')
         .call(() => {

@@ -1,6 +1,6 @@
 import { popIn } from '../../../framework/parts';
 import { soundManager } from '../../../framework/soundManager';
-import { Actor, actor, type Who } from '../../../kit/actors';
+import { Actor, actor, feel, type Who } from '../../../kit/actors';
 import { bridgeNode } from '../../../kit/meadow';
 import { think } from '../../../kit/thought';
 import { Walker } from '../../../kit/units';
@@ -27,8 +27,7 @@ export class Animal extends Walker<{ cell: number }> {
   }
 
   show(mood: Actor['mood']): void {
-    const actor = this.node.getBelow(Actor);
-    if (actor) actor.mood = mood;
+    feel(this.node, mood);
   }
 
   /** Dreams of something, or of nothing. */
