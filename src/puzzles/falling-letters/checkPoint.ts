@@ -1,6 +1,16 @@
 import { soundManager } from '../../framework/soundManager';
 import { sparks } from '../../kit/bodies';
-import { Component, drawing, log, type Node, type Point, stage, text, turned } from '../../stage';
+import {
+  Component,
+  clamp,
+  drawing,
+  log,
+  type Node,
+  type Point,
+  stage,
+  text,
+  turned,
+} from '../../stage';
 import { Body, Collider, type ContactListener } from '../../stage/physics';
 
 /** Tells the mode that a target was touched. */
@@ -95,8 +105,10 @@ export function target(place: Point): Node {
 export function tellEarly(target: Node, seconds: number): void {
   const words = seconds < 0.05 ? '最晚' : `早了${seconds.toFixed(1)}秒`;
   const label = text(words, {
-    ...{ name: 'early', x: target.x, y: target.y + 2, size: 34, order: 20 },
+    ...{ name: 'early', y: target.y + 2, size: 34, order: 20 },
     ...{ color: 0xffffff, outline: { color: 0x23873f, width: 10 } },
   });
+  const most = (stage.width - label.width) / 2 - 12;
+  label.x = clamp(target.x, -most, most);
   target.parent?.append(label);
 }
