@@ -134,9 +134,13 @@ function level(order: readonly GoodName[]): Node {
     tape,
     drawing(
       {},
+      // Its loose end.
+      { box: { x: 0, y: -32, width: 46, height: 13 }, fill: 0xe8b45c },
+      { box: { x: 0, y: -29, width: 46, height: 10 }, fill: 0xffe3a1 },
       { circle: { x: 0, y: 0 }, radius: 32, fill: 0xe8b45c },
       { circle: { x: 0, y: 3 }, radius: 29, fill: 0xffe3a1 },
-      { circle: { x: 0, y: 0 }, radius: 14, fill: 0xb9743f },
+      { circle: { x: 0, y: 2 }, radius: 19, fill: 0xd9a050 },
+      { circle: { x: 0, y: 0 }, radius: 16, fill: 0xfffdf7 },
     ),
   ).add(TepeScript, { tape, level: node, length: 110 });
   return node
