@@ -25,3 +25,9 @@ export function glossyLine(
 /** What the player draws, on the fly and once it is a body. */
 export const drawnLine = (points: Point[], refused = false): Shape[] =>
   glossyLine(points, refused ? refusedInk : violetInk, [22, 14, 4]);
+
+/** A twisted rope; `gap` is from strand to strand. */
+export const ropeShapes = (line: Point[], { width = 12, gap = 14 } = {}): Shape[] => [
+  { line, stroke: { color: 0xa5633a, width } },
+  { line, stroke: { color: 0xe0a36c, width: Math.round(width * 0.35), dash: [8, gap] } },
+];

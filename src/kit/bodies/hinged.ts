@@ -11,6 +11,7 @@ import {
   sprite,
 } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
+import { ropeShapes } from '../line';
 import { Impact } from './impact';
 import { DEADLY } from './tags';
 import { wooden } from './wood';
@@ -67,11 +68,7 @@ export function swing({
 }: NodeProps & { rope: number; angle: number; size?: number; density?: number }): Node {
   const at: Point = { x: 0, y: -rope };
   const line: Point[] = [{ x: 0, y: 0 }, at];
-  const cord = drawing(
-    {},
-    { line, stroke: { color: 0xa5633a, width: 12 } },
-    { line, stroke: { color: 0xe0a36c, width: 4, dash: [8, 14] } },
-  );
+  const cord = drawing({}, ...ropeShapes(line));
   const shape = { circle: size * 0.5, at };
   const ball = new Node('swing', { angle }, cord, sprite('things/mine-red', { ...at, width: size }))
     .add(Body)

@@ -2,6 +2,7 @@ import { GAME_EVENT } from '../../framework/events';
 import { soundManager } from '../../framework/soundManager';
 import { DEADLY, falling, POTK_MoveTrap, sparks, wooden } from '../../kit/bodies';
 import { passable } from '../../kit/hazards';
+import { ropeShapes } from '../../kit/line';
 import {
   Component,
   drawing,
@@ -171,8 +172,7 @@ export function tether({ x, y }: Point): Node {
   ];
   return drawing(
     { name: 'rope', x, y },
-    { line, stroke: { color: 0xa5633a, width: 12 } },
-    { line, stroke: { color: 0xe0a36c, width: 4, dash: [8, 14] } },
+    ...ropeShapes(line),
     ...wooden({ x: -122, y: 0, width: 26, height: 90 }),
   );
 }

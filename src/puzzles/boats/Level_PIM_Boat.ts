@@ -1,5 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
+import { ropeShapes } from '../../kit/line';
 import { looks, meadow, readRiver } from '../../kit/meadow';
 import { remark } from '../../kit/remark';
 import { DragBase, Follow } from '../../shell/components';
@@ -12,7 +13,6 @@ import {
   Node,
   type Point,
   type Prefab,
-  type Shape,
   sprite,
 } from '../../stage';
 
@@ -24,11 +24,6 @@ const TOO_FAR = 90;
 const SHORE = 66;
 /** So near the log the rope gets hold of it. */
 const REACH = 45;
-
-const ropeShapes = (line: Point[]): Shape[] => [
-  { line, stroke: { color: 0xa5633a, width: 12 } },
-  { line, stroke: { color: 0xe0a36c, width: 4, dash: [8, 12] } },
-];
 
 /** The boat bears one load. The man must go in it, and the log still gets across. */
 class Level_PIM_Boat extends LevelBase<{
@@ -136,7 +131,7 @@ class Level_PIM_Boat extends LevelBase<{
     rope
       .need(Drawing)
       .clear()
-      .draw(...ropeShapes([from, { x: 0, y: 0 }]), {
+      .draw(...ropeShapes([from, { x: 0, y: 0 }], { gap: 12 }), {
         circle: { x: 0, y: 0 },
         radius: 20,
         fill: 0xe0a36c,

@@ -1,3 +1,4 @@
+import { ropeShapes } from '../../kit/line';
 import { Component, Drawing, drawing, length, type Node, type Point, sprite } from '../../stage';
 import { Body, Rope } from '../../stage/physics';
 
@@ -10,10 +11,7 @@ class Cord extends Component<{ load: Node; at: Point }> {
     node
       .need(Drawing)
       .clear()
-      .draw(
-        { line, stroke: { color: 0xa5633a, width: 12 } },
-        { line, stroke: { color: 0xe0a36c, width: 4, dash: [8, 14] } },
-      );
+      .draw(...ropeShapes(line));
   }
 }
 

@@ -2,8 +2,9 @@ import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { hearFinger } from '../../kit/board';
+import { ropeShapes } from '../../kit/line';
 import { GAME_EVENT, LevelBase, type LevelInfo } from '../../shell/levels';
-import { boxHolds, Drawing, distance, type Node, type Point, type Shape, stage } from '../../stage';
+import { boxHolds, Drawing, distance, type Node, type Point, stage } from '../../stage';
 import { slipsOff, touches } from './rope';
 
 /** Seconds that everybody takes for the rope, however long it is. */
@@ -11,11 +12,6 @@ const moveTime = 3;
 const APART = 0.3;
 /** Side by side at the end. */
 const ROW = 50;
-
-const ropeShapes = (line: Point[]): Shape[] => [
-  { line, stroke: { color: 0xa5633a, width: 14 } },
-  { line, stroke: { color: 0xe0a36c, width: 5, dash: [8, 12] } },
-];
 
 /** A rope from post to post that catches on pegs and tears on what is sharp. The flock walks along it. */
 export class jot_ropeAni extends LevelBase<{
@@ -51,7 +47,7 @@ export class jot_ropeAni extends LevelBase<{
     const line = this.allPoint.map(({ position }) => position);
     if (finger) line.push(finger);
     const drawn = this.given.linelayer.need(Drawing).clear();
-    if (line.length > 1) drawn.draw(...ropeShapes(line));
+    if (line.length > 1) drawn.draw(...ropeShapes(line, { width: 14, gap: 12 }));
   }
 
   private reset(): void {
