@@ -15,13 +15,13 @@ import {
   stage,
   text,
 } from '../../stage';
+import { showAgeNotice } from '../extras/showAgeNotice';
 import { PAGE } from '../levels/enums';
 import { tappingHand } from '../loading/tappingHand';
 import { MainRoot } from '../MainRoot';
 import { breathing } from '../pages/friends';
 import { enterLevel, hasPower } from '../pages/play';
 import { tellPower } from '../pages/powerLeft';
-import { showAgeNotice } from '../showAgeNotice';
 import { modeSheet } from './modeSheet';
 import { beginHallMusic, changeToLevelMusic } from './music';
 import { mainMode, menuModes } from './playable';

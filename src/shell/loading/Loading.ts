@@ -4,8 +4,8 @@ import { miniGameService } from '../../framework/miniGameService';
 import { ProgressBar, write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Component, log, type Node, stage } from '../../stage';
+import { showAgeNotice } from '../extras/showAgeNotice';
 import { fetchAhead } from '../fetchAhead';
-import { showAgeNotice } from '../showAgeNotice';
 
 /** What the loading scene needs of whoever starts the game. */
 export interface Start {
