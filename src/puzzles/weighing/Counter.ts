@@ -76,7 +76,7 @@ const VISIBLE = 0.5;
 const RIM = { side: 35, top: 55, foot: 48 };
 const EDGE = { side: 30, top: 30, foot: 30 };
 
-const areaOf = (pieces: readonly cutItemAni[]): number =>
+const totalArea = (pieces: readonly cutItemAni[]): number =>
   pieces.reduce((sum, { area }) => sum + area, 0);
 
 /** The shop's counter: a scale that counts up, and a customer who says what he thinks of it. */
@@ -121,9 +121,9 @@ export class Counter extends Component<Shop & Order> {
    * Weighs what lies on the plate, as a share of all the goods. The right weight is sold, whichever
    * part it is.
    */
-  weigh({ whole = areaOf(piecesIn(this.given.goods)), isBrisk = false } = {}): Verdict {
+  weigh({ whole = totalArea(piecesIn(this.given.goods)), isBrisk = false } = {}): Verdict {
     const { discount = 1, tolerance, total, wanted } = this.given;
-    const weight = Math.trunc((areaOf(this.weighed) / Math.max(whole, 1)) * total);
+    const weight = Math.trunc((totalArea(this.weighed) / Math.max(whole, 1)) * total);
     const price = Math.trunc(weight * discount);
     const isRight = Math.abs(price - wanted) <= tolerance;
     const verdict = isRight ? 'win' : price > wanted ? 'more' : price > 1 ? 'less' : 'none';
