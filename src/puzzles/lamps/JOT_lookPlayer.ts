@@ -43,6 +43,8 @@ export class JOT_lookPlayer extends LevelBase<{
 }> {
   private grip: Grip | null = null;
   private hasAsked = false;
+  /** Laid last. */
+  private last?: UIBlock;
 
   private get board(): Board {
     return this.given.GameArea.need(Board);
@@ -155,8 +157,28 @@ export class JOT_lookPlayer extends LevelBase<{
     );
   }
 
+  /** The last block, with which all was lost, waits in the tray again. */
+  override HasSetUp(): { turns: number; anchor: Point | null }[] {
+    return this.given.blocks.map((block) => ({
+      turns: block.turns % 4,
+      anchor: block === this.last ? null : block.anchor,
+    }));
+  }
+
+  protected override SetUpAgain(before: ReturnType<this['HasSetUp']>): void {
+    for (const [i, { turns, anchor }] of before.entries()) {
+      const block = this.given.blocks[i];
+      for (let turn = 0; turn < turns; turn++) block.rotatePoint();
+      if (!anchor) continue;
+      block.preview(middleOf(anchor, this.grid));
+      block.lay(anchor);
+    }
+    this.light();
+  }
+
   private EndDraw(block: UIBlock, anchor: Point): void {
     block.lay(anchor);
+    this.last = block;
     soundManager.playSound('luozi');
     if (this.given.blocks.every(({ anchor }) => anchor)) this.isGameEnd();
   }

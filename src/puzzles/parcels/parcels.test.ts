@@ -33,7 +33,7 @@ describe('the courier', () => {
     await game.play([...solutions.Level_KAV_Deliver.slice(0, 9), { press: 'BtnComplet' }]);
     expect(await outcome(game)).toBe('lost');
     const before = packed();
-    await game.play([{ press: 'RestartBtn' }, { wait: 2 }]);
+    await game.play([{ wait: 1 }, { press: 'BtnRestart' }, { wait: 2 }]);
     expect(packed()).toEqual(before);
   });
 

@@ -103,7 +103,7 @@ describe('in the running game', () => {
     await game.open(16, place);
     await game.play(lay(boards[`Level_KAV_ThroughRiver${place - 6}`], laid));
     expect(await outcome(game)).toBe('lost');
-    await game.play([{ press: 'RestartBtn' }, { wait: 1 }]);
+    await game.play([{ wait: 1 }, { press: 'BtnRestart' }, { wait: 1 }]);
     expect(game.level.need(KAV_ThroughRiver).HasSetUp()).toEqual(laid);
   });
 
