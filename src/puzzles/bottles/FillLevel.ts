@@ -11,6 +11,9 @@ export interface Container {
 }
 
 const THICK = 22;
+/** Seconds that a full container rocks, and in which it empties while the player is praised. */
+const ROCKS = 0.6;
+const JUMPS = 1.6;
 
 const rim = ({ wall }: Container): number => Math.min(wall[0].y, wall[wall.length - 1].y);
 
@@ -73,16 +76,18 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
     });
   }
 
-  /** The container rocks, and everything jumps out of it for joy. */
+  /** The container rocks, and for joy one thing after the other shoots out of it, the uppermost first. */
   protected jumpOut(): void {
     soundManager.playSound('ding');
-    const { bgNode } = this.given;
-    wag(bgNode, 6, 2, 0.1);
-    this.after(0.5, () => {
-      bgNode.need(Collider).enabled = false;
-      for (const thing of this.things) thing.need(Body).gravityScale = -9;
-    });
-    this.after(1.6, () => this.Win());
+    wag(this.given.bgNode, 6, 2, 0.1);
+    const fromTop = [...this.things].sort((a, b) => b.y - a.y);
+    for (const [i, thing] of fromTop.entries())
+      this.after(ROCKS + (i / fromTop.length) * JUMPS, () => {
+        // Nothing holds it up, not even a narrow neck.
+        thing.need(Collider).enabled = false;
+        thing.need(Body).gravityScale = -9;
+      });
+    this.after(ROCKS + 0.3, () => this.Win());
   }
 
   /** A touch shakes the container a little; so does what can't be done. */

@@ -1,8 +1,9 @@
 import { background } from '../../framework/parts';
 import { block } from '../../kit/block';
 import { face } from '../../kit/face';
+import { Guide } from '../../kit/guide';
 import { freeRoom } from '../../kit/room';
-import { drawing, Node } from '../../stage';
+import { drawing, Node, plus } from '../../stage';
 import { coat } from './coat';
 import { Level_REM_ColorComplex } from './Level_REM_ColorComplex';
 import { HALF, type Paint, regions } from './map';
@@ -53,6 +54,7 @@ export function colourMap(): Node {
     { width: 750, height: height + 100 },
     ...[map, ...bowls, ...Object.values(drops)],
   );
+  table.add(Guide, { way: [bowls[0].position, plus(map, lands[0])] });
   return new Node('colourMap', {}, background('wood'), table).add(Level_REM_ColorComplex, {
     ...{ table, map, regions: lands, drops, bowls },
   });

@@ -3,6 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor, type Mood } from '../../kit/actors';
 import { placeOf } from '../../kit/board';
 import { Nap } from '../../kit/nap';
+import { remark } from '../../kit/remark';
 import { bump, pressAgain, refuse } from '../../shell/input';
 import { LevelBase, MainRoot } from '../../shell/levels';
 import { type Button, type Direction, type Node, plus, sprite } from '../../stage';
@@ -37,6 +38,7 @@ export class zzsLevelBase extends LevelBase<{
   private alarms = 0;
   private isWalking = false;
   private isOver = false;
+  private knowsDoors = false;
 
   protected override Trace(): void {
     this.node.getBelow(Rehearsal)?.stop();
@@ -100,6 +102,7 @@ export class zzsLevelBase extends LevelBase<{
     if (!passDoors(this.maze, this.cell, next, way)) {
       bump(player, this.placeOf(this.cell), way);
       doors[this.cell].need(zzsMen).rattle();
+      this.explainDoors(way);
       return;
     }
     const { barred } = this.maze;
@@ -110,6 +113,18 @@ export class zzsLevelBase extends LevelBase<{
     soundManager.playSound('sound_walk');
     player.need(zzsPlayer).leave(way, this.placeOf(next), STEP);
     this.after(STEP, () => this.arrive());
+  }
+
+  /** Once is enough, and not over the door itself. */
+  private explainDoors(way: Direction): void {
+    if (this.knowsDoors) return;
+    this.knowsDoors = true;
+    const { pitch, player } = this.given;
+    const isBelow = way === 'up';
+    remark(player, '门只能往里推！', {
+      ...{ x: 0, y: pitch * (isBelow ? -0.8 : 0.75) },
+      tail: isBelow ? 'above' : 'below',
+    });
   }
 
   private arrive(): void {

@@ -22,6 +22,8 @@ export class level_dogcoin extends LevelBase<{
   lowest: number;
 }> {
   private drops = 0;
+  /** It goes as soon as another coin is taken, which may be who said it. */
+  private hint?: Node;
   private isFull = false;
 
   override Init(info: LevelInfo): Promise<void> {
@@ -33,6 +35,7 @@ export class level_dogcoin extends LevelBase<{
       lift: (coin) => {
         soundManager.playSound('lift');
         raise(coin, true);
+        this.hint?.destroy();
         from = coin.position;
       },
       move: (coin, _, way) => {
@@ -64,7 +67,7 @@ export class level_dogcoin extends LevelBase<{
     coin.tween().to(0.1, { scaleX: 0.95 }).to(0.1, { scaleX: 1 });
     if (this.look() === this.given.coins.length) this.complete();
     else if (++this.drops === PATIENCE)
-      remark(this.given.GameArea, '排得太整齐啦！', { x: 0, y: FRAME.y - 130 }, 3);
+      this.hint = remark(this.given.GameArea, '排得太整齐啦！', { x: 0, y: FRAME.y - 130 }, 3);
   }
 
   private async complete(): Promise<void> {

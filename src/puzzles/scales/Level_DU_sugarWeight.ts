@@ -75,8 +75,9 @@ export class Level_DU_sugarWeight extends LevelBase<{
   override onLoad(): void {
     const light = Math.floor(stage.random() * JARS);
     this.bowls[light].weight = LIGHT;
+    // Wherever the finger is lifted: some would rather pull a candy to the scale.
     for (const [i, bowl] of this.given.sugarBowls.entries())
-      bowl.onTouch({ end: () => this.takeSugar(i) }, this);
+      bowl.onTouch({ lift: () => this.takeSugar(i) }, this);
   }
 
   private get bowls(): SugarBowlCtr[] {

@@ -48,7 +48,7 @@ function lanes({ places, tracks }: Yard): Node {
   );
 }
 
-function yardLevel(yard: Yard, isFirst: boolean): Node {
+function yardLevel(yard: Yard, shown?: readonly number[]): Node {
   const { places, start, goal, look, scenery = [] } = yard;
   const signs = places.map((place, i) =>
     goal[i] === NOBODY ? undefined : signOf(looks[goal[i]].picture, place),
@@ -70,15 +70,20 @@ function yardLevel(yard: Yard, isFirst: boolean): Node {
     ...scenery.map(([picture, x, y, height]) => sprite(picture, { x, y, height })),
     ...[lanes(yard), BottomNode, advice, FruitNode, ...signs.filter((sign) => sign !== undefined)],
   );
-  // On the first yard a hand shows that somebody can be led along.
-  if (isFirst) field.add(Guide, { way: [places[2], places[1], places[0], places[10]] });
+  if (shown) field.add(Guide, { way: shown.map((place) => places[place]) });
   const ground = look === 'table' ? background('wood') : pasture();
   return new Node('yard', {}, ground, field).add(Level_FruitPlace, {
     ...{ yard, field, BottomNode, FruitNode, advice },
   });
 }
 
+/** On the first yard of a mode a hand shows that somebody can be led along. */
+const lessons = new Map<Yard, readonly number[]>([
+  [yards.Level_REM_FruitPlace, [2, 1, 0, 10]],
+  [yards.Level_REM_FruitPlace_New2, [1, 2, 3, 4, 9]],
+]);
+
 export const prefabs: Record<string, Prefab> = fromEach(
   yards,
-  (yard) => () => yardLevel(yard, yard === yards.Level_REM_FruitPlace),
+  (yard) => () => yardLevel(yard, lessons.get(yard)),
 );
