@@ -23,7 +23,7 @@ export function bringOut(goods: Node, ...items: Node[]): void {
   soundManager.playSound('kaigai');
 }
 
-export function blink(level: Component, light: Node): void {
+export function lightUp(level: Component, light: Node): void {
   light.active = true;
   level.after(0.6, () => {
     light.active = false;
@@ -68,7 +68,7 @@ export class jot_cutPolygonMeat5 extends WeighLevel<
     if (!item) return;
     item.position = pieces[pieces.length - 1].node.position;
     bringOut(goods, item);
-    if (blinkNode) blink(this, blinkNode);
+    if (blinkNode) lightUp(this, blinkNode);
     if (isShell) for (const { node } of pieces) node.tween().to(0.3, { opacity: 100 });
   }
 }

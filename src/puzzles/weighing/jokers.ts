@@ -5,7 +5,7 @@ import { pick } from '../../kit/pick';
 import { distanceToSegment, Label, type Node, type Point, type Prefab, sprite } from '../../stage';
 import type { Counter } from './Counter';
 import { good } from './goods';
-import { blink, bringOut, flash, type Hidden } from './hidden';
+import { bringOut, flash, type Hidden, lightUp } from './hidden';
 import { Joker } from './Joker';
 import { sale } from './sale';
 import { WeighLevel } from './WeighLevel';
@@ -65,7 +65,7 @@ export class jot_cutPolygonMeat7 extends WeighLevel<
     }
     this.hasFled = true;
     joker.flee();
-    blink(this, blinkAniNode);
+    lightUp(this, blinkAniNode);
     [...blindNode.children].forEach((item, i) => {
       this.after(0.1 * i, () => bringOut(this.shop.goods, item));
     });

@@ -147,10 +147,6 @@ export abstract class LevelBase<Given extends object = object> extends Component
     this.ShowCross(culprits);
   }
 
-  getHasEndGame(): boolean {
-    return this.hadEnd;
-  }
-
   /** The same for a wrong move that doesn't end the level: the marks fade away by themselves. */
   async ShowWrong(...culprits: Culprit[]): Promise<void> {
     const marks = await this.ShowCross(culprits);
@@ -197,6 +193,10 @@ export abstract class LevelBase<Given extends object = object> extends Component
       log.error(this.label, name, fault);
       return null;
     }
+  }
+
+  getHasEndGame(): boolean {
+    return this.hadEnd;
   }
 
   /** Tells what the fingers on a node do; `onEnd` hears of each finger that is lifted. */
