@@ -8,7 +8,7 @@ import { MainRoot, type PageData } from '../MainRoot';
 import { levelRoot } from '../solution';
 import { upperEdge } from './InGamePage';
 import { PageBase } from './PageBase';
-import { isWay, showWay, strokeLeft } from './tipWay';
+import { isName, isWay, showWay, strokeLeft } from './tipWay';
 
 interface Parts {
   paper: Node;
@@ -33,7 +33,6 @@ class TipsPage extends PageBase<Parts> {
     const { paper, words, cheer, way, thanks } = this.given;
     const level = MainRoot.LevelSystem.GetSignleLevelInfo(this.m_mode);
     const hasWay = isWay(tips, level);
-    const isName = isWay(tips);
     paper.active = !hasWay;
     const solution = hasWay && level ? await uiModule.load(() => MainRoot.WayToWin(level)) : null;
     if (!this.isValid) return;
@@ -43,7 +42,7 @@ class TipsPage extends PageBase<Parts> {
       // Who draws over the way at once has understood. It stays on the level.
       if (strokeLeft(solution, levelRoot()))
         this.node.child('veil')?.add(Button, { click: click(TipsPage, 'OnRewardBtn') });
-      cheer.active = !isName;
+      cheer.active = !isName(tips);
       write(cheer, 'label', tips);
       // A character or a sum is to be seen at a glance.
       const label = cheer.find('label')?.need(Label);
@@ -51,7 +50,7 @@ class TipsPage extends PageBase<Parts> {
     } else {
       paper.active = true;
       const label = words.need(Label);
-      label.text = isName ? '换个办法再试一试' : tips;
+      label.text = isName(tips) ? '换个办法再试一试' : tips;
       fitText(label, 330, 44, 38, 32);
     }
   }

@@ -173,9 +173,12 @@ class Way extends Component<Show> {
   }
 }
 
-/** Whether the tip is a way to win, not words alone. A mere name stands for a picture of it. */
+/** A mere name in the place of a tip stands for a picture of the way to win. */
+export const isName = (tips: string): boolean => /^[\w-]*$/.test(tips);
+
+/** Whether the tip is a way to win, not words alone. */
 export const isWay = (tips: string, level?: LevelEntry): boolean =>
-  /^[\w-]*$/.test(tips) || !!level?.showsWay;
+  isName(tips) || !!level?.showsWay;
 
 /** Its finger points at the node's place. */
 export const pointingHand = (place: NodeProps = {}): Node =>
