@@ -4,11 +4,12 @@ import { Component, Node, type Point, stage } from '../stage';
 
 export { pointingHand } from '../shell/pages/tipWay';
 
-/** A lesson for newcomers ends when the player touches the stage or sees a tip. */
+/** A lesson for newcomers ends when the player touches the stage, sees a tip or goes on from his last try. */
 export function untilPlay(lesson: Component, stageNode: Node | null, end: () => void): void {
   // A finger that comes from the try before has no start here.
   stageNode?.onTouch({ start: end, move: end, lift: end, watch: true }, lesson);
-  stage.bus.on(GAME_EVENT.ON_BTN_TIPS, end, lesson);
+  for (const event of [GAME_EVENT.ON_BTN_TIPS, GAME_EVENT.ON_TRY_AGAIN])
+    stage.bus.on(event, end, lesson);
 }
 
 /** A hand shows a way again and again, until what is returned is destroyed; quick `seconds` as a swipe. */

@@ -134,8 +134,6 @@ export class KAV_ThroughRiver extends LevelBase<{
 
   protected override SetUpAgain(planks: readonly Laid[]): void {
     const { river, stacks } = this.given;
-    // He knows how planks are laid.
-    this.node.find('demo')?.destroy();
     for (const one of planks) {
       const stack = stacks.find(({ given }) => given.type === one.type);
       if (!stack) continue;
