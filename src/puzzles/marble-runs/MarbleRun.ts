@@ -16,8 +16,9 @@ export const BALL_TRIGGER = 'ballTrigger';
 const AREA = { x: 210, y: 300 };
 /** So near to a point a piece must be dropped. */
 const SNAP = 30;
-/** From twice as far a free point draws it near, for a thumb hides them. */
-const PULL = 2 * SNAP;
+/** The nearest free point draws it so near, from wherever it is among them: for a thumb hides them. */
+const PULL = 84;
+const DRAWN = 0.65;
 /** Seconds to settle, and to fly home. */
 const SETTLE = 0.1;
 const HOME = 0.3;
@@ -134,9 +135,10 @@ export class MarbleRun extends LevelBase<{
 
   /** Where a piece is that a finger holds. */
   private drawn(kind: Kind, place: Point): Point {
-    const points = pointsFor(kind).filter((_, at) => !this.hung.some((it) => it.takes(kind, at)));
-    const near = points.find((point) => distance(point, place) < PULL);
-    return near ? between(place, near, 0.55) : place;
+    const near = pointsFor(kind)
+      .filter((_, at) => !this.hung.some((it) => it.takes(kind, at)))
+      .sort((a, b) => distance(a, place) - distance(b, place))[0];
+    return near && distance(near, place) < PULL ? between(place, near, DRAWN) : place;
   }
 
   /** The point that would take a piece from a finger there, or -1. */

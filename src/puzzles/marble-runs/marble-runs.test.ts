@@ -41,7 +41,8 @@ it('pieces hang on free points only, and go back to the stock', async () => {
   const [wide, small, single] = ([1, 5, 2] as const).map((kind) => shelfPlace(runs.level_11, kind));
   const tries: [string, Move[], string[]][] = [
     ['beside the board', carry(wide, { x: 0, y: 330 }), ['X4', 'X6']],
-    ['far from each point', carry(wide, { x: 0, y: 180 }), ['X4', 'X6']],
+    ['between points, near to a lower one', carry(wide, { x: 0, y: 175 }), ['X3', 'X6']],
+    ['from there off the board', carry({ x: 0, y: 120 }, { x: 0, y: 330 }), ['X4', 'X6']],
     ['two small ones, which both block a place', carry(small, pegs[0]), ['X4', 'X5']],
     ['the second', carry(small, pegs[1]), ['X4', 'X4']],
     ['a wide one there', carry(wide, places[0]), ['X4', 'X4']],
