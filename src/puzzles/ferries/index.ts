@@ -55,7 +55,8 @@ function crossing(river: River): Node {
       rows: river.rowers?.includes(kind),
     });
   });
-  const ghosts = new Node('ghosts');
+  // Before the trees, as whoever lands there will be.
+  const ghosts = new Node('ghosts', { order: Ferry.order });
   field.append(...signsOf(river), ghosts, Ferry, ...passengers);
   const row = button({
     ...{ name: 'btn_Yellow', colour: 'green', label: '确定', sign: 'ui/sign-play' },
