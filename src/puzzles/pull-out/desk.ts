@@ -8,10 +8,13 @@ import { Body, Collider } from '../../stage/physics';
 import { bottle } from './bottle';
 import { WEIGHT } from './drawing';
 import { PullLevel } from './PullLevel';
-import { HOME, RULER, ruler } from './ruler';
+import { HOME, Level_JOT_ChouJiChizi, RULER, ruler } from './ruler';
 
 /** The middle of the desk's surface, seen from the screen's middle. */
 const DESK: Point = { x: -90, y: -300 };
+
+/** Degrees by which a bottle no longer stands. */
+const TILTED = 10;
 
 /** Hits the wood away from under a bottle. */
 export class Level_JOT_ChouJiMu extends PullLevel<{ chizi: Node; ShuiPing: Node }> {
@@ -23,6 +26,15 @@ export class Level_JOT_ChouJiMu extends PullLevel<{ chizi: Node; ShuiPing: Node 
   override start(): void {
     stage.bus.on(GAME_EVENT.DRAWLINE_WIN, () => this.Win(), this);
     stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, () => this.Lose(this.given.ShuiPing), this);
+  }
+
+  /** While the bottle stands upon wood, the next blow helps, and no new start. */
+  override update(seconds: number): void {
+    const wasStuck = this.isStuck;
+    super.update(seconds);
+    this.offersRetry = Math.abs(this.given.ShuiPing.angle) < TILTED;
+    if (this.isStuck !== wasStuck)
+      this.given.chizi.need(Level_JOT_ChouJiChizi).invite(this.isStuck && this.offersRetry);
   }
 }
 

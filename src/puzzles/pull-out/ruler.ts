@@ -1,3 +1,4 @@
+import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Impact } from '../../kit/bodies';
 import { Component, drawing, Node, type Point, type Shape } from '../../stage';
@@ -39,6 +40,11 @@ export class Level_JOT_ChouJiChizi
     const { width, height } = RULER;
     const box = isLying ? { width, height } : { width: height, height: width };
     this.node.need(Collider).shape = { box };
+  }
+
+  /** Asks to be taken again. */
+  invite(isOn: boolean): void {
+    invite(this.given.shuSprite, isOn);
   }
 
   private StartPoint(): void {
@@ -94,7 +100,7 @@ function plate(angle: number): Node {
 }
 
 export function ruler(): Node {
-  const [shuSprite, hengSprite] = [plate(90), plate(0)];
+  const [shuSprite, hengSprite] = [new Node('standing', {}, plate(90)), plate(0)];
   // Wider than it looks: a thumb takes it.
   return new Node('chizi', { ...HOME, width: 110, height: 236 }, shuSprite, hengSprite)
     .add(Body, { gravityScale: WEIGHT, fixedRotation: true, fast: true })
