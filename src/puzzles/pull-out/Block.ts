@@ -32,6 +32,8 @@ const FLING = 600;
 
 /** Something wooden that fingers pull out. */
 export class Block extends Component<{ picture: Node }> implements DragListener {
+  /** By a finger. */
+  wasMoved = false;
   /** Where a finger took it, until it has been heard sliding. */
   private grabbedAt: Point | undefined;
 
@@ -78,6 +80,7 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
   override update(): void {
     if (!this.grabbedAt || distance(this.grabbedAt, this.node.position) < SLIDE) return;
     soundManager.playSound('glide');
+    this.wasMoved = true;
     this.grabbedAt = undefined;
   }
 }

@@ -4,7 +4,7 @@ import { think } from '../../kit/thought';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import type { Node, Overlap, OverlapListener, PictureName, Point, Touch } from '../../stage';
 import { Body, physics } from '../../stage/physics';
-import { GUARDED } from './Block';
+import { Block, GUARDED } from './Block';
 import { Guest, tumble } from './guests';
 import { PullLevel } from './PullLevel';
 import { SLAB } from './things';
@@ -98,6 +98,8 @@ export abstract class TowerLevel<Given extends object = object>
     this.groan(seconds);
     const wasStuck = this.isStuck;
     super.update(seconds);
+    // While somebody thinks about the next block, the dream asks for it, and no new start.
+    this.offersRetry = this.node.getAllBelow(Block).some(({ wasMoved }) => !wasMoved);
     if (this.isStuck !== wasStuck) this.showDream(this.isStuck);
   }
 

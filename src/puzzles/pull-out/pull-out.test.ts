@@ -96,6 +96,19 @@ describe('a tower', () => {
     expect(level().isStuck).toBe(true);
   });
 
+  it('asks for a new start once nothing is left to pull', async () => {
+    await game.openPrefab('DragBlock_PIM_10');
+    const hints = [];
+    for (const pull of ['a<', 'b>']) {
+      await game.play([...pulls('DragBlock_PIM_10', pull), { wait: 5 }]);
+      hints.push([level().isStuck, level().offersRetry]);
+    }
+    expect(hints).toEqual([
+      [true, true],
+      [true, false],
+    ]);
+  });
+
   it.each([
     ['plank', 'DragBlock_JOT_22'],
     ['wide block', 'Level_PIM_Block2'],
