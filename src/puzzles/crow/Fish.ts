@@ -4,7 +4,7 @@ import { Component } from '../../stage';
 export class Fish extends Component {
   override start(): void {
     this.node.opacity = 0;
-    this.every(5, () => this.leap(this.node.x > 0 ? -90 : 170), { first: 3 });
+    this.every(5, () => this.leap(this.node.x > 0 ? -50 : 70), { first: 3 });
   }
 
   leap(x: number): void {

@@ -61,17 +61,17 @@ function fable(): Node {
   const stoneRoot = new Node(
     'stones',
     { order: 1 },
-    stone(-80, -452, 0),
-    stone(30, -438, 70),
-    stone(140, -456, 160),
-    stone(250, -440, 250),
+    stone(-80, -474, 0),
+    stone(30, -460, 70),
+    stone(140, -478, 160),
+    stone(250, -462, 250),
   );
   const river = new Node(
     'river',
-    { x: 60, y: -40, width: 640, height: 110 },
+    { x: 30, y: -10, width: 300, height: 110 },
     sprite('things/fish', { height: 64 }).add(Fish),
   );
-  const hero = crow({ x: 185, y: -262 });
+  const hero = crow({ x: 168, y: -310 });
   const pitcher = bottle();
   const liushui = puddle();
   const line = drawing({ order: 5 });

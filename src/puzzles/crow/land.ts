@@ -10,22 +10,29 @@ import {
   stage,
 } from '../../stage';
 
-/** Where the river is, from the left edge to the right. */
+/** Where the river is, from the left edge to the hill. */
 const farBank: [number, number][] = [
-  [-400, -8],
-  [-250, 14],
-  [-60, 4],
-  [120, 26],
-  [260, 18],
-  [400, 36],
+  [-400, 22],
+  [-250, 44],
+  [-60, 34],
+  [120, 56],
+  [260, 48],
+  [400, 66],
 ];
 const nearBank: [number, number][] = [
-  [-400, -168],
-  [-260, -128],
-  [-90, -104],
-  [100, -78],
-  [260, -82],
-  [400, -52],
+  [-400, -138],
+  [-260, -98],
+  [-90, -74],
+  [100, -48],
+  [400, -48],
+];
+/** It hides the river to the right of the crow: whoever swipes to water swipes the right way. */
+const hill: [number, number][] = [
+  [90, -120],
+  [150, -20],
+  [200, 52],
+  [280, 100],
+  [400, 112],
 ];
 
 /** A smooth line through the points. */
@@ -53,7 +60,7 @@ const lowered = (line: readonly Point[], by: number): Point[] =>
   line.map(({ x, y }) => ({ x, y: y - by }));
 
 const below = (line: readonly Point[], floor: number, fill: number): Shape => ({
-  polygon: [...line, { x: 400, y: floor }, { x: -400, y: floor }],
+  polygon: [...line, { x: line[line.length - 1].x, y: floor }, { x: line[0].x, y: floor }],
   fill,
 });
 
@@ -91,13 +98,11 @@ export function ground(): Node {
   ]);
   const ripples = drawing(
     {},
-    ripple(-330, -70, 60),
-    ripple(-120, -38, 44),
-    ripple(-40, -72, 70),
-    ripple(60, -14, 50),
-    ripple(160, -46, 66),
-    ripple(290, -10, 40),
-    ripple(-250, -22, 40),
+    ripple(-330, -40, 60),
+    ripple(-120, -8, 44),
+    ripple(-40, -42, 70),
+    ripple(50, 10, 50),
+    ripple(-250, 8, 40),
   ).add(Flow);
   const tufts = [-330, -170, 60, 330].map((x, i) =>
     sprite('things/grass', { x, y: -190 - 37 * (i % 3), height: 38 }),
@@ -118,6 +123,8 @@ export function ground(): Node {
       below(near, -900, 0xd9b06f),
       below(lowered(near, 12), -900, 0x8fd35e),
       below(lowered(near, 26), -900, 0xa4e06d),
+      below(smooth(hill), -900, 0x8fd35e),
+      below(lowered(smooth(hill), 14), -900, 0xa4e06d),
       below(front, -900, 0x92d660),
     ),
     ...tufts,

@@ -4,8 +4,8 @@ export const solutions: Record<string, Solution> = {
   Level_PIM_Crow: [
     {
       draw: [
-        { x: 185, y: -262 },
-        { x: 100, y: -30 },
+        { x: 168, y: -310 },
+        { x: 100, y: 0 },
       ],
     },
   ],
