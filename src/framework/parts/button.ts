@@ -15,6 +15,7 @@ import {
 } from '../../stage';
 import { soundManager } from '../soundManager';
 import { colours } from './colours';
+import { invite } from './motion';
 
 interface Looks {
   wide: PictureName;
@@ -185,5 +186,8 @@ export function roundButton(props: ButtonProps & { sign: PictureName }): Node {
   return candy({ name, colour, click, disabled }, place, 'round', plate, shown);
 }
 
-/** A candy button for which it is too early looks asleep until there is something to press it for. It answers all the same. */
-export const doze = (node: Node, isAsleep = true): void => node.need(CandyLook).doze(isAsleep);
+/** A candy button asks for a press, or looks asleep as long as it is too early. It answers all the same. */
+export function rouse(node: Node, isReady: boolean): void {
+  node.need(CandyLook).doze(!isReady);
+  invite(node, isReady);
+}

@@ -1,4 +1,4 @@
-import { background, button, doze, invite } from '../../framework/parts';
+import { background, button, invite, rouse } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Guide } from '../../kit/guide';
 import { remark } from '../../kit/remark';
@@ -20,7 +20,7 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
-    doze(this.given.ok);
+    rouse(this.given.ok, false);
     this.strokes.setLevelInfo((result) => this.onMoveOk(result));
     if (info.place === 1) this.teach();
     return page;
@@ -42,10 +42,8 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
   }
 
   onMoveOk(result: boolean): void {
-    const { ok } = this.given;
     this.result = result;
-    invite(ok, !!this.strokes.moved);
-    doze(ok, !this.strokes.moved);
+    rouse(this.given.ok, !!this.strokes.moved);
   }
 
   async onBtnOk(): Promise<void> {

@@ -1,6 +1,6 @@
 import { uiModule } from '../../framework/boxes';
 import { randomSortArray } from '../../framework/data_control';
-import { background, button, doze, invite } from '../../framework/parts';
+import { background, button, invite, rouse } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
 import { Guide } from '../../kit/guide';
@@ -41,7 +41,7 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
     const page = super.Init(info);
     this.deal();
     this.listen();
-    doze(this.given.ok);
+    rouse(this.given.ok, false);
     if (info.place === 1) this.teach();
     return page;
   }
@@ -112,8 +112,7 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
           soundManager.playSound('luozi');
           one.goHome();
         }
-        invite(ok, this.isAllLaid);
-        doze(ok, !this.isAllLaid);
+        rouse(ok, this.isAllLaid);
       },
     });
   }
