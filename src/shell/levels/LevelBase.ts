@@ -169,7 +169,11 @@ export abstract class LevelBase<Given extends object = object> extends Component
     });
     if (spots.length > 0) await this.wait(LOOK);
     const cross = await this.ShowObj('Xz_Cw', (node) => {
-      node.worldPosition = placeBeside([...spots, ...wordsIn(this.node)], node.width / 2);
+      node.worldPosition = placeBeside(
+        [...spots, ...wordsIn(this.node)],
+        node.width / 2,
+        castOf(this.node),
+      );
     });
     return cross ? [...rings, cross] : rings;
   }

@@ -53,9 +53,13 @@ const GRAIN = 30;
 
 /**
  * Where something round hides none of the spots, as near above them as it can be. Where all is full,
- * it hides as little as possible.
+ * it hides as little as possible. It also steps aside for others, though not far.
  */
-export function placeBeside(spots: readonly Spot[], radius: number): Point {
+export function placeBeside(
+  spots: readonly Spot[],
+  radius: number,
+  others: readonly Spot[] = [],
+): Point {
   if (spots.length === 0) return { x: 0, y: 0 };
   const sum = spots.reduce((total, { at }) => plus(total, at), { x: 0, y: 0 });
   const middle = { x: sum.x / spots.length, y: sum.y / spots.length + radius };
@@ -64,8 +68,9 @@ export function placeBeside(spots: readonly Spot[], radius: number): Point {
   let most = -Infinity;
   for (let x = space.x + radius; x <= space.x + space.width - radius; x += GRAIN)
     for (let y = space.y + radius; y <= space.y + space.height - radius; y += GRAIN) {
-      const gaps = spots.map((spot) => distance(spot.at, { x, y }) - spot.radius - radius);
-      const worth = 100 * Math.min(0, ...gaps) - distance(middle, { x, y });
+      const overlap = (some: readonly Spot[]) =>
+        Math.max(0, ...some.map((spot) => spot.radius + radius - distance(spot.at, { x, y })));
+      const worth = -100 * overlap(spots) - 3 * overlap(others) - distance(middle, { x, y });
       if (worth <= most) continue;
       most = worth;
       best = { x, y };
