@@ -30,6 +30,8 @@ class PushBox extends LevelBase {
   /** By cell. */
   private readonly goals = new Map<number, Node>();
   private isWalking = false;
+  /** Before the latest push with which there was still hope. */
+  private hopeful?: Pick<Yard, 'worker' | 'boxes'>;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -56,17 +58,33 @@ class PushBox extends LevelBase {
     this.node.append(root);
   }
 
+  /** Whoever has spoilt all with a push goes on from there, and only then from the start. */
+  override HasSetUp(): PushBox['hopeful'] {
+    return this.hopeful;
+  }
+
+  protected override SetUpAgain(before: Pick<Yard, 'worker' | 'boxes'>): void {
+    Object.assign(this.yard, before);
+    this.board.slide(this.worker, before.worker, SLIDE);
+    for (const [box, cell] of before.boxes.entries()) {
+      this.board.slide(this.boxes[box], cell, SLIDE);
+      this.showWhetherHome(box);
+    }
+  }
+
   /** A press while the worker walks only counts when the thumb still rests there after the step. */
   OnBtnFowardContral(direction: Direction, button?: Button): void {
     if (this.hadEnd || this.isWalking) {
       button?.refuse();
       return;
     }
+    const before = { worker: this.yard.worker, boxes: [...this.yard.boxes] };
     const box = walk(this.yard, direction);
     if (box === undefined) {
       this.refuse(direction);
       return;
     }
+    if (box >= 0 && !this.isStuck) this.hopeful = before;
     this.isWalking = true;
     face(this.worker, direction);
     const { worker, boxes } = this.yard;

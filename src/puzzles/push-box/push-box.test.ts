@@ -1,11 +1,21 @@
 import { describe, expect, it } from 'vitest';
+import { GAME_MODE } from '../../framework/modes';
 import type { Direction } from '../../stage';
-import { testLevels } from '../../testing/levels';
+import { outcome, testLevels } from '../../testing/levels';
+import { startGame } from '../../testing/player';
 import rows from './levels.json';
-import { solutions } from './solutions';
+import { solutions, steps } from './solutions';
 import { isDone, lostBoxes, readYard, walk } from './yard';
 
 testLevels(rows, solutions);
+
+it('goes on from before the push that spoilt all', async () => {
+  const game = await startGame();
+  await game.open(GAME_MODE.PUSH_BOX, 1);
+  await game.play([...steps('LUURDRLUR'), { press: 'RestartBtn' }, { wait: 1 }]);
+  await game.play(steps('DRRULLRDRDDLULRRULLRDDL'));
+  expect(await outcome(game)).toBe('won');
+});
 
 describe('the worker', () => {
   it.each<[string, string, Direction, number | undefined]>([

@@ -2,7 +2,7 @@ import { presses } from '../../shell/input';
 import type { Solution } from '../../shell/solution';
 import { buttons } from './buttons';
 
-const steps = (way: string): Solution => presses(way, buttons, 0.3);
+export const steps = (way: string): Solution => presses(way, buttons, 0.3);
 
 export const solutions: Record<string, Solution> = {
   '9:1': steps('LUURDRRDDLLRULRRULLRRULL'),

@@ -55,7 +55,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
    */
   protected Trace?(): void;
 
-  /** What the player has set up. When he loses, `SetUpAgain` of his next try is given it. */
+  /** What the player has set up. When he loses or is stuck, `SetUpAgain` of his next try is given it. */
   HasSetUp?(): unknown;
   protected SetUpAgain?(before: unknown): void;
 
