@@ -19,7 +19,10 @@ const NEAR = 92;
 /** How much of the way to the finger somebody leans. */
 const LEAN = 0.16;
 
-/** A finger leads somebody along the tracks; he goes wherever it is, as far as the way is free. */
+/**
+ * A finger leads somebody along the tracks; he goes wherever it is, as far as the way is free.
+ * Who is only tapped waits for another tap that tells him where to go.
+ */
 export class Level_FruitPlace extends TurnLevel<
   Crowd,
   Walk,
@@ -33,7 +36,8 @@ export class Level_FruitPlace extends TurnLevel<
   /** Who stands where. */
   private readonly standing = new Map<number, Node>();
   /** Whom the finger leads, and where it wants him; before him those who haven't arrived yet. */
-  private readonly queue: { who: Node; goal: number; isHeld: boolean }[] = [];
+  private readonly queue: { who: Node; goal: number; isHeld: boolean; isTap?: boolean }[] = [];
+  private tapped?: Node;
 
   override Init(info: LevelInfo): Promise<void> {
     const { field, FruitNode } = this.given;
@@ -49,6 +53,7 @@ export class Level_FruitPlace extends TurnLevel<
       move: (_, finger) => this.lead(finger),
       drop: () => this.drop(),
     });
+    field.onTouch({ start: (touch) => this.send(touch.in(field)) }, this);
     return super.Init(info);
   }
 
@@ -68,7 +73,8 @@ export class Level_FruitPlace extends TurnLevel<
   private lift(place: number): void {
     const who = this.standing.get(place);
     if (!who) return;
-    this.queue.push({ who, goal: place, isHeld: true });
+    this.letGo();
+    this.queue.push({ who, goal: place, isHeld: true, isTap: true });
     soundManager.playSound('lift');
     who.order = 1;
     who.tween().to(0.1, { scaleX: 1.1, scaleY: 1.1 });
@@ -79,18 +85,38 @@ export class Level_FruitPlace extends TurnLevel<
   private lead(finger: Point): void {
     const { led } = this;
     if (!led) return;
-    const away = this.given.yard.places.map((place) => distance(place, finger));
-    const nearest = away.indexOf(Math.min(...away));
-    if (away[nearest] < NEAR && led.goal !== nearest) this.ask(nearest);
+    const meant = this.meant(finger);
+    if (meant >= 0 && led.goal !== meant) this.ask(meant);
     const picture = led.who.child('picture');
     if (picture) picture.position = times(minus(finger, led.who.position), LEAN / 2);
+  }
+
+  /** The place that a finger points at, or -1. */
+  private meant(finger: Point): number {
+    const away = this.given.yard.places.map((place) => distance(place, finger));
+    const nearest = away.indexOf(Math.min(...away));
+    return away[nearest] < NEAR ? nearest : -1;
+  }
+
+  /** Whoever was tapped goes to a free place that is tapped next. */
+  private send(finger: Point): void {
+    const { tapped: who } = this;
+    if (!who || this.led?.isHeld) return;
+    this.letGo();
+    const goal = this.meant(finger);
+    if (goal >= 0) this.queue.push({ who, goal, isHeld: false });
+  }
+
+  private letGo(): void {
+    this.tapped?.tween().to(0.1, { scaleX: 1, scaleY: 1 });
+    this.tapped = undefined;
   }
 
   /** Who stands in the way is not pushed aside. */
   private ask(goal: number): void {
     const { led } = this;
     if (!led) return;
-    led.goal = goal;
+    Object.assign(led, { goal, isTap: false });
     const other = this.standing.get(goal);
     if (!other || other === led.who) return;
     wriggle(other);
@@ -102,7 +128,8 @@ export class Level_FruitPlace extends TurnLevel<
     if (!led) return;
     led.isHeld = false;
     led.who.order = 0;
-    led.who.tween().to(0.1, { scaleX: 1, scaleY: 1 });
+    this.tapped = led.who;
+    if (!led.isTap) this.letGo();
     led.who.child('picture')?.tween().to(0.15, { x: 0, y: 0 }, 'backOut');
   }
 

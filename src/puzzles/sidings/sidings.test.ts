@@ -37,3 +37,10 @@ it('leads the next one while somebody still walks', async () => {
   ]);
   expect(game.level.need(Level_FruitPlace).now).toBe('.m.a..m.gga.');
 });
+
+it('sends who was tapped to the place that is tapped next', async () => {
+  await game.openPrefab('Level_REM_FruitPlace');
+  const tap = (place: number) => ({ tap: places[place], in: 'field' });
+  await game.play([tap(2), { wait: 0.3 }, tap(10), { wait: 1 }, tap(0), { wait: 1 }]);
+  expect(game.level.need(Level_FruitPlace).now).toBe('...a.mm.gga.');
+});
