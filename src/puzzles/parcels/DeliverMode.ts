@@ -54,6 +54,8 @@ export class DeliverMode extends LevelBase<{
 }> {
   private readonly all = this.given.goods.map((node) => node.need(deliverCommodity));
   private isBusy = true;
+  /** What was packed before the latest good with which there was still hope. */
+  private hopeful: (Packed | undefined)[] = [];
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -87,8 +89,9 @@ export class DeliverMode extends LevelBase<{
     this.count();
   }
 
+  /** Without the good after which the rest can't be packed any more. */
   override HasSetUp(): (Packed | undefined)[] {
-    return this.all.map(({ packed }) => packed);
+    return this.isStuck ? this.hopeful : this.all.map(({ packed }) => packed);
   }
 
   protected override SetUpAgain(before: readonly (Packed | undefined)[]): void {
@@ -212,6 +215,7 @@ export class DeliverMode extends LevelBase<{
 
   private settle(one: deliverCommodity, at: Point): void {
     const isNew = !one.at;
+    if (!this.isStuck) this.hopeful = this.HasSetUp();
     one.at = at;
     this.goHome(one, at);
     if (!isNew) return;
