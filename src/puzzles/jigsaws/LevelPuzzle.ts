@@ -108,6 +108,7 @@ export class LevelPuzzle extends LevelBase<{
     one.node.child('DHK')?.destroy();
     one.settle(false);
     one.node.moveTo(levelNode);
+    for (const { given, node } of this.all) if (given.piece.onTop) node.moveTo(levelNode);
   }
 
   /** Below the frame is the tray, where pieces are small. */
@@ -143,12 +144,12 @@ export class LevelPuzzle extends LevelBase<{
     return way ? plus(inside, way) : inside;
   }
 
+  /** What is too long for the frame stays where it is, and so keeps its half when it is turned on. */
   private wayInside({ x, y, width, height }: Box): Point {
     const { box } = this;
-    return {
-      x: clamp(x, box.x, Math.max(box.x, box.x + box.width - width)) - x,
-      y: clamp(y, box.y, Math.max(box.y, box.y + box.height - height)) - y,
-    };
+    const into = (at: number, size: number, start: number, room: number) =>
+      size > room + 1 ? 0 : clamp(at, start, Math.max(start, start + room - size)) - at;
+    return { x: into(x, width, box.x, box.width), y: into(y, height, box.y, box.height) };
   }
 
   private get box() {
@@ -170,6 +171,7 @@ export class LevelPuzzle extends LevelBase<{
   private drop(one: SubPuzzle, goal: Point | undefined, isTap: boolean): void {
     const home =
       one.isInTray && !isTap ? waiting(this.given.jigsaw, one.given.piece.tray) : undefined;
+    if (home) this.comment();
     this.land(one, goal ?? home);
   }
 
@@ -190,7 +192,12 @@ export class LevelPuzzle extends LevelBase<{
     if (this.isWhole || this.all.some(({ isMoving, isInTray }) => isMoving || isInTray)) return;
     const pieces = this.all.map(({ piece }) => piece);
     if (isWhole(this.box, pieces)) this.complete();
-    else this.given.jigsaw.comment?.(this.given.frame, this.all);
+    else this.comment();
+  }
+
+  private comment(): void {
+    const { frame, jigsaw } = this.given;
+    jigsaw.comment?.(frame, this.all);
   }
 
   private isFlat(one: SubPuzzle, board: readonly SubPuzzle[]): boolean {

@@ -73,14 +73,16 @@ function setOff(horse: Node): void {
     .to((2 * far) / SPEED, { x: far });
 }
 
-/** Who puts the riders on a horse as it stands there learns how tired it is. */
-export function sigh(frame: Node, pieces: readonly SubPuzzle[]): void {
+/** Who puts the riders on a horse as it stands there learns how tired it is, below the frame or in the tray. */
+export function sigh({ parent, y }: Node, pieces: readonly SubPuzzle[]): void {
   const [one, other, riders] = pieces;
   const burdened = [one, other].find(({ piece }) => areAcross(piece, riders.piece));
-  if (!burdened) return;
-  const place = { x: 0, y: burdened.node.y + 30 };
-  const words = '驮不动…\n好想背靠背躺一会儿';
-  if (frame.parent) remark(frame.parent, words, place, 3).order = 3500;
+  const isInTray = !!burdened?.isInTray;
+  if (!burdened || !parent || (!isInTray && pieces.some((piece) => piece.isInTray))) return;
+  const said = isInTray
+    ? remark(parent, '先把我抬进框里嘛…', { x: -90, y: burdened.node.y + 130 }, 2.4)
+    : remark(parent, '驮不动…\n好想背靠背躺一会儿', { x: 0, y: y - 380, tail: 'above' }, 3);
+  said.order = 3500;
 }
 
 /** The bar is whole: a wave goes through it, and a mouse takes the first bite. */

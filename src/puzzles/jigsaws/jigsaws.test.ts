@@ -9,7 +9,7 @@ import levels from './levels.json';
 import { places, waiting } from './places';
 import { SubPuzzle } from './SubPuzzle';
 import { isInside, isWhole, type Laid, type Piece } from './shape';
-import { solutions } from './solutions';
+import { lay, solutions } from './solutions';
 
 testLevels(levels, solutions);
 
@@ -41,6 +41,16 @@ describe('the horses', () => {
   it('carry the riders only back to back, one head up and one down', () => {
     expect(canRide(-90, 90)).toBe(true);
     expect([canRide(90, -90), canRide(90, 90), canRide(-90, -90)]).toEqual([false, false, false]);
+  });
+
+  it('keep their half of the frame when they are turned on', async () => {
+    const game = await startGame();
+    await game.openPrefab('Level_PIM_Puzzle3');
+    await game.play([{ wait: 2 }, ...lay(jigsaw)(one)]);
+    const { x } = game.find(one.name);
+    const turn = [{ press: 'Rotate' }, { wait: 0.5 }];
+    await game.play([...turn, ...turn]);
+    expect(game.find(one.name).x).toBeCloseTo(x);
   });
 });
 

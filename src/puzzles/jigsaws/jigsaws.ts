@@ -15,6 +15,8 @@ export interface JigsawPiece {
   canMirror?: boolean;
   /** Sleeps until somebody picks it. */
   asleep?: boolean;
+  /** Lies upon the others, whichever was laid last. */
+  onTop?: boolean;
 }
 
 export interface Jigsaw {
@@ -75,7 +77,7 @@ const horses: Jigsaw = {
       goal: { x: -HEIGHT / 2, y: 0, angle: -90, mirrored: false },
     },
     {
-      ...{ name: 'qishi', shape: ridersShape },
+      ...{ name: 'qishi', shape: ridersShape, onTop: true },
       picture: () => sprite('tricks/horse-riders', { width: 230, height: LENGTH }),
       tray: { x: 185, y: 0, angle: 0, mirrored: false },
       goal: { x: 0, y: 0, angle: 0, mirrored: false },

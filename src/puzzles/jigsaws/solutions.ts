@@ -14,7 +14,7 @@ const way = (jigsaw: Jigsaw, { tray, goal }: JigsawPiece): Move => ({
 });
 
 /** Each piece is turned, then carried to its place. */
-const lay =
+export const lay =
   (jigsaw: Jigsaw) =>
   (piece: JigsawPiece): Solution => {
     const { tray, goal } = piece;
