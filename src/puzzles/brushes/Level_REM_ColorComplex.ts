@@ -6,14 +6,17 @@ import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { Drawing, distance, minus, type Node, type Point } from '../../stage';
+import { Drawing, distance, length, minus, type Node, type Point } from '../../stage';
 import { coat } from './coat';
 import { type Dab, type Goal, MapColouring, type MapState, type Paint, regionAt } from './map';
 
 /** So near the other paint a drop falls into it. */
 const NEAR = 90;
 
-/** There are only two paints for a map that needs three. */
+/** A finger that moves less only taps. */
+const TAP = 20;
+
+/** There are only two paints for a map that needs three. They are carried there, or tapped and then the place. */
 export class Level_REM_ColorComplex extends TurnLevel<
   MapState,
   Dab,
@@ -31,6 +34,8 @@ export class Level_REM_ColorComplex extends TurnLevel<
   protected override readonly glad = this.given.regions;
   private readonly homes = new Map<Node, Point>();
   private hasComplained = false;
+  /** The paint that was tapped: it goes wherever is tapped next. */
+  private chosen?: Paint;
 
   override Init(info: LevelInfo): Promise<void> {
     const { drops, table } = this.given;
@@ -41,9 +46,30 @@ export class Level_REM_ColorComplex extends TurnLevel<
       nodeOf: (paint) => drops[paint],
       goalOf: (paint) => this.under(paint),
       foretell: (paint, goal) => this.foretell(paint, goal),
-      settle: (paint, goal) => this.settle(paint, goal),
+      lift: () => this.choose(),
+      settle: (paint, goal, way) => {
+        this.settle(paint, goal);
+        if (length(way) < TAP) this.choose(paint);
+      },
     });
+    table.onTouch({ start: (touch) => this.paintAt(touch.in(table)) }, this);
     return super.Init(info);
+  }
+
+  private choose(paint?: Paint): void {
+    const swell = (of: Paint, scale: number) => {
+      const drop = this.given.drops[of];
+      drop.stopTweens();
+      drop.tween().to(0.15, { scaleX: scale, scaleY: scale }, 'backOut');
+    };
+    if (this.chosen) swell(this.chosen, 1);
+    this.chosen = paint;
+    if (paint) swell(paint, 1.2);
+  }
+
+  private paintAt(place: Point): void {
+    const region = regionAt(minus(place, this.given.map));
+    if (this.chosen && region !== undefined) this.take([this.chosen, region]);
   }
 
   private homeOf(drop: Node): Point {

@@ -1,9 +1,11 @@
 import { describe, expect, it } from 'vitest';
 import { playTurns } from '../../kit/turns';
 import { PAGE } from '../../shell/levels';
+import type { Move } from '../../shell/solution';
 import { testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import { KAV_ChangeColor } from './KAV_ChangeColor';
+import { Level_REM_ColorComplex } from './Level_REM_ColorComplex';
 import rows from './levels.json';
 import { type Dab, MapColouring, type Paint, regionAt } from './map';
 import { pictures } from './pictures';
@@ -50,6 +52,14 @@ describe('the map', () => {
   it('gives paint to the region under it, not to the one whose middle is nearest', () => {
     expect([regionAt({ x: -120, y: 10 }), regionAt({ x: 100, y: 100 })]).toEqual([0, 4]);
     expect(regionAt({ x: 400, y: 0 })).toBeUndefined();
+  });
+
+  it('takes a paint that was tapped to each region that is tapped then', async () => {
+    const game = await startGame();
+    await game.openPrefab('Level_REM_ColorComplex');
+    const tap = (name: string): Move[] => [{ press: name }, { wait: 0.6 }];
+    await game.play(['paintR', 'region0', 'region2', 'paintY', 'region1'].flatMap(tap));
+    expect(game.level.need(Level_REM_ColorComplex).now.regions).toBe('RYR..');
   });
 
   it('is lost with the last region when the paints were never mixed', async () => {
