@@ -1,6 +1,7 @@
 import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Face, type Look } from '../../kit/face';
+import { demonstrate } from '../../kit/guide';
 import { remark } from '../../kit/remark';
 import {
   type Gesture,
@@ -48,6 +49,10 @@ export class Level_PIM_TimeOut extends LevelBase<{
   private home = this.given.targetTimeShow.position;
   /** Where the finger has the word. */
   private held = this.home;
+  /** How often the player has missed the time before. */
+  private misses = 0;
+  /** Shows what to do with the word. */
+  private hand?: Node;
   protected override readonly glad = [this.given.watch];
 
   override async Init(levelInfo: LevelInfo): Promise<void> {
@@ -56,6 +61,23 @@ export class Level_PIM_TimeOut extends LevelBase<{
     this.write(targetTimeShow, asShown(targetTime));
     this.RegisterTouchMove(targetTimeShow, this.OnMoveTargetTime, () => this.OnReleaseTargetTime());
     await super.Init(levelInfo);
+  }
+
+  override HasSetUp(): number {
+    return this.misses + 1;
+  }
+
+  protected override SetUpAgain(misses: number): void {
+    this.misses = misses;
+  }
+
+  /** Who has missed hears that it is hungry, and the next time sees for what. */
+  private begForFood(): void {
+    const { targetTimeShow: word, timeShow, words } = this.given;
+    invite(word);
+    this.say('好饿呀，想吃数字…');
+    if (this.misses > 1)
+      this.hand = demonstrate(words, [word.position, words.toLocal(timeShow.worldPosition)]);
   }
 
   private write(node: Node, words: string): void {
@@ -91,6 +113,8 @@ export class Level_PIM_TimeOut extends LevelBase<{
     const { btnLabel, button, targetTime, timeShow } = this.given;
     this.paused = !this.paused;
     invite(button, false);
+    this.hand?.destroy();
+    if (!this.paused && this.misses > 0) this.begForFood();
     this.write(btnLabel, this.paused ? '开始' : '暂停');
     if (Math.abs(this.time - targetTime) < 0.01) this.cheer();
     else if (this.paused) {
@@ -122,13 +146,9 @@ export class Level_PIM_TimeOut extends LevelBase<{
 
   private readonly OnMoveTargetTime: Gesture = (kind, offset, delta) => {
     if (kind !== TOUCH_TYPE.SINGLE || this.hadEnd) return;
-    const { button, targetTimeShow: word, timeShow, words } = this.given;
+    const { targetTimeShow: word, timeShow, words } = this.given;
     if (this.paused) {
-      // It isn't stuck: it only waits for the start.
-      if (distance(word.position, this.home) === 0) {
-        invite(button);
-        this.say('想喂我？先按开始！');
-      }
+      if (distance(word.position, this.home) === 0) this.askForStart();
       const give = (way: number) => clamp(way * 0.15, -14, 14);
       word.position = plus(this.home, { x: give(offset.x), y: give(offset.y) });
       return;
@@ -143,10 +163,17 @@ export class Level_PIM_TimeOut extends LevelBase<{
     this.face.look = isThere ? 'wow' : 'calm';
   };
 
+  /** The word isn't stuck: it only waits for the start. */
+  private askForStart(): void {
+    invite(this.given.button);
+    this.say('想喂我？先按开始！');
+  }
+
   private lift(isHeld: boolean): void {
     const { targetTimeShow } = this.given;
     if (targetTimeShow.order === Number(isHeld)) return;
     targetTimeShow.order = Number(isHeld);
+    this.hand?.destroy();
     invite(targetTimeShow, false);
     const scale = isHeld ? 1.9 : 1;
     targetTimeShow.tween().to(0.15, { scaleX: scale, scaleY: scale }, 'backOut');
@@ -158,6 +185,7 @@ export class Level_PIM_TimeOut extends LevelBase<{
     const { targetTimeShow: word, timeShow } = this.given;
     if (this.hadEnd) return;
     if (this.paused) {
+      if (distance(word.position, this.home) === 0) this.askForStart();
       word.tween().to(0.25, { ...this.home }, 'backOut');
       return;
     }
