@@ -14,10 +14,8 @@ import { glossyLine, refusedInk, violetInk } from '../line';
 import { playLineNote } from '../lineNote';
 import { PLAY_MIDDLE } from '../room';
 import { hearFinger } from './finger';
-import { beginTrace, type Graph, leadTrace, otherEnd, type Trace } from './graph';
+import { beginTrace, CARD_SCALE, type Graph, leadTrace, otherEnd, type Trace } from './graph';
 
-/** The board is shown enlarged, so that the rules' distances leave room for a thumb. */
-const SCALE = 2;
 /** How near to a point a stroke may begin. */
 const NEAR = 20;
 
@@ -28,7 +26,7 @@ export class GraphBoard extends Component<{
   near?: number;
   /** The stroke meets no point twice. */
   once?: boolean;
-  widths?: readonly [edge: number, middle: number, streak: number];
+  widths: readonly [edge: number, middle: number, streak: number];
 }> {
   private trace: Trace | null = null;
 
@@ -75,13 +73,13 @@ export class GraphBoard extends Component<{
    * the level sees them.
    */
   refuse(trace: Trace): Point[] {
-    const { graph, stroke } = this.given;
+    const { graph, stroke, widths } = this.given;
     this.draw({ ...trace, next: -1 }, refusedInk);
     const missed = graph.edges.filter((_, edge) => !trace.edges.includes(edge));
     stroke.need(Drawing).draw(
       ...missed.map(([a, b]) => ({
         line: [graph.places[a], graph.places[b]],
-        stroke: { color: 0xffb25a, width: 9 },
+        stroke: { color: 0xffb25a, width: 0.8 * widths[1] },
       })),
     );
     stroke
@@ -99,7 +97,7 @@ export class GraphBoard extends Component<{
   }
 
   private draw(trace = this.trace, ink = violetInk): void {
-    const { graph, stroke, widths = [15, 11, 3] } = this.given;
+    const { graph, stroke, widths } = this.given;
     stroke.stopTweens();
     stroke.opacity = 255;
     const drawn = stroke.need(Drawing).clear();
@@ -124,22 +122,27 @@ export class GraphBoard extends Component<{
 
 /** A graph on a white card, in the middle of the space for puzzles. */
 export function graphBoard(graph: Graph): Node {
+  const { scale = CARD_SCALE } = graph;
+  // Lines and points look the same however much the graph is enlarged.
+  const thin = CARD_SCALE / scale;
+  const rim = { color: 0xdcc9ee, width: 3 * thin };
   const lines = graph.edges.map(([a, b]) => ({
     line: [graph.places[a], graph.places[b]],
-    stroke: { color: 0xdcc9ee, width: 9 },
+    stroke: { color: rim.color, width: 9 * thin },
   }));
   const points = graph.places.flatMap((circle) => [
-    { circle, radius: 14, fill: 0xffffff, stroke: { color: 0xdcc9ee, width: 3 } },
-    { circle, radius: 8.5, fill: colours.orange },
+    { circle, radius: 14 * thin, fill: 0xffffff, stroke: rim },
+    { circle, radius: 8.5 * thin, fill: colours.orange },
   ]);
   const stroke = drawing({ name: 'stroke' });
-  const card = sprite('ui/card', { width: 702, height: 780, scale: 1 / SCALE });
+  const card = sprite('ui/card', { width: 702, height: 780, scale: 1 / scale });
+  const widths = [15 * thin, 11 * thin, 3 * thin] as const;
   return new Node(
     'GameArea',
-    { y: PLAY_MIDDLE, width: 702 / SCALE, height: 780 / SCALE, scale: SCALE },
+    { y: PLAY_MIDDLE, width: 702 / scale, height: 780 / scale, scale },
     card,
     drawing({}, ...lines),
     drawing({}, ...points),
     stroke,
-  ).add(GraphBoard, { graph, stroke });
+  ).add(GraphBoard, { graph, stroke, widths });
 }

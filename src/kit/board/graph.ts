@@ -5,10 +5,13 @@ import { placeOf, readGrid } from './grid';
 export interface Graph {
   readonly places: readonly Point[];
   readonly edges: readonly (readonly [number, number])[];
+  /** So much enlarged a card shows it: the rules' distances then leave more room for a thumb. */
+  readonly scale?: number;
 }
 
-/** What a graph may fill, in the space of its board. */
-const ROOM = { width: 295, height: 320 };
+/** What a graph may fill on its card. */
+const ROOM = { width: 590, height: 640 };
+export const CARD_SCALE = 2;
 
 /** What words along lines join: 'ABC' joins A to B and B to C. */
 export const joinsIn = (
@@ -23,9 +26,9 @@ export const joinsIn = (
     );
 
 /** Reads a graph: its points as letters in a drawing, its edges as words along the lines. */
-export function readGraph(drawing: string, lines: string): Graph {
+export function readGraph(drawing: string, lines: string, scale = CARD_SCALE): Graph {
   const grid = readGrid(drawing);
-  const pitch = Math.min(ROOM.width / (grid.columns - 1), ROOM.height / (grid.rows - 1));
+  const pitch = Math.min(ROOM.width / (grid.columns - 1), ROOM.height / (grid.rows - 1)) / scale;
   const letters = [...grid.signs].filter((sign) => sign !== '.');
   const point = (letter: string): number => {
     if (!letters.includes(letter)) throw new Error(`The drawing has no ${letter}`);
@@ -34,6 +37,7 @@ export function readGraph(drawing: string, lines: string): Graph {
   return {
     places: letters.map((letter) => placeOf(grid, grid.signs.indexOf(letter), pitch)),
     edges: joinsIn(lines, point),
+    scale,
   };
 }
 

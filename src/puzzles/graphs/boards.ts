@@ -1,6 +1,9 @@
 import { type Graph, readGraph } from '../../kit/board';
 
-/** The house. Three lines meet at each lower corner: there a stroke begins and ends. */
+/**
+ * The house. Three lines meet at each lower corner: there a stroke begins and ends. Its points lie far
+ * apart, so a thumb may be far beside them.
+ */
 const house = readGraph(
   `
   . . C . .
@@ -10,6 +13,7 @@ const house = readGraph(
   A . . . E
   `,
   'ABCDEADBE',
+  3,
 );
 
 /** The cat. Its whiskers are loose ends: from one to the other. */

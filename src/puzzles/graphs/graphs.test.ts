@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { beginTrace, type Graph, leadTrace, tours } from '../../kit/board';
-import { between, distance, type Point } from '../../stage';
+import { between, distance, length, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { graphs, window } from './boards';
@@ -65,6 +65,16 @@ describe('a stroke', () => {
       return before && after ? [cut(corner, before), cut(corner, after)] : [corner];
     });
     await game.play([{ ...move, draw: round }]);
+    expect(await outcome(game)).toBe('won');
+  });
+
+  it('may begin and turn far beside the points of the house', async () => {
+    await game.openPrefab('Level_KAV_ConectLine');
+    const [{ draw, ...move }] = solutions.Level_KAV_ConectLine as { draw: Point[]; in: string }[];
+    // A thumb's 20 pixels, towards the middle.
+    const scale = game.find('GameArea').scale;
+    const beside = draw.map((point) => between(point, { x: 0, y: 0 }, 38 / scale / length(point)));
+    await game.play([{ ...move, draw: beside }]);
     expect(await outcome(game)).toBe('won');
   });
 
