@@ -3,6 +3,7 @@ import { background, button, invite, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { badge } from '../../kit/badge';
 import { Guide } from '../../kit/guide';
+import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { Reading, scaleDisplay } from '../../kit/scale';
 import { shake } from '../../kit/shake';
@@ -121,6 +122,10 @@ export class Level_DU_sugarWeight extends LevelBase<{
     this.weighings++;
     this.given.lbBalance.need(Reading).count(this.sum);
     for (const bowl of this.bowls) bowl.offer(true);
+    if (this.got > 0) return;
+    // That was the only one.
+    this.isStuck = true;
+    remark(this.given.ndBalanceBox, '还没放糖呢！', { x: 0, y: 110 });
   }
 
   OnBtnSelectBowl(jar: string): void {
