@@ -86,8 +86,8 @@ export class Level_REM_9 extends LevelBase<{
   RoadClick(data: string): void {
     const place = Number(data);
     if (!this.isHuntersTurn) return;
-    if (place === this.at.hunter) uiModule.showMessageBox('现在正处在点击的路径');
-    else if (!this.reach.includes(place)) uiModule.showMessageBox('无法到达当前选择的地点!');
+    if (place === this.at.hunter) this.tell('现在正处在点击的路径');
+    else if (!this.reach.includes(place)) this.tell('无法到达当前选择的地点!');
     else {
       this.isHuntersTurn = false;
       this.moves++;
@@ -96,6 +96,11 @@ export class Level_REM_9 extends LevelBase<{
       this.showHints();
       this.run(this.given.hunter, place, () => this.JudgeWin());
     }
+  }
+
+  /** Below the town, where the start button was: so nobody is hidden. */
+  private tell(words: string): void {
+    uiModule.showMessageBox(words, undefined, this.given.btnStart.worldPosition.y);
   }
 
   private get reach(): number[] {
