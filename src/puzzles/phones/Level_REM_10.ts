@@ -136,6 +136,7 @@ export class Level_REM_10 extends LevelBase<{
     this.call();
     await Pocket.tween().to(0.5, { opacity: 50 }).end();
     invite(PhoneNode);
+    this.say('在口袋里！快拿给我！');
     PhoneNode.onTouch({ start: () => this.PhoneClick() }, this);
   }
 
