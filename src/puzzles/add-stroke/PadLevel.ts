@@ -15,7 +15,7 @@ export abstract class PadLevel<Given extends object = object> extends SceneLevel
 > {
   problem!: Problem;
   readonly answerEdIdList: string[] = [];
-  private m_currWriteOverZi: Written = null;
+  protected m_currWriteOverZi: Written = null;
 
   /** By their places in the list. */
   protected abstract readonly problems: readonly Problem[];

@@ -5,6 +5,7 @@ import { type LevelInfo, overPage } from '../../shell/levels';
 import { Button, type Node } from '../../stage';
 import { PadLevel } from './PadLevel';
 import { manyCharacters } from './problems';
+import { isCharacter, type Written } from './reading';
 import { fillSlot, showSlots } from './slots';
 
 /** Several new characters of the same one, each in a slot of its own. */
@@ -18,6 +19,13 @@ export class fightMode extends PadLevel<{ ndAnswerList: Node }> {
     // The slots take the place of the title.
     if (ndAnswerList.parent) overPage(this.node).append(ndAnswerList.parent.detach());
     return page;
+  }
+
+  /** A character that hasn't been confirmed goes with the next stroke. */
+  protected override writeOver(written: Written): void {
+    const isLost = isCharacter(this.m_currWriteOverZi) && isCharacter(written);
+    if (isLost && written !== this.m_currWriteOverZi) this.say('写好一个，先点OK');
+    super.writeOver(written);
   }
 
   protected override accept(zi: string): void {

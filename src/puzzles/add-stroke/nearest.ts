@@ -1,5 +1,6 @@
 import { between, distance, lengthOf, type Point } from '../../stage';
 import type { Stroke } from './problems';
+import { kindOf } from './strokeKind';
 
 /** So far from its place, in px, and by so much of its length a stroke may be written elsewhere. */
 const BESIDE = 80;
@@ -10,6 +11,10 @@ const PIECES = 8;
 
 /** In doubt it is no stroke that has been written before. */
 const DOUBT = 0.3;
+
+/** And a hook, however short, is meant, and so is a line without one. */
+const UNLIKE = 0.3;
+const UNLIKELY = ['丨亅', '亅丨'];
 
 /** The place on a line that is so far along it, from 0 to 1. */
 export function placeOn(line: readonly Point[], share: number): Point {
@@ -32,11 +37,14 @@ export function nearest(
   known: readonly string[] = [],
 ): string | undefined {
   const written = places(stroke);
+  const kind = kindOf(stroke);
   const [near] = strokes
     .map(([name, line]) => {
       const gap = Math.max(...places(line).map((place, i) => distance(place, written[i])));
       const share = gap / (BESIDE + ASTRAY * lengthOf(line));
-      return { name, share, doubt: known.includes(name) ? DOUBT : 0 };
+      const isUnlike = UNLIKELY.includes(kind + kindOf(line));
+      const doubt = (known.includes(name) ? DOUBT : 0) + (isUnlike ? UNLIKE : 0);
+      return { name, share, doubt };
     })
     .filter(({ share }) => share <= 1)
     .sort((a, b) => a.share + a.doubt - (b.share + b.doubt));
