@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { rounded } from '../../kit/board';
 import { land } from '../../kit/hop';
 import type { Haste } from '../../kit/hurry';
@@ -57,7 +58,7 @@ export class Snake extends Component<{
 export function snake(tail: Point, start: Point, ink: Ink): Node {
   const eyes = [-13, 13].flatMap((y) => [
     { circle: { x: 8, y }, radius: 11, fill: 0xffffff },
-    { circle: { x: 12, y }, radius: 6, fill: 0x4b2e5a },
+    { circle: { x: 12, y }, radius: 6, fill: colours.ink },
   ]);
   const tongue = {
     line: [

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { board, onBoard, pitchOf, placeOf, type Thing } from '../../kit/board';
 import { fitted } from '../../kit/fitted';
 import { fromEach } from '../../kit/fromEach';
@@ -79,7 +80,7 @@ const level =
     const tipLabel = text(hint, {
       name: 'tipLabel',
       y: PLAY_MIDDLE + root.height / 2 + 60,
-      ...{ size: 40, color: 0xffffff, outline: { color: 0x6a3fc4, width: 10 } },
+      ...{ size: 40, color: 0xffffff, outline: { color: colours.violet, width: 10 } },
     });
     return onBoard(Level_JOT_AppleDrawLineNew, root, { ...pair, tipLabel });
   };

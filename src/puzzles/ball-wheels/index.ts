@@ -11,7 +11,12 @@ import { type Feature, nameOf, type Wheel, wheels } from './wheel';
 const FLOORS = [0xffe1b0, 0xfff0cf, 0xffe1b0];
 /** Of a gap, along the wall. */
 const GAP = 78;
-const SIGNS: Record<string, number> = { '+': 0x43bd4c, x: 0x3590f4, '-': 0xff8a3d, '÷': 0xff8a3d };
+const SIGNS: Record<string, number> = {
+  '+': colours.green,
+  x: 0x3590f4,
+  '-': 0xff8a3d,
+  '÷': 0xff8a3d,
+};
 
 const middle = { x: 0, y: 0 };
 

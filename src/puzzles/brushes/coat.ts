@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import type { Shape } from '../../stage';
 import { regions } from './map';
 import { paints } from './paints';
@@ -18,7 +19,7 @@ export function coat(region: number, paint: string, isPale = false): Shape[] {
   if (!sign) return [{ ...plate(0xdcc9ee), shift: { x: shift.x, y: shift.y - 6 } }, plate(fill)];
   const signs = outline.length > 4 ? [outline[1], outline[5]] : [];
   return [
-    { ...plate(0x4b2e5a), alpha: 0.25, shift: { x: shift.x, y: shift.y - 6 } },
+    { ...plate(colours.ink), alpha: 0.25, shift: { x: shift.x, y: shift.y - 6 } },
     plate(isPale ? light : fill),
     ...signs.map(({ x, y }) => {
       const inward = (value: number, mid: number) => value + Math.sign(mid - value) * 52;

@@ -1,4 +1,4 @@
-import { background } from '../../framework/parts';
+import { background, colours } from '../../framework/parts';
 import { block } from '../../kit/block';
 import { face } from '../../kit/face';
 import { Guide } from '../../kit/guide';
@@ -13,7 +13,7 @@ function drop(paint: Paint): Node {
   const { fill, light, sign } = paints[paint];
   return drawing(
     { name: `paint${paint}`, width: 120, height: 120 },
-    { circle: { x: 0, y: -5 }, radius: 54, fill: 0x4b2e5a, alpha: 0.25 },
+    { circle: { x: 0, y: -5 }, radius: 54, fill: colours.ink, alpha: 0.25 },
     { circle: { x: 0, y: 0 }, radius: 54, fill },
     { circle: { x: -22, y: 26 }, radius: 11, fill: light },
     { ...sign(18), alpha: 0.6 },
@@ -23,7 +23,7 @@ function drop(paint: Paint): Node {
 const bowl = (x: number, y: number): Node =>
   drawing(
     { x, y },
-    { circle: { x: 0, y: -10 }, radius: 78, fill: 0xbfa9de },
+    { circle: { x: 0, y: -10 }, radius: 78, fill: colours.lavender },
     { circle: { x: 0, y: 0 }, radius: 78, fill: 0xffffff },
     { circle: { x: 0, y: 0 }, radius: 62, fill: 0xeee4f8 },
   );

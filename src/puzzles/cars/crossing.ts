@@ -1,4 +1,4 @@
-import { beckon, pressable } from '../../framework/parts';
+import { beckon, colours, pressable } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { block } from '../../kit/block';
 import { click, drawing, Node, type PictureName, sprite, stage } from '../../stage';
@@ -44,7 +44,7 @@ function trafficLight(): { press: Node; light: Node } {
     'lamps',
     {},
     lamp('red', 62, 0xf0446a, 'tricks/hand-stop', true),
-    lamp('green', -62, 0x43bd4c, 'tricks/walking', false),
+    lamp('green', -62, colours.green, 'tricks/walking', false),
   );
   const press = pressable(
     {
@@ -54,8 +54,8 @@ function trafficLight(): { press: Node; light: Node } {
     },
     drawing(
       {},
-      block(0, -155, 24, 70, 0x8d7aad, 10),
-      block(0, -8, 154, 268, 0x2f1d45, 44),
+      block(0, -155, 24, 70, colours.locked, 10),
+      block(0, -8, 154, 268, colours.night, 44),
       block(0, 0, 154, 268, 0x5a4690, 44),
       { circle: { x: 0, y: 62 }, radius: 54, fill: 0x3a2a66 },
       { circle: { x: 0, y: -62 }, radius: 54, fill: 0x3a2a66 },

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import type { Point, Shape } from '../../stage';
 import { SIDE } from './prowl';
 
@@ -12,7 +13,7 @@ export const placeOf = (cell: number): Point => ({
 /** A tile of the road, or the hole where there is none. */
 export function floor(isHole: boolean, isAim: boolean): Shape[] {
   const box = { x: -HALF, y: -HALF, width: 2 * HALF, height: 2 * HALF };
-  const stroke = isAim ? { color: 0xff9424, width: 8 } : undefined;
+  const stroke = isAim ? { color: colours.orange, width: 8 } : undefined;
   if (isHole)
     return [
       { box, corner: 30, fill: 0x7a5a8f },

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
 import { hop, wriggle } from '../../kit/hop';
@@ -123,7 +124,7 @@ export class Level_JOT_ChongDian extends LevelBase<{
     const glow = this.given.glow.need(Drawing).clear();
     if (!goal || (goal.hole === 'side' && this.pushes < PUSHES)) return;
     const circle = this.placeOf(goal.hole);
-    const color = goal.refusal ? 0xf24e4e : 0x43bd4c;
+    const color = goal.refusal ? 0xf24e4e : colours.green;
     glow.draw({ circle, radius: 58, stroke: { color, width: 9 } });
   }
 

@@ -41,7 +41,7 @@ export class Phone extends Component<{ face: Node; battery: Node; sleep: Node; s
 
   private show(): void {
     const { battery, screen } = this.given;
-    const [empty, full] = [0xd9cdea, 0x43bd4c];
+    const [empty, full] = [0xd9cdea, colours.green];
     const bars = Array.from(
       { length: CELLS },
       (_, i): Shape => ({

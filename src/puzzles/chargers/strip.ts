@@ -1,3 +1,5 @@
+import { colours } from '../../framework/parts';
+
 /** Between two holes of a strip. */
 export const PITCH = 176;
 /** How wide a plug is, and how far from its middle the pins of a wide one are. */
@@ -28,7 +30,7 @@ export const strips = {
     holes: [2, 2, 2],
     plugs: [
       { name: 'bluetou', color: 0x3590f4, wide: true, pins: 'left' },
-      { name: 'greentou', color: 0x43bd4c, pins: 'left' },
+      { name: 'greentou', color: colours.green, pins: 'left' },
       { name: 'redtou', color: 0xff7a5c, wide: true, pins: 'right' },
     ],
   },

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { placeOf } from '../../kit/board';
 import {
@@ -177,17 +178,17 @@ export function door(maze: Maze, cell: number, pitch: number): Node {
   const trace = drawing(
     { name: 'trace' },
     { box: leafBox, corner: 8, fill: 0xffffff, alpha: 0.5 },
-    { box: leafBox, corner: 8, stroke: { color: 0xff9424, width: 4, dash: [9, 8] } },
-  ).append(sign(0xffffff, 0x43bd4c, -14));
+    { box: leafBox, corner: 8, stroke: { color: colours.orange, width: 4, dash: [9, 8] } },
+  ).append(sign(0xffffff, colours.green, -14));
   const leaf = drawing(
     { name: 'leaf' },
-    { box: { ...leafBox, y: -13 }, corner: 8, fill: 0x2f1d45, alpha: 0.16 },
+    { box: { ...leafBox, y: -13 }, corner: 8, fill: colours.night, alpha: 0.16 },
     { box: leafBox, corner: 8, fill: 0xd4560f },
-    { box: { ...leafBox, y: -4, height: 12 }, corner: 6, fill: 0xff9424 },
+    { box: { ...leafBox, y: -4, height: 12 }, corner: 6, fill: colours.orange },
     { box: { x: 22, y: 2, width: LENGTH - 34, height: 4 }, corner: 2, fill: 0xffd04a },
     { circle: { x: 0, y: 0 }, radius: 13, fill: 0x5536b8 },
     { circle: { x: 0, y: 2 }, radius: 9, fill: 0xc3a8ff },
-  ).append(sign(0x43bd4c, 0xffffff, 5));
+  ).append(sign(colours.green, 0xffffff, 5));
   // One that nobody can move is just shut.
   const moves = hinge.some((way) => canComeFrom(maze, cell, way));
   trace.active = moves;

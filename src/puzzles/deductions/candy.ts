@@ -18,7 +18,7 @@ function tag(): { node: Node; labels: readonly Node[] } {
   const node = new Node(
     'label',
     { width: 148, height: 104 },
-    drawing({}, block(0, -7, 148, 104, 0xbfa9de, 22), block(0, 0, 148, 104, 0xfffdf6, 22)),
+    drawing({}, block(0, -7, 148, 104, colours.lavender, 22), block(0, 0, 148, 104, 0xfffdf6, 22)),
     ...labels,
   );
   return { node, labels };

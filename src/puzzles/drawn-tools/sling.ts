@@ -45,7 +45,7 @@ const bandsTo = (stone: Point): Shape[] =>
     const width = Math.max(6, 19 - distance(tip, stone) / 22);
     return [
       { line, stroke: { color: 0xb8430a, width: width + 5 } },
-      { line, stroke: { color: 0xff9424, width } },
+      { line, stroke: { color: colours.orange, width } },
     ];
   });
 

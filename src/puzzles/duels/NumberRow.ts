@@ -1,4 +1,4 @@
-import { pressable } from '../../framework/parts';
+import { colours, pressable } from '../../framework/parts';
 import { Button, type Click, Component, Node, Sprite, sprite, text } from '../../stage';
 
 const SIZE = 118;
@@ -53,7 +53,7 @@ export function numberRow(
     const x = (i - (count - 1) / 2) * (SIZE + 14);
     const label = text(number, {
       ...{ size: 58, color: 0xffffff, y: 8 },
-      outline: { color: 0x482ca3, width: 10 },
+      outline: { color: colours.deepViolet, width: 10 },
     });
     const plate = sprite('ui/round-violet', { name: 'plate', width: SIZE });
     const area = { name: `number ${number}`, x, width: SIZE, height: SIZE };

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { sparks } from '../../kit/bodies';
 import {
@@ -86,7 +87,7 @@ export function target(place: Point): Node {
   const circle = { x: 0, y: 0 };
   const star = drawing(
     { name: 'star' },
-    { circle, radius: RADIUS, fill: 0x43bd4c, stroke: { color: 0x23873f, width: 6 } },
+    { circle, radius: RADIUS, fill: colours.green, stroke: { color: 0x23873f, width: 6 } },
     { polygon: points, fill: 0xf4ffd8, stroke: { color: 0xf4ffd8, width: 5 } },
   );
   const ring = drawing(

@@ -70,14 +70,14 @@ export function frame(cells: number, size: number, x: number, y: number): Node {
   const box = { x: -14, y: -0.75 * size, width: width + 28, height };
   const card = drawing(
     { name: 'card' },
-    { box: { ...box, y: box.y - 8 }, corner: 28, fill: 0xbfa9de },
+    { box: { ...box, y: box.y - 8 }, corner: 28, fill: colours.lavender },
     { box, corner: 28, fill: 0xfffdf7 },
     { box, corner: 28, stroke: { color: 0xdcc9ee, width: 5 } },
   );
   const PointPrefab = dot();
   const effectLine = drawing(
     { name: 'Line', y: 10 },
-    { box: { x: -3, y: -8, width: 6, height: 1.5 * size }, corner: 3, fill: 0xff9424 },
+    { box: { x: -3, y: -8, width: 6, height: 1.5 * size }, corner: 3, fill: colours.orange },
   );
   const rule = text('所有星星要同时碰到', {
     ...{ x: width / 2, y: box.y - 44, size: 32, color: colours.violet },

@@ -1,4 +1,4 @@
-import { button, pressable, roundButton } from '../../framework/parts';
+import { button, colours, pressable, roundButton } from '../../framework/parts';
 import { click, drawing, Node, sprite, stage } from '../../stage';
 import { alphabet } from './alphabet';
 import { charactersMode } from './charactersMode';
@@ -53,7 +53,7 @@ export function keyboard() {
   const box = { x: -375, y: -top - 60, width: 750, height: HEIGHT + 60 };
   const KeyBoardLayer = drawing(
     { name: 'KeyBoardLayer', width: 750, height: HEIGHT, y: -stage.height / 2 + top },
-    { box, corner: 34, fill: 0xbfa9de },
+    { box, corner: 34, fill: colours.lavender },
     { box: { ...box, height: box.height - 7 }, corner: 32, fill: 0xe9ddf7 },
   ).append(
     KeyBoardNodes,

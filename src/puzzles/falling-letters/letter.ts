@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Impact } from '../../kit/bodies';
 import { Component, drawing, Node, type Point, type Shape } from '../../stage';
@@ -108,9 +109,9 @@ const settings: Readonly<Record<string, Settings>> = {
 };
 
 const inks = [
-  { edge: 0xb8430a, fill: 0xff9424, light: 0xffd04a },
+  { edge: 0xb8430a, fill: colours.orange, light: 0xffd04a },
   { edge: 0x1a54a8, fill: 0x3590f4, light: 0x7fd3ff },
-  { edge: 0x482ca3, fill: 0x7f5cec, light: 0xc3a8ff },
+  { edge: colours.deepViolet, fill: 0x7f5cec, light: 0xc3a8ff },
   { edge: 0x9c1a6a, fill: 0xf067b4, light: 0xffb3dd },
   { edge: 0x0f6f78, fill: 0x22b3bd, light: 0x8fe9ec },
 ];

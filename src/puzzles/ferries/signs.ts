@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { drawing, Node, type Point, type Shape, sprite } from '../../stage';
 import type { Crossing } from './crossing';
 import { isLamb, miniature } from './passengers';
@@ -35,7 +36,7 @@ const heads = (kinds: string, size: number, place: Point): Node =>
     ),
   );
 
-const ink = 0x4b2e5a;
+const ink = colours.ink;
 
 const plate: Shape = {
   box: { x: -WIDTH / 2, y: -HEIGHT / 2, width: WIDTH, height: HEIGHT },

@@ -1,4 +1,4 @@
-import { popIn } from '../../framework/parts';
+import { colours, popIn } from '../../framework/parts';
 import { Component, Node, type NodeProps, sprite } from '../../stage';
 import { figure } from './Figure';
 import { FishLevel } from './FishConfig';
@@ -39,7 +39,7 @@ export function goal(place: NodeProps): Node {
     'goal',
     { ...place, active: false },
     sprite('ui/pill', { width, height: HEIGHT + 14 }),
-    sprite('ui/sign-play', { x: 1.15 * STEP - 4, height: 34, color: 0x43bd4c }),
+    sprite('ui/sign-play', { x: 1.15 * STEP - 4, height: 34, color: colours.green }),
     icons,
   ).add(Goal, { icons });
 }

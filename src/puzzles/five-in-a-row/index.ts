@@ -1,4 +1,4 @@
-import { crossMark } from '../../framework/parts';
+import { colours, crossMark } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { freeRoom } from '../../kit/room';
 import {
@@ -104,7 +104,7 @@ function fiveInARow(): Node {
   const light = drawing(
     { name: 'light', active: false },
     { circle: { x: 0, y: 0 }, radius: 40, fill: 0xfff6c9, alpha: 0.8 },
-    { circle: { x: 0, y: 0 }, radius: 40, stroke: { color: 0xff9424, width: 7 } },
+    { circle: { x: 0, y: 0 }, radius: 40, stroke: { color: colours.orange, width: 7 } },
   );
   const point = [star(), star()] as const;
   return new Node(

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { drawing, Node, type Point, type Prefab, type Shape, sprite, text } from '../../stage';
 import { KAV_Bear } from './KAV_Bear';
 import { KAV_Weight } from './KAV_Weight';
@@ -43,7 +44,7 @@ function barbell(): Node {
   const [WeightLeft, WeightRight] = [weight('WeightLeft', -250), weight('WeightRight', 250)];
   const bar = drawing(
     { y: 60 },
-    { box: { x: -300, y: -12, width: 600, height: 24 }, corner: 12, fill: 0xbfa9de },
+    { box: { x: -300, y: -12, width: 600, height: 24 }, corner: 12, fill: colours.lavender },
   );
   const look = (mood: 'sad' | 'scared' | 'happy', opacity: number) =>
     sprite(`figures/strongman-${mood}`, { y: -110, height: 330, opacity });
@@ -63,7 +64,7 @@ function faceInPieces(): Node {
   const eye = (name: string, x: number) =>
     drawing(
       { name, x, y: -380, width: 90, height: 110 },
-      disc(42, 0x4b2e5a),
+      disc(42, colours.ink),
       disc(14, 0xffffff, { x: -12, y: 14 }),
     );
   const mouth = drawing(

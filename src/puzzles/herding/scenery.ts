@@ -41,7 +41,7 @@ export function ground({ land, ground: kind }: Field, places: readonly Point[]):
 /** Shines on a point where somebody can go, or around the pen on it, which would hide it. */
 export function lightOn(place: Point, isPen: boolean): Node {
   const circle = { x: 0, y: 0 };
-  const stroke = { color: 0xff9424, width: 8 };
+  const stroke = { color: colours.orange, width: 8 };
   const light = drawing(
     { name: 'light', ...place, order: 1, active: false },
     { circle, radius: isPen ? 66 : 40, fill: isPen ? 0xfffbea : 0xffe27a, stroke },

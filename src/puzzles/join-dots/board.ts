@@ -1,4 +1,4 @@
-import { beckon, pressable } from '../../framework/parts';
+import { beckon, colours, pressable } from '../../framework/parts';
 import { readGrid } from '../../kit/board';
 import { clashMark, dot, type JoinEnd } from '../../kit/join';
 import { PLAY_MIDDLE } from '../../kit/room';
@@ -65,7 +65,7 @@ function card(polygon: Point[]): Node {
   });
   return drawing(
     {},
-    layer(0xbfa9de, 34, { x: 0, y: -10 }),
+    layer(colours.lavender, 34, { x: 0, y: -10 }),
     layer(0xffffff, 34),
     layer(0xfff6e2, 14),
   );

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { joined } from '../../kit/board';
 import { fitted } from '../../kit/fitted';
 import { type Box, drawing, Node, type PictureName, type Point, type Shape } from '../../stage';
@@ -11,7 +12,7 @@ const looks: Record<NonNullable<Part>, { plate: number; picture: PictureName }> 
 
 /** Six blocks can be told apart from the cells and from each other by their white rims. */
 const RIM = 0xffffff;
-const LIP = 0xbfa9de;
+const LIP = colours.lavender;
 
 /** One soft shape for all that a block covers. */
 function layer(parts: readonly Part[], fill: number, margin: number, lift = 0): Shape[] {

@@ -1,4 +1,4 @@
-import { beckon, button } from '../../framework/parts';
+import { beckon, button, colours } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { Guide } from '../../kit/guide';
 import { kindBadge } from '../../kit/join';
@@ -105,7 +105,7 @@ function laneLevel(look: Street): Node {
     new Node('host', { width: 150, height: 170 }, look.host(kind)).append(
       text('', {
         ...{ name: 'count', size: 34, color: 0xffffff, y: 92 },
-        outline: { color: 0x6a3fc4, width: 9 },
+        outline: { color: colours.violet, width: 9 },
       }),
     ),
   );

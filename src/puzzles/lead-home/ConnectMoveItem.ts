@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { hop, tipOver } from '../../kit/hop';
@@ -87,7 +88,7 @@ const FEET = 30;
 const parkingPlace = (): Node => {
   const box = { x: -66, y: -74, width: 132, height: 148 };
   return drawing({}, { box, corner: 16, stroke: { color: 0xffffff, width: 9 } }).append(
-    text('P', { size: 62, color: 0xffffff, outline: { color: 0x6a3fc4, width: 12 } }),
+    text('P', { size: 62, color: 0xffffff, outline: { color: colours.violet, width: 12 } }),
   );
 };
 

@@ -1,4 +1,4 @@
-import { beckon } from '../../framework/parts';
+import { beckon, colours } from '../../framework/parts';
 import { Node, type NodeProps, sprite, text } from '../../stage';
 import { figure, isPicture } from './ConnectMoveItem';
 import { Bubble, Goal, JOT_ContEndItem, JOT_NConLineAniMF } from './goals';
@@ -8,7 +8,12 @@ export const number = (
   words: string,
   { size = 40, ...place }: NodeProps & { size?: number } = {},
 ) =>
-  text(words, { size, color: 0xffffff, outline: { color: 0x6a3fc4, width: size / 4 }, ...place });
+  text(words, {
+    size,
+    color: 0xffffff,
+    outline: { color: colours.violet, width: size / 4 },
+    ...place,
+  });
 
 /** Gives something, or is an apple. */
 export const bubble = (gives: string): Node =>

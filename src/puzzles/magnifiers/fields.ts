@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import type { PictureName, Point } from '../../stage';
 
 /** A ball of the field. */
@@ -33,7 +34,7 @@ export const crumbs: Field = {
     62,
     [
       [-240, 330, 0x35c4c0],
-      [-60, 380, 0xff9424],
+      [-60, 380, colours.orange],
       [140, 320, 0x8a4be0],
       [280, 400, 0xffd83a],
     ],

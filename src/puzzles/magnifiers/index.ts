@@ -1,4 +1,4 @@
-import { background } from '../../framework/parts';
+import { background, colours } from '../../framework/parts';
 import { freeRoom } from '../../kit/room';
 import { drawing, Node, type Prefab } from '../../stage';
 import { crumbs, type Field, stripes } from './fields';
@@ -11,7 +11,7 @@ function fieldOfBalls(field: Field, Level: typeof level_9): Node {
   const dots = field.crumbs.map(({ x, y }) => ({
     circle: { x, y },
     radius: 6,
-    fill: 0x8d7aad,
+    fill: colours.locked,
   }));
   const table = new Node(
     'field',

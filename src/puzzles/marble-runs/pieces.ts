@@ -98,7 +98,7 @@ export function awayFrom(node: Node, place: Point): number {
 function drum(width: number): Shape[] {
   const box = { x: -width / 2, y: -THICK / 2 - 8, width, height: THICK + 8 };
   return [
-    { box, corner: 8, fill: 0x482ca3 },
+    { box, corner: 8, fill: colours.deepViolet },
     { box: { ...box, y: box.y + 4, height: box.height - 4 }, corner: 8, fill: 0x7f5cec },
     { box: { ...box, y: THICK / 2 - 8, height: 8 }, corner: 4, fill: 0xfff1d9 },
   ];

@@ -14,9 +14,9 @@ const SIDE = 252;
 
 const inks = {
   1: { fill: 0x3590f4, edge: 0x1a54a8, picture: 'things/ball-blue' },
-  2: { fill: 0x43bd4c, edge: 0x1b7138, picture: 'things/ball-green' },
-  3: { fill: 0x7f5cec, edge: 0x482ca3, picture: 'things/ball-violet' },
-  4: { fill: 0xff9424, edge: 0xb8430a, picture: 'things/ball-orange' },
+  2: { fill: colours.green, edge: 0x1b7138, picture: 'things/ball-green' },
+  3: { fill: 0x7f5cec, edge: colours.deepViolet, picture: 'things/ball-violet' },
+  4: { fill: colours.orange, edge: 0xb8430a, picture: 'things/ball-orange' },
 } as const;
 
 const number = (ball: Ball, size: number): Node =>

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { cellWith, lively, placeOf } from '../../kit/board';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
@@ -44,8 +45,8 @@ const reachOf = (maze: Maze): Node => {
   const circle = { circle: { x: 0, y: 0 }, radius: TOO_NEAR };
   return drawing(
     placeIn(maze, '!'),
-    { ...circle, fill: 0xdb285c, alpha: 0.2 },
-    { ...circle, stroke: { color: 0xdb285c, width: 4, dash: [10, 9] }, alpha: 0.7 },
+    { ...circle, fill: colours.harm, alpha: 0.2 },
+    { ...circle, stroke: { color: colours.harm, width: 4, dash: [10, 9] }, alpha: 0.7 },
   );
 };
 

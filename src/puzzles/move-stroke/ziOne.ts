@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { raise } from '../../kit/carry';
 import { Ink } from '../../kit/ink';
 import { type Node, type Point, plus, type Shape } from '../../stage';
@@ -59,7 +60,7 @@ export class ziOne extends Ink {
     const polygon = this.given.outline;
     const lower = (y: number) => ({ x: 0, y: -y });
     return [
-      { polygon, fill: 0x2f1d45, alpha: 0.2, shift: lower(this.isHeld ? 28 : 14) },
+      { polygon, fill: colours.night, alpha: 0.2, shift: lower(this.isHeld ? 28 : 14) },
       { polygon, fill: shaded(color), shift: lower(8) },
       { polygon, fill: color },
     ];

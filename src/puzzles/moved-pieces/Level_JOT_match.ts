@@ -18,7 +18,7 @@ import { Level_JOT_match2, notes } from './Level_JOT_match2';
 import { LENGTH, trianglesIn } from './riddles';
 import { type Laid, type Move, MovedPieces } from './rules';
 
-const TRIANGLES = [0xff8a3d, 0x43bd4c, 0x3590f4, 0xf065b0];
+const TRIANGLES = [0xff8a3d, colours.green, 0x3590f4, 0xf065b0];
 
 /** The same with sticks, which turn as their new place wants it. */
 export class Level_JOT_match extends Level_JOT_match2<{ pear?: Node }> {

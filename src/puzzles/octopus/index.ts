@@ -1,4 +1,4 @@
-import { beckon, button, pressable } from '../../framework/parts';
+import { beckon, button, colours, pressable } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { task } from '../../shell/levels';
 import { click, drawing, Node, type Point, type Prefab, type Shape, sprite } from '../../stage';
@@ -70,7 +70,7 @@ function arm(): Node {
   const suckers = line.slice(2, -1).map((at): Shape => ({ circle: at, radius: 7, fill: 0xffc2d4 }));
   return drawing(
     { name: 'sh_1', y: SURFACE - 30, opacity: 0 },
-    { line, stroke: { color: 0xdb285c, width: 52 } },
+    { line, stroke: { color: colours.harm, width: 52 } },
     { line, stroke: { color: 0xff6f9c, width: 42 } },
     ...suckers,
   );

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import {
   Board,
   cellsWith,
@@ -22,7 +23,7 @@ import {
   times,
 } from '../../stage';
 
-const SHADE = { fill: 0x2f1d45, alpha: 0.2 };
+const SHADE = { fill: colours.night, alpha: 0.2 };
 
 /** A pupil that follows the finger. */
 class Gaze extends Component<{ reach: number }> {
@@ -41,7 +42,7 @@ class Gaze extends Component<{ reach: number }> {
 export const faceEye = (size: number): Node => {
   const pupil = drawing(
     { name: 'pupil', x: size * 0.06, y: -size * 0.06 },
-    { circle: { x: 0, y: 0 }, radius: size * 0.25, fill: 0x4b2e5a },
+    { circle: { x: 0, y: 0 }, radius: size * 0.25, fill: colours.ink },
     { circle: { x: -size * 0.09, y: size * 0.11 }, radius: size * 0.08, fill: 0xffffff },
   ).add(Gaze, { reach: size * 0.14 });
   const white = drawing({}, { circle: { x: 0, y: 0 }, radius: size * 0.46, fill: 0xffffff });
@@ -70,7 +71,7 @@ export const startFlag = (size: number): Node =>
     {},
     Object.assign(fitted('things/flag', size * 0.7), { x: 6, y: 14 }),
     text('起点', {
-      ...{ size: 28, color: 0xffffff, outline: { color: 0x6a3fc4, width: 8 } },
+      ...{ size: 28, color: 0xffffff, outline: { color: colours.violet, width: 8 } },
       y: -size * 0.36,
     }),
   );

@@ -1,4 +1,4 @@
-import { showNumber } from '../../framework/parts';
+import { colours, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { hearCarrying } from '../../kit/carry';
@@ -22,7 +22,7 @@ import { middleOf, outlineOf, type WorldMap } from './lands';
 import { groupOf, rulesOf, SHOTS, type Shot, type War } from './war';
 
 const COLORS = { green: 0x8fd65e, blue: 0x8aa6f5 };
-const PAINT = { green: 0x43bd4c, blue: 0x4a6cf0 };
+const PAINT = { green: colours.green, blue: 0x4a6cf0 };
 const HEIGHT = 132;
 /** Paintballs in a volley, and the seconds between two of them. */
 const BALLS = 7;

@@ -1,7 +1,8 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Component, clamp, Drawing, drawing, type Node, type Point, stage } from '../../stage';
 
-const COLORS = [0xff8a1f, 0x43bd4c, 0x3590f4, 0xf065b0, 0xffd04a];
+const COLORS = [0xff8a1f, colours.green, 0x3590f4, 0xf065b0, 0xffd04a];
 /** Where the crackers go off, seen from the level's middle. */
 const PLACES: Point[] = [
   { x: 0, y: 200 },

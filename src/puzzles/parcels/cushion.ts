@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { joined } from '../../kit/board';
 import { face } from '../../kit/face';
 import { drawing, Node, type Point, type Shape, sprite } from '../../stage';
@@ -51,7 +52,7 @@ function body(good: Good, pose: Pose, middleOf: (cell: Point) => Point): Shape[]
 const shadeOf = (color: number): number =>
   [16, 8, 0].reduce((sum, shift) => {
     const part = (color >> shift) & 0xff;
-    const night = (0x4b2e5a >> shift) & 0xff;
+    const night = (colours.ink >> shift) & 0xff;
     return sum + (Math.round(part * 0.72 + night * 0.28) << shift);
   }, 0);
 

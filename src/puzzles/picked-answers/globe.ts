@@ -71,7 +71,7 @@ export function shopWithGlobe(): Node {
   const tag = new Node(
     'tag',
     { x: 120, y: -96, angle: -8, active: false },
-    drawing({}, block(0, -7, 172, 76, 0xbfa9de, 20), block(0, 0, 172, 76, 0xfffdf6, 20)),
+    drawing({}, block(0, -7, 172, 76, colours.lavender, 20), block(0, 0, 172, 76, 0xfffdf6, 20)),
     price,
   );
   const foot = drawing(

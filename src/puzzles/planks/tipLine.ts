@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { placeOf } from '../../kit/board';
 import type { Shape } from '../../stage';
 import type { Laid, River } from './river';
@@ -17,7 +18,7 @@ export function drawnWay(river: River, sheep: ThroughItem, planks: readonly Laid
   const color = ending === 'goal' || ending === 'water' ? fine : bad;
   const ring: Shape = { circle: goal, radius: 26, stroke: { color, width: 6, dash: [14, 9] } };
   return [
-    { line, stroke: { color: 0x4b2e5a, width: 16 }, alpha: 0.25 },
+    { line, stroke: { color: colours.ink, width: 16 }, alpha: 0.25 },
     { line, stroke: { color, width: 9, dash: [16, 15] } },
     ...(ending === 'goal' ? [] : [ring]),
   ];

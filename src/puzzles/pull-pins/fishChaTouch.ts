@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import {
   Component,
@@ -127,8 +128,8 @@ export function pin({
     },
     ring(0xffffff, 22),
     { box: rod, corner: 9, fill: 0xd4560f },
-    { box: { ...rod, y: rod.y + 4, height: THICK - 4 }, corner: 7, fill: 0xff9424 },
-    ring(0xff9424, 14),
+    { box: { ...rod, y: rod.y + 4, height: THICK - 4 }, corner: 7, fill: colours.orange },
+    ring(colours.orange, 14),
     { box: { x: rod.x + 10, y: 2, width: rod.width - 24, height: 4 }, corner: 2, fill: 0xffe08a },
   );
   const touched = {

@@ -1,4 +1,4 @@
-import { beckon } from '../../framework/parts';
+import { beckon, colours } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
 import { Impact } from '../../kit/bodies';
 import {
@@ -146,6 +146,6 @@ export function flight(from: Point, force: Point, seconds: number): Node {
   }
   return drawing(
     { name: 'flight' },
-    { line, stroke: { color: 0xbfa9de, width: 9, dash: [2, 22] } },
+    { line, stroke: { color: colours.lavender, width: 9, dash: [2, 22] } },
   );
 }

@@ -1,4 +1,4 @@
-import { beckon, button, pressable } from '../../framework/parts';
+import { beckon, button, colours, pressable } from '../../framework/parts';
 import { actor, type Who } from '../../kit/actors';
 import { fitted } from '../../kit/fitted';
 import { fromEach } from '../../kit/fromEach';
@@ -93,7 +93,7 @@ function looseRoad(chase: Chase): Node {
   return drawing(
     { name: 'Road', ...look },
     { line, stroke: { color: 0xffffff, width: 62 } },
-    { line, stroke: { color: 0xff9424, width: 48 } },
+    { line, stroke: { color: colours.orange, width: 48 } },
     { line, stroke: { color: 0xffffff, width: 5, dash: [14, 14] } },
   );
 }

@@ -74,7 +74,7 @@ const chickToss: Prefab = () => {
   const ndRing = drawing(
     { name: 'ring', y: -460, width: 150, height: 100 },
     { line, stroke: { color: 0xffffff, width: 26 } },
-    { line, stroke: { color: 0xff9424, width: 16 } },
+    { line, stroke: { color: colours.orange, width: 16 } },
     { line, stroke: { color: 0xffd04a, width: 16, dash: [18, 30] } },
   );
   const bgDM = new Node('bgDM', { y: -80, width: 750, height: 1000 });

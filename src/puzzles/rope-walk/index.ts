@@ -40,8 +40,8 @@ function hunter({ x, y }: Point): Node {
 }
 
 function valley({ from, to, pegs, thorns, hunter: aim }: Valley): Node {
-  const startNode = post('start', from, 0x43bd4c);
-  const endNode = post('end', to, 0xff9424);
+  const startNode = post('start', from, colours.green);
+  const endNode = post('end', to, colours.orange);
   const nails = pegs.map((place) => post('peg', place, 0xffffff));
   const obstacles = [...thorns.map(thorn), hunter(aim)];
   for (const thing of obstacles) Object.assign(thing, { width: 110, height: 110 });

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import {
   Component,
   Drawing,
@@ -60,7 +61,7 @@ export function signOf(wanted: PictureName, place: { x: number; y: number }): No
     circle: { x: 0, y: 0 },
     radius: SIGN * 0.5,
     fill: 0xfffdf7,
-    stroke: { color: 0xbfa9de, width: 5 },
+    stroke: { color: colours.lavender, width: 5 },
   };
   const picture = sprite(wanted, { height: SIGN * 0.74 });
   return drawing({ name: 'sign', ...place }, disc).append(picture);

@@ -1,4 +1,4 @@
-import { popIn } from '../../framework/parts';
+import { colours, popIn } from '../../framework/parts';
 import { Component, Drawing, drawing, type Node, type Point, type Shape } from '../../stage';
 
 const RADIUS = 27;
@@ -9,7 +9,7 @@ const dot = (fill: number, rim: number): Shape[] => [
   { circle: { x: 0, y: 0 }, radius: RADIUS - 9, fill },
 ];
 
-const asleep = dot(0xff9424, 0xdcc9ee);
+const asleep = dot(colours.orange, 0xdcc9ee);
 const awake = dot(0x7a3ff2, 0xb894ff);
 
 /** A point of a figure. A hidden one is only seen when a stroke reaches it. */

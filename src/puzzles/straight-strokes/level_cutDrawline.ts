@@ -112,7 +112,7 @@ export function cutPuzzle(cake: Cake): Node {
   const maxCutLabel = new Node(
     'maxCutLabel',
     { y: 345 },
-    text('', { name: 'moves', size: 38, color: 0x4b2e5a }),
+    text('', { name: 'moves', size: 38, color: colours.ink }),
   );
   const whole = drawing({}, dough(cake.outline, 0xffdca6));
   const board = pointBoard(cake.figure, whole, cuts, maxCutLabel);

@@ -1,10 +1,11 @@
+import { colours } from '../../framework/parts';
 import { between, distance, type Point, type Shape } from '../../stage';
 
 const fences = {
   /** An iron ring, for mice. */
   iron: { rail: 0xb3aad2, stripe: 0xf1eefb, post: 0x8076ad, dash: undefined },
   /** The police's tape. */
-  tape: { rail: 0xffffff, stripe: 0xff9424, post: 0xff9424, dash: [16, 30] },
+  tape: { rail: 0xffffff, stripe: colours.orange, post: colours.orange, dash: [16, 30] },
   wood: { rail: 0xa5633a, stripe: 0xd99a63, post: 0x7d4a2c, dash: undefined },
 } as const;
 
@@ -30,7 +31,7 @@ export function fence(kind: FenceKind, outline: readonly Point[]): Shape[] {
   const { rail, stripe, post, dash } = fences[kind];
   const line = { line: outline, closed: true };
   return [
-    { ...line, stroke: { color: 0x2f1d45, width: 16 }, alpha: 0.2, shift: { x: 2, y: -9 } },
+    { ...line, stroke: { color: colours.night, width: 16 }, alpha: 0.2, shift: { x: 2, y: -9 } },
     { ...line, stroke: { color: rail, width: 16 } },
     { ...line, stroke: { color: stripe, width: dash ? 16 : 6, dash } },
     ...posts(outline).flatMap((circle): Shape[] => [

@@ -40,7 +40,7 @@ function dial() {
     { circle: { x: 0, y: 120 }, radius: 30, fill: 0x7f5cec },
     { circle: { x: 0, y: 120 }, radius: 25, fill: colours.white },
   ).append(sprite('things/bell', { y: 120, width: 34 }));
-  const cap = drawing({}, { circle: { x: 0, y: 0 }, radius: 19, fill: 0xff9424 });
+  const cap = drawing({}, { circle: { x: 0, y: 0 }, radius: 19, fill: colours.orange });
   return { parts: [...numbers, look, broken, minute, stab, cap], stab, look, broken };
 }
 

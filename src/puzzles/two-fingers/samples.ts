@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { DragBase } from '../../shell/components';
 import { drawing, Node, sprite, turned } from '../../stage';
 import { Level_PIM_Fengshan } from './Level_PIM_Fengshan';
@@ -16,8 +17,8 @@ export function fan(): Node {
   });
   const cage = drawing(
     { y: 150 },
-    { circle: { x: 0, y: 0 }, radius: 200, stroke: { color: 0xbfa9de, width: 16 } },
-    { box: { x: -20, y: -390, width: 40, height: 190 }, fill: 0xbfa9de },
+    { circle: { x: 0, y: 0 }, radius: 200, stroke: { color: colours.lavender, width: 16 } },
+    { box: { x: -20, y: -390, width: 40, height: 190 }, fill: colours.lavender },
   );
   const knob = (x: number) =>
     new Node(

@@ -1,4 +1,4 @@
-import { button } from '../../framework/parts';
+import { button, colours } from '../../framework/parts';
 import { type Click, click, drawing, Node, type Prefab } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
 import { KAV_LuckDraw } from './KAV_LuckDraw';
@@ -40,7 +40,12 @@ const fever: Prefab = () => {
 const needleStop = (): Node =>
   drawing(
     { name: 'stopper', x: -10000, y: -10000 },
-    { circle: { x: 0, y: 0 }, radius: 26, fill: 0xff9424, stroke: { color: 0xffffff, width: 6 } },
+    {
+      circle: { x: 0, y: 0 },
+      radius: 26,
+      fill: colours.orange,
+      stroke: { color: 0xffffff, width: 6 },
+    },
   )
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { box: { width: 14, height: 14 } }, friction: 0 });

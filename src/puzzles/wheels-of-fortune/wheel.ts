@@ -47,8 +47,8 @@ export const needle = (place: NodeProps = {}): Node => {
   ];
   return drawing(
     { name: 'needle', ...place },
-    { polygon, fill: 0x7f5cec, stroke: { color: 0x482ca3, width: 5 } },
-    { circle: { x: 0, y: 0 }, radius: 30, fill: 0x482ca3 },
+    { polygon, fill: 0x7f5cec, stroke: { color: colours.deepViolet, width: 5 } },
+    { circle: { x: 0, y: 0 }, radius: 30, fill: colours.deepViolet },
     { circle: { x: 0, y: 0 }, radius: 22, fill: 0xc3a8ff },
   );
 };

@@ -1,4 +1,4 @@
-import { popIn } from '../../../framework/parts';
+import { colours, popIn } from '../../../framework/parts';
 import { soundManager } from '../../../framework/soundManager';
 import { Actor, actor, feel, type Who } from '../../../kit/actors';
 import { bridgeNode } from '../../../kit/meadow';
@@ -51,7 +51,7 @@ export class Animal extends Walker<{ cell: number }> {
     const { x, y, parent } = this.node;
     parent?.getBelow(bridgeNode)?.tread({ x, y });
     const at = { x: x + (left ? -6 : 6), y };
-    const print = drawing({}, { circle: at, radius: 5, fill: 0x4b2e5a, alpha: 0.3 });
+    const print = drawing({}, { circle: at, radius: 5, fill: colours.ink, alpha: 0.3 });
     parent?.append(print);
     print
       .tween()
