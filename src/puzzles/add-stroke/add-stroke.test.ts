@@ -1,4 +1,5 @@
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { uiModule } from '../../framework/boxes';
 import type { Move } from '../../shell/solution';
 import { Drawing, Label, type Point, times } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
@@ -98,5 +99,17 @@ describe('the pad', () => {
     await game.play(way);
     expect(await outcome(game)).toBe('won');
     expect(read()).toEqual(['乒', '乓']);
+  });
+
+  it('tells who writes on without a press that the last character is lost, unless it was known', async () => {
+    const told = vi.spyOn(uiModule, 'showMessageBox');
+    const warnings = () => told.mock.calls.filter(([words]) => words === '写好一个，先点OK').length;
+    await game.open(13, 11);
+    const hills = manyCharacters[10];
+    await game.play([answer(hills, '乓'), answer(hills, '乒')]);
+    expect(warnings()).toBe(1);
+    await game.play([ok, { wait: 1.7 }, answer(hills, '乒'), ok, answer(hills, '乓'), ok]);
+    expect(warnings()).toBe(1);
+    expect(await outcome(game)).toBe('won');
   });
 });

@@ -23,8 +23,9 @@ export class fightMode extends PadLevel<{ ndAnswerList: Node }> {
 
   /** A character that hasn't been confirmed goes with the next stroke. */
   protected override writeOver(written: Written): void {
-    const isLost = isCharacter(this.m_currWriteOverZi) && isCharacter(written);
-    if (isLost && written !== this.m_currWriteOverZi) this.say('写好一个，先点OK');
+    const last = this.m_currWriteOverZi;
+    const isLost = isCharacter(last) && !this.answerEdIdList.includes(last);
+    if (isLost && isCharacter(written) && written !== last) this.say('写好一个，先点OK');
     super.writeOver(written);
   }
 
