@@ -77,7 +77,7 @@ function widthOf(words: string, font: FontName): number {
 const CLOSING = '，。、；：！？）》”’…,.!?)';
 
 /** Ends with a sign, with a space between Chinese characters, or before a bracket. */
-const CLAUSE = /^(.+(?:[，。；：!?]|[^!-~] |(?=\()))(.+)$/u;
+const CLAUSE = /^(.+(?:[，。；：!?,]|[^!-~] |(?=\()))(.+)$/u;
 
 /** Less than three characters look lost in a line of their own. */
 const LOST = 2.6;

@@ -36,8 +36,6 @@ const heads = (kinds: string, size: number, place: Point): Node =>
     ),
   );
 
-const ink = colours.ink;
-
 const plate: Shape = {
   box: { x: -WIDTH / 2, y: -HEIGHT / 2, width: WIDTH, height: HEIGHT },
   corner: 26,
@@ -45,8 +43,8 @@ const plate: Shape = {
   stroke: { color: 0xffffff, width: 5 },
 };
 const arrow: Shape[] = [
-  { line: way([-12, -20], [12, -20]), stroke: { color: ink, width: 7 } },
-  { line: way([2, -9], [13, -20], [2, -31]), stroke: { color: ink, width: 7 } },
+  { line: way([-12, -20], [12, -20]), stroke: { color: colours.ink, width: 7 } },
+  { line: way([2, -9], [13, -20], [2, -31]), stroke: { color: colours.ink, width: 7 } },
 ];
 
 function way(...places: [x: number, y: number][]): Point[] {
@@ -59,7 +57,7 @@ function absent(kinds: string, x: number): Node {
   const slash = drawing(
     {},
     { line, stroke: { color: 0xffffff, width: 8 } },
-    { line, stroke: { color: ink, width: 4 } },
+    { line, stroke: { color: colours.ink, width: 4 } },
   );
   return new Node('absent', { x, y: 25 }, heads(kinds, 46, { x: 0, y: 0 }), slash);
 }
