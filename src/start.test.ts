@@ -38,7 +38,13 @@ const owned = () => ({
 });
 
 const newcomer = {
-  ...{ power: 15, keys: 1, coins: 5, unlocked: false, videos: 0, effects: true, level: 1 },
+  power: 15,
+  keys: 1,
+  coins: 5,
+  unlocked: false,
+  videos: 0,
+  effects: true,
+  level: 1,
 };
 
 describe('the start', () => {
@@ -117,7 +123,13 @@ async function store(): Promise<Record<string, string>> {
 }
 
 const reached = {
-  ...{ power: 11, keys: 3, coins: 15, unlocked: true, videos: 1, effects: false, level: 2 },
+  power: 11,
+  keys: 3,
+  coins: 15,
+  unlocked: true,
+  videos: 1,
+  effects: false,
+  level: 2,
 };
 
 describe('what is stored', () => {

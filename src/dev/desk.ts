@@ -101,7 +101,9 @@ export function desk(screens: Record<string, () => unknown>): Node {
       button({
         colour: 'white',
         label: items.find(({ id }) => id === item)?.name,
-        ...{ size: 30, width: 226, height: 92 },
+        size: 30,
+        width: 226,
+        height: 92,
         click: click(DeskSheet, 'try', item),
       }),
     );

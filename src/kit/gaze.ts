@@ -126,6 +126,10 @@ export function gazer(who: Gazer, { height = 90, ...place }: NodeProps = {}): No
   const pupils = new Node('pupils', {}, pupil(-1), pupil(1));
   const head = new Node('picture', {}, face, eyes, new Node('sight', middle, pupils));
   return new Node(who, { ...place, width: face.width, height }, head).add(Gaze, {
-    ...{ head, eyes, pupils, size, voice },
+    head,
+    eyes,
+    pupils,
+    size,
+    voice,
   });
 }

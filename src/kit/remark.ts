@@ -36,7 +36,10 @@ export function remark(
   const width = Math.min(560, 70 + longest * 36);
   const away = offScreen(speaker.toWorld({ x, y }).x, width);
   const said = bubble(words, {
-    ...{ width, height: 46 + lines.length * 46, size: 36, tail },
+    width,
+    height: 46 + lines.length * 46,
+    size: 36,
+    tail,
     lean: clamp(away, 80 - width / 2, width / 2 - 80),
   });
   said.name = NAME;

@@ -43,7 +43,19 @@ function looks(node: Node): NodeProps {
   const { x, y, angle, scaleX, scaleY, width, height, anchorX, anchorY } = node;
   const { opacity, color, order, active, clip } = node;
   return {
-    ...{ x, y, angle, scaleX, scaleY, width, height, anchorX, anchorY },
-    ...{ opacity, color, order, active, clip },
+    x,
+    y,
+    angle,
+    scaleX,
+    scaleY,
+    width,
+    height,
+    anchorX,
+    anchorY,
+    opacity,
+    color,
+    order,
+    active,
+    clip,
   };
 }

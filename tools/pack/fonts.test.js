@@ -18,8 +18,11 @@ test('each character is fetched once, with others that the same puzzles need', (
   const own = (start) => String.fromCodePoint(...Array.from({ length: 40 }, (_, i) => start + i));
   const [sums, words] = [own(0x4e00), own(0x5e00)];
   const texts = {
-    ...{ cutting: '切刀，', loading: '点击，', shell: '开始点' },
-    ...{ sums: `${sums}始刀`, words: `${words}刀切` },
+    cutting: '切刀，',
+    loading: '点击，',
+    shell: '开始点',
+    sums: `${sums}始刀`,
+    words: `${words}刀切`,
   };
   const usage = Object.entries(texts).map(([part, text]) => [part, { characters: new Set(text) }]);
   const { first, shell, ...pieces } = Object.fromEntries(planPieces(new Map(usage)));

@@ -95,6 +95,9 @@ export function addUserProp(type: REWARD_TYPE, count: number, onGranted: () => v
   // Seen to grow with each reward.
   if (type === REWARD_TYPE.KEY || type === REWARD_TYPE.POWER) detail.append(owned(type, detail));
   return dialog('addUserProp', detail).add(AddUserProp, {
-    ...{ panel: detail, type, count, onGranted },
+    panel: detail,
+    type,
+    count,
+    onGranted,
   });
 }

@@ -339,6 +339,11 @@ export function board(
   const there = (nodes: (Node | null)[]) => nodes.filter((node) => node !== null);
   const layers = [frame, filling, ...there(tiles), ways, ...there(onCells)];
   return new Node('moveRoot', { y: PLAY_MIDDLE, width, height }, ...layers).add(Board, {
-    ...{ grid, pitch, tiles, tones, things: onCells, ways },
+    grid,
+    pitch,
+    tiles,
+    tones,
+    things: onCells,
+    ways,
   });
 }

@@ -61,7 +61,10 @@ export interface Trace {
 }
 
 export const beginTrace = (point: number): Trace => ({
-  ...{ points: [point], edges: [], next: -1, reach: 0 },
+  points: [point],
+  edges: [],
+  next: -1,
+  reach: 0,
 });
 
 /** The finger may stray this many degrees from an edge, and stop this far before its end. */

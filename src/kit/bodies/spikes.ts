@@ -12,7 +12,11 @@ export function spikes({
   const each = width / count;
   const row = Array.from({ length: count }, (_, i) =>
     sprite('things/spikes-red', {
-      ...{ x: (i + 0.5) * each - width / 2, y: 0, anchorY: 0, width: each + 4, height },
+      x: (i + 0.5) * each - width / 2,
+      y: 0,
+      anchorY: 0,
+      width: each + 4,
+      height,
     }),
   );
   const shape = {

@@ -62,7 +62,10 @@ export function lava({
     .add(Simmer, { waves });
   if (rises === 0) return pool;
   pool.add(POTK_MoveTrap, {
-    ...{ MoveType: 'UP', canMoveRadio: rises, MoveSpeed: RISE, StopTime: 60 },
+    MoveType: 'UP',
+    canMoveRadio: rises,
+    MoveSpeed: RISE,
+    StopTime: 60,
   });
   return new Node('flood', {}, mark(left, right, top + rises), pool);
 }

@@ -30,7 +30,9 @@ export const mat = (letter: string, at: Point): Node =>
     { name: 'mat', ...at, order: 2 },
     {
       ...shapeOf(letter, 54),
-      ...{ fill: inkOf(letter)[0], alpha: 0.55, stroke: { color: 0xffffff, width: 7 } },
+      fill: inkOf(letter)[0],
+      alpha: 0.55,
+      stroke: { color: 0xffffff, width: 7 },
     },
   );
 
@@ -56,7 +58,9 @@ export function dot(letter: string, at: Point): Node {
   const shape = shapeOf(letter, 36);
   const [body, light] = inkOf(letter);
   const layer = (color: number, width: number, shift?: Point): Shape => ({
-    ...{ ...shape, fill: color, shift },
+    ...shape,
+    fill: color,
+    shift,
     stroke: { color, width },
   });
   return new Node(

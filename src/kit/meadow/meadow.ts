@@ -7,8 +7,10 @@ import { patch } from './patch';
 import { bridges, river, water } from './water';
 
 const around = ({ x, y }: Point, size: number): Box => ({
-  ...{ x: x - size / 2, y: y - size / 2 },
-  ...{ width: size, height: size },
+  x: x - size / 2,
+  y: y - size / 2,
+  width: size,
+  height: size,
 });
 
 /** As on a chequered board. */
@@ -91,8 +93,10 @@ export function meadow(field: Field, look: Look): Node {
   const width = field.grid.columns * field.pitch;
   const height = field.grid.rows * field.pitch;
   const boxOf = (margin: number) => ({
-    ...{ x: -width / 2 - margin, y: -height / 2 - margin },
-    ...{ width: width + 2 * margin, height: height + 2 * margin },
+    x: -width / 2 - margin,
+    y: -height / 2 - margin,
+    width: width + 2 * margin,
+    height: height + 2 * margin,
   });
   const ground = drawing(
     { name: 'ground', width, height, clip: true },

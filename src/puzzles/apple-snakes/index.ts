@@ -80,7 +80,9 @@ const level =
     const tipLabel = text(hint, {
       name: 'tipLabel',
       y: PLAY_MIDDLE + root.height / 2 + 60,
-      ...{ size: 40, color: 0xffffff, outline: { color: colours.violet, width: 10 } },
+      size: 40,
+      color: 0xffffff,
+      outline: { color: colours.violet, width: 10 },
     });
     return onBoard(Level_JOT_AppleDrawLineNew, root, { ...pair, tipLabel });
   };

@@ -67,7 +67,8 @@ function ballWheel(wheel: Wheel): Node {
   const [hub, ...walls] = WALLS;
   const floors = [...walls].reverse().map(
     (radius, i): Shape => ({
-      ...{ circle: middle, radius },
+      circle: middle,
+      radius,
       fill: FLOORS[i],
     }),
   );
@@ -100,7 +101,12 @@ function ballWheel(wheel: Wheel): Node {
     stand.add(Guide, { way });
   }
   return new Node('ballWheel', {}, background('wood'), stand).add(KAV_BallGo, {
-    ...{ wheel, stand, pan, ball, points: points.need(Label), gates },
+    wheel,
+    stand,
+    pan,
+    ball,
+    points: points.need(Label),
+    gates,
   });
 }
 

@@ -54,7 +54,8 @@ export class JOT_Radar
     const { radarNum, gap, target } = this.given;
     const known = new Set<number>();
     const place = (column: number, row: number): Place => ({
-      ...{ column, row },
+      column,
+      row,
       at: this.node.toWorld({ x: column * gap, y: row * gap }),
     });
     const { x, y } = this.node.toLocal(target.worldPosition);

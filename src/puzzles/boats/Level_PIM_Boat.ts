@@ -180,6 +180,11 @@ export const towing: Prefab = () => {
   const rope = drawing({ name: 'rope', width: 110, height: 110, active: false, order: 2 });
   field.append(boat, wood, man, rollRope, rope);
   return new Node('boats', {}, field).add(Level_PIM_Boat, {
-    ...{ field, boat, man, wood, rollRope, rope },
+    field,
+    boat,
+    man,
+    wood,
+    rollRope,
+    rope,
   });
 };

@@ -146,8 +146,14 @@ export const barge: Prefab = () => {
     sprite('things/rock', { name: `Stone${i}`, x, y: QUAY, width: 128 }),
   );
   const sail = button({
-    ...{ name: 'anniu', colour: 'green', label: '开船', sign: 'ui/sign-play' },
-    ...{ width: 260, height: 100, y: -470, click: click(Level_PIM_Bridge, 'OnStartBtn') },
+    name: 'anniu',
+    colour: 'green',
+    label: '开船',
+    sign: 'ui/sign-play',
+    width: 260,
+    height: 100,
+    y: -470,
+    click: click(Level_PIM_Bridge, 'OnStartBtn'),
   });
   const arch = drawing({ name: 'Qiao' }, ...stoneArch());
   return new Node('boats', {}, background('sky'), boat, arch, water, quay, ...stones, sail).add(

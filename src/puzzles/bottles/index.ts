@@ -19,7 +19,11 @@ function dropper({ picture, count }: Thing & { count: number }, i: number, of: n
   const look = { size: 36, color: colours.ink, x: 34, y: -48 };
   return pressable(
     {
-      ...{ name: `btn${i}`, x, y: BUTTONS, width: 156, height: 156 },
+      name: `btn${i}`,
+      x,
+      y: BUTTONS,
+      width: 156,
+      height: 156,
       // At once, so that whoever wants to drag something into the bottle sees it fall there, too.
       early: true,
       click: click(level_fullBottle, 'onClickBtn', String(i)),
@@ -37,7 +41,11 @@ function bottle({ plan, things }: Bottle): Node {
   return new Node('bottle', {}, new Node('table', TABLE, GameArea, bgNode), ...numMaxLbelArr).add(
     level_fullBottle,
     {
-      ...{ plan, bgNode, GameArea, things, numMaxLbelArr },
+      plan,
+      bgNode,
+      GameArea,
+      things,
+      numMaxLbelArr,
       numMaxArr: things.map(({ count }) => count),
     },
   );
@@ -63,8 +71,14 @@ function stepJar(): Node {
   const syLabel = text('', { name: 'steps', size: 38, color: colours.white, outline, y: -262 });
   const row = buttons.map((what, i) =>
     button({
-      ...{ name: what, colour: what.startsWith('x') ? 'violet' : 'green', label: sign(what) },
-      ...{ size: 60, width: 156, height: 120, x: (i - 1.5) * APART, y: BUTTONS },
+      name: what,
+      colour: what.startsWith('x') ? 'violet' : 'green',
+      label: sign(what),
+      size: 60,
+      width: 156,
+      height: 120,
+      x: (i - 1.5) * APART,
+      y: BUTTONS,
       click: click(level_fullBottle2, 'onClickBtn', what),
     }),
   );

@@ -56,8 +56,11 @@ function brush(line: Line, paint: string, wall: { x: number; y: number }): [Node
   const size = { width: CELL - 4, height: ROLLER };
   const button = pressable(
     {
-      ...{ name: `brush${line}`, ...place, ...size },
-      ...{ early: true, click: click(KAV_ChangeColor, 'brush', `${line}`) },
+      name: `brush${line}`,
+      ...place,
+      ...size,
+      early: true,
+      click: click(KAV_ChangeColor, 'brush', `${line}`),
     },
     roller,
   );
@@ -86,7 +89,10 @@ function painting(picture: Picture): Node {
     drawing(middle, ...framed(WALL, 14)),
     ...[wall, sample, ...brushes.map(([button]) => button)],
   ).add(KAV_ChangeColor, {
-    ...{ picture, wall, cell: CELL, customer },
+    picture,
+    wall,
+    cell: CELL,
+    customer,
     rollers: brushes.map(([, roller]) => roller),
   });
 }

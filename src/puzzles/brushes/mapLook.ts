@@ -56,6 +56,10 @@ export function colourMap(): Node {
   );
   table.add(Guide, { way: [bowls[0].position, plus(map, lands[0])] });
   return new Node('colourMap', {}, background('wood'), table).add(Level_REM_ColorComplex, {
-    ...{ table, map, regions: lands, drops, bowls },
+    table,
+    map,
+    regions: lands,
+    drops,
+    bowls,
   });
 }

@@ -56,7 +56,9 @@ function angerBar(customer: Customer, hasStar: boolean): Node {
 
 export function canteen({ who, lines, dishes, plate: places, hint: advice, rated }: Menu): Node {
   const guest = customer(who, {
-    ...{ x: -225, y: at(0.66), height: 0.3 * free() },
+    x: -225,
+    y: at(0.66),
+    height: 0.3 * free(),
     wish: WISH,
     bubble: { x: 135, y: at(0.92), width: 410, height: 104, tail: 'left' },
   });

@@ -68,7 +68,10 @@ function brakePedal(x: number, y: number): Node {
   return pressable(
     {
       name: 'brake',
-      ...{ x, y, width: 200, height: 200 },
+      x,
+      y,
+      width: 200,
+      height: 200,
       click: click(Level_DU_12, 'OnBtnBrake'),
     },
     sprite('tricks/pedal', { height: 190 }),
@@ -112,7 +115,14 @@ export function belt(): Node {
     safetyBeltBuckle,
     brake,
   ).add(Level_DU_12, {
-    ...{ safetyBelt, safetyBeltBuckle, lock, rob, people, car, brake, past },
+    safetyBelt,
+    safetyBeltBuckle,
+    lock,
+    rob,
+    people,
+    car,
+    brake,
+    past,
     sf: ['tricks/thief-scared', 'tricks/girl-scared', 'tricks/girl-happy'],
   });
 }

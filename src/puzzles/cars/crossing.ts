@@ -49,7 +49,11 @@ function trafficLight(): { press: Node; light: Node } {
   const press = pressable(
     {
       name: 'light',
-      ...{ x: 225, y: 328, scale: 0.8, width: 180, height: 280 },
+      x: 225,
+      y: 328,
+      scale: 0.8,
+      width: 180,
+      height: 280,
       click: click(Level_PIM_2, 'OnTouchLight'),
     },
     drawing(

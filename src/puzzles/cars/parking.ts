@@ -46,6 +46,8 @@ export function parking(): Node {
   const carS = [small('things/car-top-red', -130), small('things/car-top-blue', 130)];
   const carB = sprite('tricks/limo', { name: 'carB', y: -40 }).append(new Node('box'));
   return new Node('level', {}, carPark(), truckSpace, ...carS, carB).add(Level_DU_14, {
-    ...{ truckSpace, carS, carB },
+    truckSpace,
+    carS,
+    carB,
   });
 }

@@ -44,7 +44,8 @@ export function turnSignal(): Node {
       name: method,
       label,
       colour: method === 'goHomeClick' ? 'green' : 'violet',
-      ...{ x, y: 230 - stage.height / 2 },
+      x,
+      y: 230 - stage.height / 2,
       click: click(Level_REM_12, method),
     });
   return new Node(

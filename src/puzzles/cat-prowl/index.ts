@@ -29,8 +29,11 @@ function level(): Node {
     ...[frame, ...tiles, ...animals],
   );
   const lb_MoveCount = text(`已移动次数:0/${RUNS}`, {
-    ...{ name: 'lb_MoveCount', y: middle - size / 2 - 56, size: 44 },
-    ...{ color: colours.ink, outline: { color: 0xffffff, width: 10 } },
+    name: 'lb_MoveCount',
+    y: middle - size / 2 - 56,
+    size: 44,
+    color: colours.ink,
+    outline: { color: 0xffffff, width: 10 },
   });
   return new Node('prowl', {}, background('meadow'), GameNode, lb_MoveCount).add(Level_REM_Moving, {
     GameNode,

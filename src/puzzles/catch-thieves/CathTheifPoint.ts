@@ -105,6 +105,9 @@ export function stopNode(name: string, stop: Stop, place: Point): Node {
   }
   const size = { ...place, width: 130, height: 130 };
   return new Node(name, size, No, muscles, there).add(CathTheifPoint, {
-    ...{ stop, there, muscles, No },
+    stop,
+    there,
+    muscles,
+    No,
   });
 }

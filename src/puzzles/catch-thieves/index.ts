@@ -66,7 +66,12 @@ function level(town: readonly Stop[]): Node {
   const area = new Node('area', { y: freeRoom().middle, width, height }, ground, ...stops);
   area.append(arrows, police);
   return new Node('level', {}, area).add(KAV_CathTheilf, {
-    ...{ town, area, stops, police, body, arrows },
+    town,
+    area,
+    stops,
+    police,
+    body,
+    arrows,
   });
 }
 

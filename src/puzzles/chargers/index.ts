@@ -72,7 +72,9 @@ function plugOf(kind: PlugKind, partner: Node, place: { x: number; y: number }):
   return new Node(kind.name, { ...place, width, height: 120 }, pins, body).add(
     Level_JOT_CDItemTou,
     {
-      ...{ kind, pins, phone: partner },
+      kind,
+      pins,
+      phone: partner,
     },
   );
 }
@@ -89,7 +91,9 @@ function level(strip: Strip): Node {
   const plugs = strip.plugs.map((kind, i) => plugOf(kind, phones[i], { x: xs[i], y: rest }));
   const cables = strip.plugs.map(({ color }, i) =>
     drawing({ name: 'cable' }).add(Level_JOT_ChongDianItem, {
-      ...{ phone: phones[i], plug: plugs[i], color },
+      phone: phones[i],
+      plug: plugs[i],
+      color,
       ends: { phone: { x: 0, y: PHONE.height / 2 }, plug: { x: 0, y: -60 } },
     }),
   );

@@ -45,7 +45,11 @@ function chickMaze(maze: string, shown?: readonly Direction[]): Node {
     click: click(zzsLevelBase, 'onClickBtn', way),
   }));
   return new Node('chickMaze', {}, home, timeLine, pad).add(zzsLevelBase, {
-    ...{ maze, player, doors, clock, pitch },
+    maze,
+    player,
+    doors,
+    clock,
+    pitch,
     progress: bar.need(ProgressBar),
   });
 }

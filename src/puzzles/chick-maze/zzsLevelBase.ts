@@ -122,7 +122,8 @@ export class zzsLevelBase extends LevelBase<{
     const { pitch, player } = this.given;
     const isBelow = way === 'up';
     remark(player, '门只能往里推！', {
-      ...{ x: 0, y: pitch * (isBelow ? -0.8 : 0.75) },
+      x: 0,
+      y: pitch * (isBelow ? -0.8 : 0.75),
       tail: isBelow ? 'above' : 'below',
     });
   }

@@ -89,7 +89,12 @@ function choir(row: string, Level: typeof level_dogAndPig): Node {
     text('', { name: 'maxCutLabel', size: 34, color: colours.ink, y: 3 }),
   );
   return new Node('choir', {}, counter, conductor, GameArea).add(Level, {
-    ...{ row, GameArea, animals, ghost, pitch, conductor },
+    row,
+    GameArea,
+    animals,
+    ghost,
+    pitch,
+    conductor,
   });
 }
 

@@ -12,7 +12,9 @@ export interface Guessing {
 export const guessings = {
   KAV_RandomPassWord: { digits: 3, last: 9, enough: 5, nothing: '没有一个号码正确。' },
   KAV_RandomPassWord2: {
-    ...{ digits: 2, last: 6, enough: 4 },
+    digits: 2,
+    last: 6,
+    enough: 4,
     nothing: '没有一个号码正确，位置都不正确',
   },
 } satisfies Record<string, Guessing>;

@@ -46,7 +46,9 @@ const tag = (sign: string, x: number): Node =>
   drawing(
     { x, y: 40 },
     {
-      ...{ circle: { x: 0, y: 0 }, radius: 24, fill: SUM },
+      circle: { x: 0, y: 0 },
+      radius: 24,
+      fill: SUM,
       stroke: { color: colours.white, width: 4 },
     },
   ).append(text(sign, { size: 30, color: colours.white }));

@@ -9,8 +9,10 @@ const RADIUS = 78;
 
 const around = (more: number, fill: number, lower = 0): Shape => ({
   box: {
-    ...{ x: FRAME.x - more, y: FRAME.y - more - lower },
-    ...{ width: FRAME.width + 2 * more, height: FRAME.height + 2 * more + lower },
+    x: FRAME.x - more,
+    y: FRAME.y - more - lower,
+    width: FRAME.width + 2 * more,
+    height: FRAME.height + 2 * more + lower,
   },
   corner: 60 + more / 2,
   fill,
@@ -49,7 +51,10 @@ function tray(): Node {
   const size = { width: 750, height: 2 * Math.max(-lowest, 420) + 200 };
   const GameArea = new Node('GameArea', { ...size, y }, kuang, counter, ...coins);
   return new Node('coins', {}, background('wood'), GameArea).add(level_dogcoin, {
-    ...{ GameArea, coins, counter: number.need(Label), lowest },
+    GameArea,
+    coins,
+    counter: number.need(Label),
+    lowest,
   });
 }
 

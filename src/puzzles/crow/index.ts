@@ -86,8 +86,20 @@ function fable(): Node {
     mask,
     line,
   ).add(Level_PIM_Crow, {
-    ...{ crow: hero, bottle: pitcher, liushui, rock, stoneRoot, sky: air, ground: land },
-    ...{ mask, moon, sun, tree, shuzhi, river, line },
+    crow: hero,
+    bottle: pitcher,
+    liushui,
+    rock,
+    stoneRoot,
+    sky: air,
+    ground: land,
+    mask,
+    moon,
+    sun,
+    tree,
+    shuzhi,
+    river,
+    line,
   });
 }
 

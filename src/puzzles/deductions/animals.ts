@@ -21,7 +21,9 @@ function animal([name, picture]: (typeof cast)[number], x: number, y: number): N
     height: picture.startsWith('figures') ? 168 : 132,
   });
   const sign = text(name, {
-    ...{ size: 40, y: -104, color: colours.white },
+    size: 40,
+    y: -104,
+    color: colours.white,
     outline: { color: colours.violet, width: 9 },
   });
   return new Node(name, { x, y, width: 120, height: 180 }, shown, sign);
@@ -60,8 +62,14 @@ export function animalRow(): Node {
     ),
     meadow,
     button({
-      ...{ name: 'confirm', colour: 'green', label: '确定', size: 56, y: bottom + 62 },
-      ...{ width: 300, height: 116, click: click(KAV_AnimalSort, 'CheckWin') },
+      name: 'confirm',
+      colour: 'green',
+      label: '确定',
+      size: 56,
+      y: bottom + 62,
+      width: 300,
+      height: 116,
+      click: click(KAV_AnimalSort, 'CheckWin'),
     }),
   ).add(KAV_AnimalSort, { meadow, animals, places });
 }

@@ -40,12 +40,20 @@ function box(holds: Kind, x: number, y: number, labels: readonly Node[]): Node {
     block(0, 0, WIDTH - 24, HEIGHT - 24, 0xff8fb8, 18),
   );
   const look = button({
-    ...{ name: `look${holds}`, colour: 'violet', label: '查看糖果', size: 36 },
-    ...{ y: -HEIGHT / 2 - 78, width: 208, height: 100 },
+    name: `look${holds}`,
+    colour: 'violet',
+    label: '查看糖果',
+    size: 36,
+    y: -HEIGHT / 2 - 78,
+    width: 208,
+    height: 100,
     click: click(Level_REM_GuessCandy, 'onBtnCKTG', `${holds}`),
   });
   return new Node(`box${holds}`, { x, y }, back, candy, front, lid, look).add(Box, {
-    ...{ holds, lid, candy, labels },
+    holds,
+    lid,
+    candy,
+    labels,
   });
 }
 
@@ -69,8 +77,14 @@ export function candyBoxes(): Node {
       lookCount,
     ),
     button({
-      ...{ name: 'done', colour: 'green', label: '完成', size: 56, y: bottom + 62 },
-      ...{ width: 300, height: 116, click: click(Level_REM_GuessCandy, 'onBtnJudegeWin') },
+      name: 'done',
+      colour: 'green',
+      label: '完成',
+      size: 56,
+      y: bottom + 62,
+      width: 300,
+      height: 116,
+      click: click(Level_REM_GuessCandy, 'onBtnJudegeWin'),
     }),
   ).add(Level_REM_GuessCandy, { table, boxes, tags: nodes, lookCount: lookCount.need(Label) });
 }

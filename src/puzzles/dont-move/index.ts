@@ -54,7 +54,11 @@ function forest(...dialogPage: Prefab[]): Node {
   const { width, height } = stage;
   const parts = [wood(top), ox, hunter, bow, arrow, ...bushes];
   return new Node('level', { width, height }, ...parts).add(Level_PIM_DoNotMove, {
-    ...{ dialogPage, ox, bow, arrow, hunter },
+    dialogPage,
+    ox,
+    bow,
+    arrow,
+    hunter,
   });
 }
 

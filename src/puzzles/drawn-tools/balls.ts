@@ -96,7 +96,10 @@ export const prefabs: Record<string, Prefab> = {
   Level_JOT_Ball_1: () =>
     carrying(
       {
-        ...{ x: 375, y: 590, width: 560, height: 280 },
+        x: 375,
+        y: 590,
+        width: 560,
+        height: 280,
         sketch: way([280, 680], [300, 560], [450, 560], [470, 680]),
         lesson: way([375, 560], [375, 700]),
       },
@@ -138,7 +141,10 @@ export const prefabs: Record<string, Prefab> = {
   Level_JOT_Ball2_1: () =>
     batting(
       {
-        ...{ x: 120, y: 610, width: 200, height: 420 },
+        x: 120,
+        y: 610,
+        width: 200,
+        height: 420,
         sketch: way([130, 700], [130, 450]),
         lesson: way([130, 570], [480, 570]),
       },

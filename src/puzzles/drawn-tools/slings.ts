@@ -68,7 +68,9 @@ export const prefabs: Record<string, Prefab> = {
   /** A push is enough. */
   Level_JOT_BallSheep_1: () =>
     slingStage({
-      ...{ rest: { x: 200, y: 570 }, foot: 430, isFirst: true },
+      rest: { x: 200, y: 570 },
+      foot: 430,
+      isFirst: true,
       flock: [sheep({ x: 430, y: 430 })],
       winNode: pen({ left: 510, right: 750, floor: 230 }),
       around: [ground({ right: 500, top: 430 }), ground({ left: 490, top: 230 })],
@@ -77,7 +79,8 @@ export const prefabs: Record<string, Prefab> = {
   /** Off a bridge that ends in the air. */
   Level_JOT_BallSheep_2: () =>
     slingStage({
-      ...{ rest: { x: 170, y: 630 }, foot: 490 },
+      rest: { x: 170, y: 630 },
+      foot: 490,
       flock: [sheep({ x: 345, y: 490 }), sheep({ x: 455, y: 490 })],
       winNode: pen({ left: 300, right: 750, floor: 230, height: 210 }),
       around: [
@@ -90,7 +93,8 @@ export const prefabs: Record<string, Prefab> = {
   /** Behind the pen: whoever is pushed up the hill rolls back down. */
   Level_JOT_BallSheep_3: () =>
     slingStage({
-      ...{ rest: { x: 170, y: 570 }, foot: 430 },
+      rest: { x: 170, y: 570 },
+      foot: 430,
       flock: [sheep({ x: 570, y: 430, damping: 0.5 })],
       winNode: pen({ left: 300, right: 510, floor: 230 }),
       around: [

@@ -93,20 +93,34 @@ export const level: Prefab = () => {
   };
   const take = (number: number, x: number) =>
     button({
-      ...{ name: `take ${number}`, colour: 'green', label: `拿${number}颗`, x, y: -408 },
-      ...{ width: 300, height: 112, click: click(KAV_GetCoin, 'OnBtnGetCoin', String(number)) },
+      name: `take ${number}`,
+      colour: 'green',
+      label: `拿${number}颗`,
+      x,
+      y: -408,
+      width: 300,
+      height: 112,
+      click: click(KAV_GetCoin, 'OnBtnGetCoin', String(number)),
     });
   const cloth = drawing(
     { name: 'cloth', y: 18, width: 380, height: 532 },
     {
-      ...{ box: { x: -190, y: -266, width: 380, height: 532 }, corner: 44 },
-      ...{ fill: 0x8fc7a0, stroke: { color: 0xffffff, width: 8 } },
+      box: { x: -190, y: -266, width: 380, height: 532 },
+      corner: 44,
+      fill: 0x8fc7a0,
+      stroke: { color: 0xffffff, width: 8 },
     },
   );
   const buttons = [take(1, -165), take(2, 165)];
   const things = [cloth, AllCoinNode, count, his, purses.opponent, purses.player];
   const table = new Node('table', { y: freeRoom().middle }, ...things, ...buttons);
   return new Node('coins', {}, background('wood'), table).add(KAV_GetCoin, {
-    ...{ duel: coins, opponent: his, AllCoinNode, count, purses, cloth, buttons },
+    duel: coins,
+    opponent: his,
+    AllCoinNode,
+    count,
+    purses,
+    cloth,
+    buttons,
   });
 };

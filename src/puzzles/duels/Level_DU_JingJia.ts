@@ -87,7 +87,9 @@ class Level_DU_JingJia extends DuelLevel<
 
 const card = (fill: number) => ({
   box: { x: -CELL.width / 2 + 4, y: -CELL.height / 2 + 4, width: 92, height: 70 },
-  ...{ corner: 20, fill, stroke: { color: 0xffffff, width: 4 } },
+  corner: 20,
+  fill,
+  stroke: { color: 0xffffff, width: 4 },
 });
 
 export const level: Prefab = () => {
@@ -110,12 +112,24 @@ export const level: Prefab = () => {
   );
   ndNumberLayout.need(NumberRow).allow([]);
   const btPlayerBid = button({
-    ...{ name: 'btPlayerBid', colour: 'green', label: '出价', y: -422, width: 300, height: 108 },
-    ...{ click: click(Level_DU_JingJia, 'OnBtnBid'), disabled: true },
+    name: 'btPlayerBid',
+    colour: 'green',
+    label: '出价',
+    y: -422,
+    width: 300,
+    height: 108,
+    click: click(Level_DU_JingJia, 'OnBtnBid'),
+    disabled: true,
   });
   const parts = [...cells, prize, his, lbPriceSum, ndNumberLayout, btPlayerBid];
   const table = new Node('table', { y: freeRoom().middle }, ...parts);
   return new Node('race', {}, background('wood'), table).add(Level_DU_JingJia, {
-    ...{ duel: race, opponent: his, cells, lbPriceSum, ndNumberLayout, btPlayerBid, prize },
+    duel: race,
+    opponent: his,
+    cells,
+    lbPriceSum,
+    ndNumberLayout,
+    btPlayerBid,
+    prize,
   });
 };

@@ -138,7 +138,12 @@ export const level: Prefab = () => {
   const lb_Water = text('0/20', { name: 'lb_Water', y: -224, size: 52, ...label });
   const choice = (sex: Sex, words: string, x: number) =>
     button({
-      ...{ name: sex, colour: 'violet', label: words, x, width: 280, height: 112 },
+      name: sex,
+      colour: 'violet',
+      label: words,
+      x,
+      width: 280,
+      height: 112,
       click: click(Level_REM_Drip, 'onBtnSelectSex', sex),
     });
   const BtnNode = new Node('BtnNode', { y: -380 });
@@ -160,6 +165,12 @@ export const level: Prefab = () => {
     ...[...figures, lb, lb_Water, BtnNode, WaterSelectNode],
   );
   return new Node('drops', {}, background('meadow'), table).add(Level_REM_Drip, {
-    ...{ duel: drops, opponent: couple.Men, couple, kettles, CupNode, BtnNode, WaterSelectNode },
+    duel: drops,
+    opponent: couple.Men,
+    couple,
+    kettles,
+    CupNode,
+    BtnNode,
+    WaterSelectNode,
   });
 };

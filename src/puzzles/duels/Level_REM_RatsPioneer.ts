@@ -206,7 +206,12 @@ export const level: Prefab = () => {
   const his = opponent('mouse', { ...HOME, y: 372, height: 170 });
   const HandNode = pointingHand({ ...HOME, height: 120, active: false, scaleY: -1 });
   const BtnComit = button({
-    ...{ name: 'BtnComit', colour: 'green', label: '确定', y: -412, width: 300, height: 108 },
+    name: 'BtnComit',
+    colour: 'green',
+    label: '确定',
+    y: -412,
+    width: 300,
+    height: 108,
     click: click(Level_REM_RatsPioneer, 'onBtnComit'),
   });
   // The title takes two lines.
@@ -217,6 +222,10 @@ export const level: Prefab = () => {
     ...[drawing({ y: -30 }, ...toy), BoardNode, his, HandNode, BtnComit],
   );
   return new Node('rows', {}, background('paper'), table).add(Level_REM_RatsPioneer, {
-    ...{ duel: rows, opponent: his, BoardNode, BtnComit, HandNode },
+    duel: rows,
+    opponent: his,
+    BoardNode,
+    BtnComit,
+    HandNode,
   });
 };

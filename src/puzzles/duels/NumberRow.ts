@@ -52,7 +52,9 @@ export function numberRow(
     const number = String(i + 1);
     const x = (i - (count - 1) / 2) * (SIZE + 14);
     const label = text(number, {
-      ...{ size: 58, color: 0xffffff, y: 8 },
+      size: 58,
+      color: 0xffffff,
+      y: 8,
       outline: { color: colours.deepViolet, width: 10 },
     });
     const plate = sprite('ui/round-violet', { name: 'plate', width: SIZE });

@@ -51,6 +51,8 @@ export function opponent(
   const corner = { x: height * 0.26, y: height * 0.34 };
   const drops = sprite('things/sweat', { ...corner, height: height * 0.26, active: false });
   return new Node(who, { ...place, width: picture.width, height }, picture, drops).add(Opponent, {
-    ...{ faces: faces[who], picture, drops },
+    faces: faces[who],
+    picture,
+    drops,
   });
 }

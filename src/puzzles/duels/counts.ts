@@ -39,8 +39,10 @@ export function counting(game: CountGame): Duel<number, number> {
 export const COINS = 13;
 /** Coins are taken, one or two at a time; the last one wins. */
 export const coins = counting({
-  ...{ to: COINS, most: 2 },
-  ...{ lastOneWins: true, carelessBefore: 9 },
+  to: COINS,
+  most: 2,
+  lastOneWins: true,
+  carelessBefore: 9,
 });
 /** Whoever calls 30 wins. */
 export const race = counting({ to: 30, most: 5, lastOneWins: true, isOpened: true });

@@ -16,13 +16,16 @@ const UP = 'o';
 export const runsOf = (rows: Buttons): Run[] =>
   rows.flatMap((buttons, row) =>
     [...buttons.matchAll(/o+/g)].map((match) => ({
-      ...{ row, from: match.index ?? 0 },
+      row,
+      from: match.index ?? 0,
       count: match[0].length,
     })),
   );
 
 const part = ({ row, from }: Run, at: number, count: number): Run => ({
-  ...{ row, from: from + at, count },
+  row,
+  from: from + at,
+  count,
 });
 
 /** The middle one of a long run, so that two are left. */

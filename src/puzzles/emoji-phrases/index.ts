@@ -114,7 +114,11 @@ function riddle({ lines, missing, choice }: Riddle): Node {
   // The pictures fly through the space in which the characters stand.
   const emojiLayout = new Node('emojiLayout', {}, ...emojis);
   const chehui = roundButton({
-    ...{ name: 'chehui', colour: 'white', sign: 'ui/sign-undo', x: 290, y: 52 },
+    name: 'chehui',
+    colour: 'white',
+    sign: 'ui/sign-undo',
+    x: 290,
+    y: 52,
     click: click(level72, 'onBtnReCall'),
   });
   const gaps = Object.keys(missing);

@@ -77,7 +77,11 @@ export const boards: Readonly<Record<string, Board>> = {
   // The left way is long and the right one steep: what slides well must go to the left.
   // The right star lies low, so that several pairs win.
   level_character_1: {
-    ...{ levelid: 0, id: 1, frame: [-192, 303], cells: 6, size: 64 },
+    levelid: 0,
+    id: 1,
+    frame: [-192, 303],
+    cells: 6,
+    size: 64,
     targets: [
       [-300, -227],
       [310, -230],
@@ -92,7 +96,11 @@ export const boards: Readonly<Record<string, Board>> = {
   },
   // Only what rises in a soap bubble gets to the left star; the right one is touched by the way.
   level_character_2: {
-    ...{ levelid: 1, id: 2, frame: [-192, 290], cells: 6, size: 64 },
+    levelid: 1,
+    id: 2,
+    frame: [-192, 290],
+    cells: 6,
+    size: 64,
     targets: [
       [320, 140],
       [-320, 160],

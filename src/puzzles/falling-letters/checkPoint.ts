@@ -106,8 +106,12 @@ export function target(place: Point): Node {
 export function tellEarly(target: Node, seconds: number): void {
   const words = seconds < 0.05 ? '最晚' : `早了${seconds.toFixed(1)}秒`;
   const label = text(words, {
-    ...{ name: 'early', y: target.y + 2, size: 34, order: 20 },
-    ...{ color: 0xffffff, outline: { color: 0x23873f, width: 10 } },
+    name: 'early',
+    y: target.y + 2,
+    size: 34,
+    order: 20,
+    color: 0xffffff,
+    outline: { color: 0x23873f, width: 10 },
   });
   const most = (stage.width - label.width) / 2 - 12;
   label.x = clamp(target.x, -most, most);

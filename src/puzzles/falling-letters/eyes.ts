@@ -43,7 +43,9 @@ export class Eyes extends Component<{ size: number; places: readonly Point[] }> 
     const stroke = { color: colours.ink, width: 0.4 * size };
     const shapes = places.flatMap((circle): Shape[] => {
       const white: Shape = {
-        ...{ circle, radius: size, fill: colours.white },
+        circle,
+        radius: size,
+        fill: colours.white,
         stroke: { color: colours.ink, width: 0.16 * size },
       };
       if (this.mood === 'glad')

@@ -80,7 +80,10 @@ export function frame(cells: number, size: number, x: number, y: number): Node {
     { box: { x: -3, y: -8, width: 6, height: 1.5 * size }, corner: 3, fill: colours.orange },
   );
   const rule = text('所有星星要同时碰到', {
-    ...{ x: width / 2, y: box.y - 44, size: 32, color: colours.violet },
+    x: width / 2,
+    y: box.y - 44,
+    size: 32,
+    color: colours.violet,
   });
   const node = drawing({ name: 'inputFrame', x, y }).append(
     card,

@@ -23,7 +23,10 @@ const bar = () =>
 const key = (name: string, typed: string, sign: Node): Node =>
   pressable(
     {
-      ...{ name, ...KEY, early: true, active: false },
+      name,
+      ...KEY,
+      early: true,
+      active: false,
       click: click(charactersMode, 'OnBtnBornOneWord', typed),
     },
     sprite('ui/button-white', KEY),
@@ -43,11 +46,18 @@ export function keyboard() {
   const y = top - HEIGHT + FOOT + CONTROLS / 2 + 2;
   const wide = { x: 196, y, width: 330, height: 104, size: 48 };
   const startBtn = button({
-    ...{ name: 'startBtn', colour: 'green', label: '开始', ...wide },
+    name: 'startBtn',
+    colour: 'green',
+    label: '开始',
+    ...wide,
     click: click(charactersMode, 'OnBtnStart'),
   });
   const againBtn = button({
-    ...{ name: 'againBtn', colour: 'white', label: '再落一次', ...wide, active: false },
+    name: 'againBtn',
+    colour: 'white',
+    label: '再落一次',
+    ...wide,
+    active: false,
     click: click(charactersMode, 'OnInputAgain'),
   });
   const box = { x: -375, y: -top - 60, width: 750, height: HEIGHT + 60 };
@@ -58,11 +68,21 @@ export function keyboard() {
   ).append(
     KeyBoardNodes,
     roundButton({
-      ...{ name: 'delete', colour: 'white', sign: 'ui/sign-left', x: -310, y, width: 92 },
+      name: 'delete',
+      colour: 'white',
+      sign: 'ui/sign-left',
+      x: -310,
+      y,
+      width: 92,
       click: click(charactersMode, 'OnBtnDelete'),
     }),
     roundButton({
-      ...{ name: 'setting', colour: 'white', sign: 'ui/sign-settings', x: -205, y, width: 92 },
+      name: 'setting',
+      colour: 'white',
+      sign: 'ui/sign-settings',
+      x: -205,
+      y,
+      width: 92,
       click: click(charactersMode, 'OnBtnSetting'),
     }),
     startBtn,
@@ -74,7 +94,11 @@ export function keyboard() {
 /** It stays where it is, so that it can bring the panel back. */
 export const toggleButton = (): Node =>
   roundButton({
-    ...{ name: 'toggle', colour: 'white', sign: 'ui/sign-down', width: 92 },
-    ...{ x: -100, y: -stage.height / 2 + FOOT + CONTROLS / 2 + 2 },
+    name: 'toggle',
+    colour: 'white',
+    sign: 'ui/sign-down',
+    width: 92,
+    x: -100,
+    y: -stage.height / 2 + FOOT + CONTROLS / 2 + 2,
     click: click(charactersMode, 'OnCloseOrShowKeyBoard'),
   });

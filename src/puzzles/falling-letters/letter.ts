@@ -20,8 +20,12 @@ const bubble = (circle: Point, radius: number): Node =>
     { circle, radius, stroke: { color: 0xffffff, width: 7 }, alpha: 0.9 },
     { circle, radius: radius - 6, stroke: { color: 0xf7b8e8, width: 4 }, alpha: 0.6 },
     {
-      ...{ arc: circle, radius: radius - 17, from: 110, to: 160 },
-      ...{ stroke: { color: 0xffffff, width: 10 }, alpha: 0.9 },
+      arc: circle,
+      radius: radius - 17,
+      from: 110,
+      to: 160,
+      stroke: { color: 0xffffff, width: 10 },
+      alpha: 0.9,
     },
   );
 

@@ -51,7 +51,9 @@ function crossing(river: River): Node {
     const places = placesOf(i, river.cast.length);
     const height = river.cast.length > FEW ? 110 : 132;
     return passenger(kind, places, {
-      ...{ name: `${kind}${i}`, height, order: orderAt(places.near.y) },
+      name: `${kind}${i}`,
+      height,
+      order: orderAt(places.near.y),
       rows: river.rowers?.includes(kind),
     });
   });
@@ -59,8 +61,14 @@ function crossing(river: River): Node {
   const ghosts = new Node('ghosts', { order: Ferry.order });
   field.append(...signsOf(river), ghosts, Ferry, ...passengers);
   const row = button({
-    ...{ name: 'btn_Yellow', colour: 'green', label: '确定', sign: 'ui/sign-play' },
-    ...{ width: 260, height: 96, y: BUTTON, click: click(KAV_WolfAndSheep, 'OnBtnStartMove') },
+    name: 'btn_Yellow',
+    colour: 'green',
+    label: '确定',
+    sign: 'ui/sign-play',
+    width: 260,
+    height: 96,
+    y: BUTTON,
+    click: click(KAV_WolfAndSheep, 'OnBtnStartMove'),
   });
   // On the first river a hand shows how anybody gets aboard.
   if (river === rivers.Level_KAV_WolfAndSheep) {
@@ -71,7 +79,12 @@ function crossing(river: River): Node {
   const dreams = [...river.cast].map((kind) => sprite(headOf(kind)));
   const later = new Node('later', { active: false }, sprite('things/thought'), ...dreams);
   return new Node('crossing', {}, field, row, task(river.task), later).add(KAV_WolfAndSheep, {
-    ...{ river, field, Ferry, ghosts, moorings, passengers },
+    river,
+    field,
+    Ferry,
+    ghosts,
+    moorings,
+    passengers,
   });
 }
 

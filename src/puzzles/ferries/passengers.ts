@@ -125,7 +125,8 @@ export function passenger(
   const { name, ...place } = props;
   // The touched area reaches from the feet up, as large as a thumb wants it.
   const area = {
-    ...{ width: Math.max(92, figure.width), height: Math.max(100, height * size) },
+    width: Math.max(92, figure.width),
+    height: Math.max(100, height * size),
     anchorY: 0.04,
   };
   const oar = rows ? [paddle(height * size)] : [];

@@ -78,8 +78,14 @@ it.each<[string, school: number[], toucher: number, robot: number, end: string, 
 function pondWith(news: Partial<PondNews>): Pond {
   const quiet = () => {};
   return new Pond({
-    ...{ onAppear: quiet, onCatch: quiet, onEaten: quiet, onMerge: quiet, onChange: quiet },
-    ...{ onLeave: quiet, onEnd: quiet, ...news },
+    onAppear: quiet,
+    onCatch: quiet,
+    onEaten: quiet,
+    onMerge: quiet,
+    onChange: quiet,
+    onLeave: quiet,
+    onEnd: quiet,
+    ...news,
   });
 }
 

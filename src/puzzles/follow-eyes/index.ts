@@ -60,7 +60,8 @@ const looking =
     const whites = [-1, 1].map((side) => ({ x: side * eyes.x * size, y: eyes.y * size }));
     const pupils = whites.map((white) => ({
       circle: plus(white, times(glance, radius * 0.48)),
-      ...{ radius: radius * 0.55, fill: colours.ink },
+      radius: radius * 0.55,
+      fill: colours.ink,
     }));
     const sight = drawing({}, ...eyeballs(whites, radius), ...pupils);
     const lean = times(glance, size * 0.05);

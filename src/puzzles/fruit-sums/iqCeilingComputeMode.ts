@@ -133,7 +133,10 @@ export const iqCeilingComputeModeScene: Prefab = () => {
       colour: 'green',
       label: '确定',
       size: 64,
-      ...{ x: 176, y, width: 320, height: 146 },
+      x: 176,
+      y,
+      width: 320,
+      height: 146,
       click: click(iqCeilingComputeMode, 'onBtnCheckAnswer'),
     }),
     // What the rows will show is fetched with the scene.

@@ -23,13 +23,16 @@ export class Clock extends Component<{ bar: Node }> {
       const share = clamp(minutes - i, 0, 1);
       const isLate = i >= MINUTES;
       shapes.draw({
-        ...{ box: { x, y: -height / 2, width, height }, corner: height / 2 },
-        ...{ fill: 0xf8e6c8, stroke: { color: isLate ? LATE : colours.lavender, width: 4 } },
+        box: { x, y: -height / 2, width, height },
+        corner: height / 2,
+        fill: 0xf8e6c8,
+        stroke: { color: isLate ? LATE : colours.lavender, width: 4 },
       });
       if (share > 0.1)
         shapes.draw({
-          ...{ box: { x, y: -height / 2, width: Math.max(height, width * share), height } },
-          ...{ corner: height / 2, fill: isLate ? LATE : colours.green },
+          box: { x, y: -height / 2, width: Math.max(height, width * share), height },
+          corner: height / 2,
+          fill: isLate ? LATE : colours.green,
         });
     }
   }

@@ -112,8 +112,15 @@ export function fryingEgg(i: number, place: Point, flip: Click): Node {
   const shell = new Node('shell', {}, sprite('things/egg', { height: 124 }), name());
   const picture = sprite('things/egg-fried', { width: WIDTH });
   const btn = button({
-    ...{ name: `btn${EGGS[i]}`, colour: 'violet', label: '翻面', size: 32, y: -92, active: false },
-    ...{ width: 140, height: 88, click: flip },
+    name: `btn${EGGS[i]}`,
+    colour: 'violet',
+    label: '翻面',
+    size: 32,
+    y: -92,
+    active: false,
+    width: 140,
+    height: 88,
+    click: flip,
   });
   const label = Object.assign(name(), { x: -58, y: 48 });
   const flat = new Node('flat', { active: false }, picture, label);

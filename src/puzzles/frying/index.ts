@@ -52,8 +52,13 @@ const kitchen: Prefab = () => {
   const plate = [-62, 0, 62].map((x, i) => ({ x: dish.x + x, y: dish.y + (i === 1 ? 30 : 6) }));
   const time = clock({ y: top - 190 - extra });
   const fry = button({
-    ...{ name: 'btnFry', colour: 'orange', label: '煎蛋', y: bottom + 62 },
-    ...{ width: 280, height: 112, click: click(Level_DU_JianJiDan, 'OnBtnCooked') },
+    name: 'btnFry',
+    colour: 'orange',
+    label: '煎蛋',
+    y: bottom + 62,
+    width: 280,
+    height: 112,
+    click: click(Level_DU_JianJiDan, 'OnBtnCooked'),
   });
   const given = { eggs, pan: hot, slots, plate, clock: time, fry };
   return new Node(

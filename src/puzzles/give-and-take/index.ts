@@ -25,7 +25,13 @@ function hungryBear(): Node {
   const rack = drawing({}, { box: { x: -110, y: -120, width: 220, height: 24 }, fill: 0x9a5233 });
   const FishJia = new Node('FishJia', { x: -220, y: 50 }, rack, Raw, Cooked);
   return new Node('level', {}, FishJia, Bear, Pepper, Onion, Honey).add(KAV_Bear, {
-    ...{ Pepper, Onion, Honey, Bear, MaskFire, Raw, Cooked },
+    Pepper,
+    Onion,
+    Honey,
+    Bear,
+    MaskFire,
+    Raw,
+    Cooked,
   });
 }
 
@@ -50,7 +56,9 @@ function barbell(): Node {
     sprite(`figures/strongman-${mood}`, { y: -110, height: 330, opacity });
   const looks = [look('sad', 255), look('scared', 0), look('happy', 0)] as const;
   return new Node('level', {}, ...looks, bar, WeightLeft, WeightRight).add(KAV_Weight, {
-    ...{ WeightLeft, WeightRight, looks },
+    WeightLeft,
+    WeightRight,
+    looks,
   });
 }
 

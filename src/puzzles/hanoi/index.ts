@@ -80,8 +80,13 @@ const level_hannota: Prefab = () => {
   const pegs = { A: peg('A', -1, ...layers), B: peg('B', 0), C: peg('C', 1) };
   const guest = actor('pig', { x: PEG_DISTANCE, y: -350, height: 200 });
   const autoPlay = button({
-    ...{ name: 'autoPlay', colour: 'violet', label: '自动播放', sign: 'ui/sign-play' },
-    ...{ width: 340, x: -150, y: -344 },
+    name: 'autoPlay',
+    colour: 'violet',
+    label: '自动播放',
+    sign: 'ui/sign-play',
+    width: 340,
+    x: -150,
+    y: -344,
     click: click(Hannota, 'AutoPlay'),
   });
   const all = [table(pegs.A, pegs.B, pegs.C), pegs.A, pegs.B, pegs.C, guest, autoPlay];

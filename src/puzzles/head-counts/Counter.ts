@@ -38,8 +38,14 @@ export function counter(
   const stepper = (label: string, x: number, by: string) =>
     holdable(
       button({
-        ...{ name: `${name}${label}`, colour: 'violet', label, size: 60 },
-        ...{ x, width: 92, height: 104, click: click(Counter, 'step', by) },
+        name: `${name}${label}`,
+        colour: 'violet',
+        label,
+        size: 60,
+        x,
+        width: 92,
+        height: 104,
+        click: click(Counter, 'step', by),
       }),
     );
   const number = text('0', { size: 56, color: colours.ink, x: 34, y: 3 });

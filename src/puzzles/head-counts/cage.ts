@@ -90,8 +90,14 @@ export function cage(): Node {
     new Node('boots', { y: floor + 134 }, ...boots),
     ...[heads, cloth, left, right],
     button({
-      ...{ name: 'confirm', colour: 'green', label: '确定', size: 56 },
-      ...{ y: bottom + 64, width: 300, height: 120, click: click(Level_DU_JiTuTongLong, 'OnBtn') },
+      name: 'confirm',
+      colour: 'green',
+      label: '确定',
+      size: 56,
+      y: bottom + 64,
+      width: 300,
+      height: 120,
+      click: click(Level_DU_JiTuTongLong, 'OnBtn'),
     }),
   ).add(Level_DU_JiTuTongLong, { left, right, cloth, heads });
 }

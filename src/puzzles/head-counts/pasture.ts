@@ -178,10 +178,20 @@ export function pasture(): Node {
     ),
     ...[ndDog, sheep, cow],
     button({
-      ...{ name: 'confirm', colour: 'green', label: '确 定', size: 56, y: bottom + 58 },
-      ...{ width: 300, height: 108, click: click(Level_DU_NiuYangTongJuan, 'OnBtn') },
+      name: 'confirm',
+      colour: 'green',
+      label: '确 定',
+      size: 56,
+      y: bottom + 58,
+      width: 300,
+      height: 108,
+      click: click(Level_DU_NiuYangTongJuan, 'OnBtn'),
     }),
   ).add(Level_DU_NiuYangTongJuan, {
-    ...{ left: sheep, right: cow, ndDog, flocks, total: total.need(Label) },
+    left: sheep,
+    right: cow,
+    ndDog,
+    flocks,
+    total: total.need(Label),
   });
 }

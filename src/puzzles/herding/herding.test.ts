@@ -35,7 +35,10 @@ describe('a single animal', () => {
     const land = readLand({
       drawing: 'A B C D E',
       paths: 'BA BC BD',
-      ...{ pens: 'C', exits, herders, animals: 'B' },
+      pens: 'C',
+      exits,
+      herders,
+      animals: 'B',
     });
     const { animals, end } = bolt(land, herding(land, bolt).start);
     return ['ABCDE'[animals[0]], end];

@@ -40,7 +40,9 @@ export function readLand(drawn: Drawn): Land {
       return { x: x * wide, y };
     }),
     next: letters.map((_, point) => [...new Set(besides(point))].sort((a, b) => a - b)),
-    ...{ pens: pointsOf(pens), exits: pointsOf(exits) },
-    ...{ herders: pointsOf(herders), animals: pointsOf(animals) },
+    pens: pointsOf(pens),
+    exits: pointsOf(exits),
+    herders: pointsOf(herders),
+    animals: pointsOf(animals),
   };
 }

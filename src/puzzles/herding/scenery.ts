@@ -31,7 +31,9 @@ export function ground({ land, ground: kind }: Field, places: readonly Point[]):
       ...pathsOf(dark, 30),
       ...pathsOf(light, 18),
       ...places.map((circle) => ({
-        ...{ circle, radius: 44, fill: light },
+        circle,
+        radius: 44,
+        fill: light,
         stroke: { color: dark, width: 8 },
       })),
     ),

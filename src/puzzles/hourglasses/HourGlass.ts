@@ -129,7 +129,8 @@ export function hourGlass(
   const rim = bulbs.map((line): Shape => ({ line, stroke: { color: 0xffffff, width: 9 } }));
   const edge = bulbs.map(
     (line): Shape => ({
-      ...{ line, stroke: { color: 0x8f86c9, width: 17 } },
+      line,
+      stroke: { color: 0x8f86c9, width: 17 },
       alpha: 0.5,
     }),
   );
@@ -148,6 +149,8 @@ export function hourGlass(
     drawing({}, ...rim, ...cap(y + 5), ...cap(-y - 5)),
   ];
   return new Node(String(UseTime), { ...place, width, height }, ...parts).add(HourGlass, {
-    ...{ UseTime, bulbs, sand },
+    UseTime,
+    bulbs,
+    sand,
   });
 }

@@ -185,14 +185,25 @@ export const hourglasses: Prefab = () => {
   const tags = GLASSES.map(tag);
   const flips = GLASSES.map((_, i) =>
     button({
-      ...{ name: `BtnRotate${i}`, colour: 'violet', label: '翻转', active: false },
-      ...{ x: slots[i].x, y: bottom + 70 * size, width: 220, height: 112 },
+      name: `BtnRotate${i}`,
+      colour: 'violet',
+      label: '翻转',
+      active: false,
+      x: slots[i].x,
+      y: bottom + 70 * size,
+      width: 220,
+      height: 112,
       click: click(KAV_Hourglss, 'RotateNotChange', String(i)),
     }),
   );
   const start = button({
-    ...{ name: 'btnStart', colour: 'orange', label: '开始计时', y: bottom + 70 * size },
-    ...{ width: 320, height: 112, click: click(KAV_Hourglss, 'OnBtnStartTime') },
+    name: 'btnStart',
+    colour: 'orange',
+    label: '开始计时',
+    y: bottom + 70 * size,
+    width: 320,
+    height: 112,
+    click: click(KAV_Hourglss, 'OnBtnStartTime'),
   });
   const label = drawing(
     { name: 'TimeLabel', y: top - 50, width: 330, height: 72 },

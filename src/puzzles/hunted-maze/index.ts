@@ -53,8 +53,14 @@ function maze(map: string): Node {
   const level = new Node('level', size, GameArea, task('帮助小羊，逃离狼口'));
   if (map === mazes.Level_JOT_migong_1) GameArea.append(hint(field, sheepCell));
   return level.add(Level_JOT_miGong, {
-    ...{ field, door, doorCell, scent, streak, goals },
-    ...{ sheep: sheep.need(jot_myang), wolf: wolf.need(jot_mlang) },
+    field,
+    door,
+    doorCell,
+    scent,
+    streak,
+    goals,
+    sheep: sheep.need(jot_myang),
+    wolf: wolf.need(jot_mlang),
   });
 }
 

@@ -17,7 +17,10 @@ const shapes = {
 type Name = keyof typeof shapes;
 
 const part = (name: Name, x: number, y: number, angle = 0): Part => ({
-  ...{ name: String(name), x, y, angle },
+  name: String(name),
+  x,
+  y,
+  angle,
   outline: shapes[name].outline,
 });
 
@@ -34,7 +37,8 @@ export const loose: readonly Part[] = [
 ];
 
 const shapeOf = ({ outline }: Part, fill: number) => ({
-  ...{ polygon: outline, fill },
+  polygon: outline,
+  fill,
   stroke: { color: fill, width: 14 },
 });
 
@@ -63,6 +67,10 @@ export function boatLevel(): Node {
   const wheel = drawing({ name: 'Wheel', active: false }, ring);
   const bg = new Node('bg', { width: stage.width, height: stage.height }, wheel, ...pieces);
   return new Node('boat', {}, background('paper'), hint, bg).add(LevelTest, {
-    ...{ bg, figure: boat, pieces, parts: loose, wheel },
+    bg,
+    figure: boat,
+    pieces,
+    parts: loose,
+    wheel,
   });
 }

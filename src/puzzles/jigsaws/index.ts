@@ -17,8 +17,10 @@ function frameOf(jigsaw: Jigsaw): Node {
   const { width, height, ground, folded } = jigsaw;
   const board = (more: number, fill: number, lower = 0): Shape => ({
     box: {
-      ...{ x: -width / 2 - more, y: -height / 2 - more - lower },
-      ...{ width: width + 2 * more, height: height + 2 * more + lower },
+      x: -width / 2 - more,
+      y: -height / 2 - more - lower,
+      width: width + 2 * more,
+      height: height + 2 * more + lower,
     },
     corner: more + 6,
     fill,
@@ -42,7 +44,11 @@ function pieceOf(piece: JigsawPiece, jigsaw: Jigsaw): Node {
   const small = jigsaw.small / places(jigsaw).scale;
   const snores = piece.asleep ? [snore({ name: 'DHK', height: 54, x: 150, y: 64 })] : [];
   return new Node(piece.name, waiting(jigsaw, tray), shadow, body, ...snores).add(SubPuzzle, {
-    ...{ piece, small, body, shadow, glow },
+    piece,
+    small,
+    body,
+    shadow,
+    glow,
   });
 }
 
@@ -55,11 +61,15 @@ function level(jigsaw: Jigsaw): Node {
   const levelNode = new Node('levelNode', size, frame, ghost, ...pieces);
   const handles = [
     roundButton({
-      ...{ name: 'Rotate', colour: 'blue', sign: 'ui/sign-again' },
+      name: 'Rotate',
+      colour: 'blue',
+      sign: 'ui/sign-again',
       click: click(LevelPuzzle, 'OnRotBtn'),
     }),
     roundButton({
-      ...{ name: 'Inv', colour: 'violet', sign: 'ui/sign-mirror' },
+      name: 'Inv',
+      colour: 'violet',
+      sign: 'ui/sign-mirror',
       click: click(LevelPuzzle, 'OnInvBtn'),
     }),
   ];
@@ -69,7 +79,12 @@ function level(jigsaw: Jigsaw): Node {
   const handleRoot = new Node('HandleRoot', { active: false, order: 3000 }, ...handles);
   levelNode.append(handleRoot);
   return new Node('jigsaw', {}, levelNode).add(LevelPuzzle, {
-    ...{ jigsaw, levelNode, frame, ghost, handleRoot, pieces },
+    jigsaw,
+    levelNode,
+    frame,
+    ghost,
+    handleRoot,
+    pieces,
   });
 }
 

@@ -63,21 +63,34 @@ const tired = () => sprite('tricks/horse-tired', { width: LENGTH, height: HEIGHT
 
 /** Two tired horses, back to back, become two that gallop. */
 const horses: Jigsaw = {
-  ...{ width: 2 * HEIGHT, height: LENGTH, ground: 0xfff0d0, small: 0.62 },
-  ...{ finish: ride, comment: sigh, folded: true },
+  width: 2 * HEIGHT,
+  height: LENGTH,
+  ground: 0xfff0d0,
+  small: 0.62,
+  finish: ride,
+  comment: sigh,
+  folded: true,
   pieces: [
     {
-      ...{ name: 'ma', shape: horseShape, picture: tired, asleep: true },
+      name: 'ma',
+      shape: horseShape,
+      picture: tired,
+      asleep: true,
       tray: { x: -165, y: 78, angle: 0, mirrored: false },
       goal: { x: HEIGHT / 2, y: 0, angle: 90, mirrored: false },
     },
     {
-      ...{ name: 'ma copy', shape: horseShape, picture: tired, asleep: true },
+      name: 'ma copy',
+      shape: horseShape,
+      picture: tired,
+      asleep: true,
       tray: { x: -165, y: -78, angle: 0, mirrored: false },
       goal: { x: -HEIGHT / 2, y: 0, angle: -90, mirrored: false },
     },
     {
-      ...{ name: 'qishi', shape: ridersShape, onTop: true },
+      name: 'qishi',
+      shape: ridersShape,
+      onTop: true,
       picture: () => sprite('tricks/horse-riders', { width: 230, height: LENGTH }),
       tray: { x: 185, y: 0, angle: 0, mirrored: false },
       goal: { x: 0, y: 0, angle: 0, mirrored: false },
@@ -86,13 +99,19 @@ const horses: Jigsaw = {
 };
 
 const lying = (x: number, angle: number, mirrored = false): Laid => ({
-  ...{ x, y: 0 },
-  ...{ angle, mirrored },
+  x,
+  y: 0,
+  angle,
+  mirrored,
 });
 
 /** The only way has one piece the other way round. */
 const chocolate: Jigsaw = {
-  ...{ width: 550, height: 440, ground: 0xffe7a8, small: 0.45, finish: treat },
+  width: 550,
+  height: 440,
+  ground: 0xffe7a8,
+  small: 0.45,
+  finish: treat,
   pieces: bars(
     `
       L L L L Y

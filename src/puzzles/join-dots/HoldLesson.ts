@@ -11,7 +11,9 @@ const ASIDE = { seconds: 0.6, x: 60, y: 90 };
 export function drawHold(ring: Node, at: Point, share: number): void {
   const arc = { arc: { x: 0, y: 0 }, radius: 74 };
   const part = (to: number, color: number, width: number): Shape => ({
-    ...{ ...arc, from: 90, to: 90 - to },
+    ...arc,
+    from: 90,
+    to: 90 - to,
     stroke: { color, width },
   });
   ring.position = at;

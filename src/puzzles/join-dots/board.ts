@@ -60,7 +60,9 @@ function dotsOf(board: DotBoard): Omit<JoinEnd, 'node'>[] {
 /** A card on which everything lies. */
 function card(polygon: Point[]): Node {
   const layer = (fill: number, width: number, shift?: Point): Shape => ({
-    ...{ polygon, fill, shift },
+    polygon,
+    fill,
+    shift,
     stroke: { color: fill, width },
   });
   return drawing(
@@ -111,7 +113,13 @@ export function dotLevel(Level: typeof KAV_HuaXianLianDian, board: DotBoard): No
     phyStage.append(shadow).add(HoldLesson, { at, ring, shadow });
   }
   const given: DotsGiven = {
-    ...{ phyStage, ends, drawn, warning, CanMoveNode, ring, board },
+    phyStage,
+    ends,
+    drawn,
+    warning,
+    CanMoveNode,
+    ring,
+    board,
     holds: (at) => insidePolygon(at, outline),
     OutIsFail: !board.isOpen,
   };
@@ -127,7 +135,11 @@ export function circuitLevel(board: DotBoard): Node {
   const battery = sprite('things/battery', { name: 'battery', height: 110, x: -150, y: -350 });
   const switchNode = pressable(
     {
-      ...{ name: 'switch', width: 190, height: 130, x: 130, y: -350 },
+      name: 'switch',
+      width: 190,
+      height: 130,
+      x: 130,
+      y: -350,
       click: click(KAV_CircuitConnection, 'OnBtnSwichOn', '0'),
     },
     sprite('things/switch-off', { height: 110 }),
@@ -140,7 +152,12 @@ export function circuitLevel(board: DotBoard): Node {
     ...[...ends.map(({ node }) => node), lamp, battery, switchNode],
   );
   return new Node('level', {}, phyStage).add(KAV_CircuitConnection, {
-    ...{ phyStage, ends, drawn, lamp, battery, switches: [switchNode] },
+    phyStage,
+    ends,
+    drawn,
+    lamp,
+    battery,
+    switches: [switchNode],
     holds: (at) => insidePolygon(at, outline),
   });
 }

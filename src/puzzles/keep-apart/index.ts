@@ -55,7 +55,11 @@ function animalsOn({ who, tall, grounds, animals, maxCutNum = 2, firstCut }: Boa
     OrangNode,
     new Node('cuts', pill, sprite('ui/pill', { width: 260, height: 64 }), maxLabel),
   ).add(jot_cutPolygonAni, {
-    ...{ dituNode, OrangNode, maxCutNum, brawl, treat: treats[who] },
+    dituNode,
+    OrangNode,
+    maxCutNum,
+    brawl,
+    treat: treats[who],
     maxLabel: maxLabel.need(Label),
   });
   const way = firstCut?.map((place) => dituNode.toWorld(pointAt(place)));

@@ -26,7 +26,10 @@ const game: Prefab = () => {
   resumeNode.need(Collider).given.sensor = true;
   const heart = sprite('things/heart', { name: 'heart', x: -280, y: 380, height: 70 });
   const countNum = text('', {
-    ...{ name: 'count', size: 46, y: 380, color: colours.white },
+    name: 'count',
+    size: 46,
+    y: 380,
+    color: colours.white,
     outline: { color: colours.violet, width: 10 },
   });
   const walls = [

@@ -23,7 +23,9 @@ function person(name: string, who: Who, [x, y, scale = 1]: Place, ...behind: Nod
 
 export const thrower = (feet: Place): Node =>
   person('playNode', 'man', feet).add(Collider, {
-    ...{ shape: { box: { width: 60, height: 104 } }, sensor: true, tag: THROWER },
+    shape: { box: { width: 60, height: 104 } },
+    sensor: true,
+    tag: THROWER,
   });
 
 const target = (who: Who, feet: Place): Node =>

@@ -20,7 +20,8 @@ function layer(parts: readonly Part[], fill: number, margin: number, lift = 0): 
   const boxOf = ({ x, y }: Point): Box => ({
     x: (x - 1) * CELL + margin,
     y: -(y + 1) * CELL + margin + lift,
-    ...{ width: side, height: side },
+    width: side,
+    height: side,
   });
   const full = corners.filter((_, i) => parts[i]);
   return joined(full, boxOf, { pitch: CELL, corner: 34, fill });

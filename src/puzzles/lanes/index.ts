@@ -36,7 +36,9 @@ interface Street {
 const holder = (...parts: Node[]): Node => new Node('picture', {}, ...parts);
 
 const street: Street = {
-  ...{ surface: 0xb8accf, edge: 0xe8e1f5, line: 0xffffff },
+  surface: 0xb8accf,
+  edge: 0xe8e1f5,
+  line: 0xffffff,
   mover: (kind) =>
     holder(sprite(cars[kind], { height: 120 }), kindBadge(letters[kind], { y: -8, scale: 0.9 })),
   host: (kind) => {
@@ -53,11 +55,14 @@ const street: Street = {
   },
   order: [1, 2, 0],
   // All is decided before they set off: then let it be over soon.
-  ...{ MoveSpeed: 190, receiveNum: 3 },
+  MoveSpeed: 190,
+  receiveNum: 3,
 };
 
 const pasture: Street = {
-  ...{ surface: 0xf3dcae, edge: 0xdcbf86, line: 0xe9cc98 },
+  surface: 0xf3dcae,
+  edge: 0xdcbf86,
+  line: 0xe9cc98,
   mover: (kind) =>
     holder(actor('sheep', { height: 118, y: -50 }), kindBadge(letters[kind], { y: -24 })),
   host: (kind) =>
@@ -65,7 +70,8 @@ const pasture: Street = {
   order: [2, 0, 1],
   bridge: 1,
   isShut: true,
-  ...{ MoveSpeed: 100, receiveNum: 4 },
+  MoveSpeed: 100,
+  receiveNum: 4,
 };
 
 function lane(place: number, { surface, edge, line }: Street): Shape[] {
@@ -104,7 +110,10 @@ function laneLevel(look: Street): Node {
   const hosts = kinds.map((kind) =>
     new Node('host', { width: 150, height: 170 }, look.host(kind)).append(
       text('', {
-        ...{ name: 'count', size: 34, color: 0xffffff, y: 92 },
+        name: 'count',
+        size: 34,
+        color: 0xffffff,
+        y: 92,
         outline: { color: colours.violet, width: 9 },
       }),
     ),
@@ -114,14 +123,15 @@ function laneLevel(look: Street): Node {
     : [];
   const okBtn = beckon(
     button({
-      ...{ name: 'okbtn', colour: 'green', label: '开 始', sign: 'ui/sign-play' },
-      ...{
-        width: 300,
-        height: 110,
-        y: -20,
-        order: 3000,
-        click: click(JOT_ConenectLine, 'onOkBtn'),
-      },
+      name: 'okbtn',
+      colour: 'green',
+      label: '开 始',
+      sign: 'ui/sign-play',
+      width: 300,
+      height: 110,
+      y: -20,
+      order: 3000,
+      click: click(JOT_ConenectLine, 'onOkBtn'),
     }),
   );
   const bridge = look.bridge === undefined ? undefined : bridgeOver(look.bridge);

@@ -105,7 +105,13 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
   phyStage.add(Haste, { sign: hurry });
   if (trip.guide) phyStage.add(Guide, { way: linesOf(trip, layout)[0] });
   return new Node('level', {}, phyStage).add(Level, {
-    ...{ phyStage, layout, walkers, dangers, bubbles, drawn, preview: signs.preview },
+    phyStage,
+    layout,
+    walkers,
+    dangers,
+    bubbles,
+    drawn,
+    preview: signs.preview,
     ends: [...sources, ...hosts].map((node, i) => ({ ...spots[i], node })),
     terms: {
       ...terms,

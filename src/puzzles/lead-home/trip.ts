@@ -113,10 +113,15 @@ export function termsOf(trip: Trip, layout: Layout, kind: Partial<Terms>): Terms
   const { starts, bubbles, dangers } = layout;
   const doors = starts.flatMap((start) => goalOf(layout, start)?.at ?? []);
   return {
-    ...{ speed: trip.speed ?? (kind.space ? STREAM : SPEED), near: NEAR, need: starts.length },
-    ...{ bubbles, wanted: trip.wanted, doors: trip.wanted && doors },
+    speed: trip.speed ?? (kind.space ? STREAM : SPEED),
+    near: NEAR,
+    need: starts.length,
+    bubbles,
+    wanted: trip.wanted,
+    doors: trip.wanted && doors,
     dangers: dangers.map(({ at }) => ({
-      ...{ at: () => at, reach: NEAR },
+      at: () => at,
+      reach: NEAR,
       isMoving: trip.danger === 'crocodile',
     })),
     ...kind,

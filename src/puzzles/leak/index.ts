@@ -128,8 +128,21 @@ function leakingPipe(): Node {
   });
   GameLayer.append(Right);
   return new Node('level', {}, GameLayer, Mask).add(Level_KAV_1, {
-    ...{ GameLayer, Bigflow, Smallflow, HoleBlock, Cork, Tape, Valve, grip, arrow, hole },
-    ...{ CorkRepair, TapeRepair, Mask, Right, worker },
+    GameLayer,
+    Bigflow,
+    Smallflow,
+    HoleBlock,
+    Cork,
+    Tape,
+    Valve,
+    grip,
+    arrow,
+    hole,
+    CorkRepair,
+    TapeRepair,
+    Mask,
+    Right,
+    worker,
   });
 }
 

@@ -30,7 +30,11 @@ export class Clock extends Component<{ label: Node }> {
   lose(seconds: number): void {
     this.blush();
     const lost = text(`-${seconds}`, {
-      ...{ size: 72, color: RED, outline: { color: 0xffffff, width: 14 }, x: 130, order: 1 },
+      size: 72,
+      color: RED,
+      outline: { color: 0xffffff, width: 14 },
+      x: 130,
+      order: 1,
     });
     this.node.append(lost);
     lost.tween().by(0.9, { x: 70, y: -190, angle: -25 }, 'quadIn');

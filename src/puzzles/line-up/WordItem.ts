@@ -97,7 +97,9 @@ export function wordItem(name: string, place: Point): Node {
   const sign = new Node('sign', { y }, sprite('ui/card', SIGN), back, label);
   const hands = [-1, 1].map((side) => ({
     circle: { x: side * (SIGN.width / 2 - 8), y: y + 50 },
-    ...{ radius: 17, fill: SKIN, stroke: { color: colours.white, width: 7 } },
+    radius: 17,
+    fill: SKIN,
+    stroke: { color: colours.white, width: 7 },
   }));
   return pressable(
     { name, width, height, ...place, click: click(WordItem, 'OnClickThis') },

@@ -36,8 +36,13 @@ function findWordScene(): Node {
     ...[AnswerLabel, AnswerPYLabel],
   );
   const start = button({
-    ...{ name: 'btOk', colour: 'orange', label: '开 始', size: 72 },
-    ...{ width: 380, height: 146, ...at.start },
+    name: 'btOk',
+    colour: 'orange',
+    label: '开 始',
+    size: 72,
+    width: 380,
+    height: 146,
+    ...at.start,
     click: click(findWordMode, 'OnBtnStart'),
   });
   const GamingOne = new Node('GamingOne', {}, beckon(start));
@@ -52,8 +57,14 @@ function findWordScene(): Node {
     {},
     ...[background('paper'), task('请在所有字中找到'), GamingOne, poster, GamingTwo],
   ).add(findWordMode, {
-    ...{ poster, AnswerLabel, AnswerPYLabel, clock: time },
-    ...{ GamingOne, GamingTwo, WordGather, toolItem },
+    poster,
+    AnswerLabel,
+    AnswerPYLabel,
+    clock: time,
+    GamingOne,
+    GamingTwo,
+    WordGather,
+    toolItem,
   });
 }
 

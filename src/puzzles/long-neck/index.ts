@@ -51,7 +51,10 @@ const catching: Prefab = () => {
   const piece = { width: 110, height: 100, y: stage.height / 2 - 130, scale: SCALE, active: false };
   const gbNode = drawing({ name: 'gb', ...piece }).add(Overlap, { tag: 0 });
   const lb_Count = text('', {
-    ...{ name: 'count', size: 44, y: stage.height / 2 - 262, color: colours.white },
+    name: 'count',
+    size: 44,
+    y: stage.height / 2 - 262,
+    color: colours.white,
     outline: { color: colours.violet, width: 10 },
   });
   return new Node('level', {}, TortoiseNode, gbNode, lb_Count)

@@ -19,7 +19,9 @@ function fieldOfBalls(field: Field, Level: typeof level_9): Node {
     ...[...field.balls.map(ball), drawing({}, ...dots), magnifier],
   );
   return new Node('balls', {}, background('paper'), table).add(Level, {
-    ...{ field, table, magnifier },
+    field,
+    table,
+    magnifier,
   });
 }
 

@@ -34,7 +34,12 @@ function board(run: Run, Level: typeof MarbleRun): Node {
     { circle: { x: 0, y: 0 }, radius: 40, stroke: { color: colours.orange, width: 6 } },
   );
   const start = button({
-    ...{ name: 'start', colour: 'green', label: '开始', size: 46, y: -462, height: 104 },
+    name: 'start',
+    colour: 'green',
+    label: '开始',
+    size: 46,
+    y: -462,
+    height: 104,
     click: click(MarbleRun, 'allStart'),
   });
   const homes = baskets(run);

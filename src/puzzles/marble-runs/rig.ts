@@ -21,7 +21,10 @@ const inks = {
 
 const number = (ball: Ball, size: number): Node =>
   text(String(ball), {
-    ...{ name: 'number', size, color: 0xffffff, y: 1 },
+    name: 'number',
+    size,
+    color: 0xffffff,
+    y: 1,
     outline: { color: inks[ball].edge, width: size * 0.22 },
   });
 

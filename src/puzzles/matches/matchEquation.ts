@@ -170,7 +170,8 @@ export const matchEquationScene: Prefab = () => {
   const cloth = new Node('cloth', size, felt, ...Object.values(parts), pale, above);
   cloth.add(Cloth, { pale, glass: above });
   return new Node('Canvas', {}, background('wood'), box, cloth).add(matchEquation, {
-    ...{ cloth, box },
+    cloth,
+    box,
     ...parts,
   });
 };

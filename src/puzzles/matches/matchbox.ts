@@ -20,7 +20,10 @@ export function matchbox(click: Click): Node {
   const label = { x: SLEEVE - 268, y: -74, width: 536, height: 96 };
   const words = text('点火试试！', {
     name: 'words',
-    ...{ size: 60, x: SLEEVE, y: 84, color: colours.white },
+    size: 60,
+    x: SLEEVE,
+    y: 84,
+    color: colours.white,
     outline: { color: 0xb8430a, width: 11 },
   });
   return pressable(

@@ -19,7 +19,8 @@ export function stepsFor(question: string): Step[] {
   const free = slots.filter((slot) => !isTaken(slot));
   const all = taken.flatMap((from) =>
     free.map((to) => ({
-      ...{ from, to },
+      from,
+      to,
       laid: laidIn(taken.map((slot) => (slot === from ? to : slot))),
     })),
   );

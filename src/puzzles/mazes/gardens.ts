@@ -36,11 +36,15 @@ const king: Wish = ['figures/king', 'things/treasure'];
 export const gardens: Record<string, Garden> = {
   Level_PIM_Maze: { maze: mazes.house, material: 'wood', wishes: [mouse], guide: [27, 22, 21] },
   Level_PIM_Maze2: {
-    ...{ maze: mazes.tree, material: 'hedge', wishes: [monkey] },
+    maze: mazes.tree,
+    material: 'hedge',
+    wishes: [monkey],
     danger: 'things/snake-red',
   },
   Level_PIM_Maze3: {
-    ...{ maze: mazes.gate, material: 'hedge', wishes: [man] },
+    maze: mazes.gate,
+    material: 'hedge',
+    wishes: [man],
     danger: 'things/mine-red',
   },
   Level_PIM_Maze4: { maze: mazes.rabbit, material: 'stone', wishes: [rabbit] },

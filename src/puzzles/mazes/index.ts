@@ -92,7 +92,10 @@ function together({ maze, material, wishes }: Garden): Node {
   const formerDraw = drawing();
   const mazePanel = garden(maze, material, [...spots, formerDraw, ...nodes]);
   return new Node('maze', {}, mazePanel).add(Level_PIM_Maze2, {
-    ...{ mazePanel, walkers, formerDraw, dis: NEAR },
+    mazePanel,
+    walkers,
+    formerDraw,
+    dis: NEAR,
   });
 }
 

@@ -101,11 +101,17 @@ export const changeOneScene: Prefab = () => {
   paper.y = paperY;
   const layer = new Node('GamePlayLayer');
   const ok = button({
-    ...{ name: 'ok', colour: 'green', label: '确定', size: 60 },
-    ...{ width: 340, height: BUTTON, y: buttonY },
+    name: 'ok',
+    colour: 'green',
+    label: '确定',
+    size: 60,
+    width: 340,
+    height: BUTTON,
+    y: buttonY,
     click: click(changeOneMode, 'onBtnOk'),
   });
   return new Node('Canvas', {}, background('paper'), paper, ok, layer).add(changeOneMode, {
-    ...{ layer, ok },
+    layer,
+    ok,
   });
 };

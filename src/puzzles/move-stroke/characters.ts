@@ -34,7 +34,9 @@ export interface Puzzle {
 }
 
 const way = (stroke: number, x: number, y: number, answer: Character, becomes: string): Way => ({
-  ...{ stroke, to: { x, y }, answer },
+  stroke,
+  to: { x, y },
+  answer,
   becomes: Array.from(becomes, Number),
 });
 

@@ -35,7 +35,9 @@ function stickRiddle(riddle: Riddle): Node {
   const { moves, given } = stageFor(riddle, pieces, stick(), pear ? [pear] : []);
   if (isCup) given.matchNodes.scale = 1.25;
   return new Node('sticks', {}, background('wood'), moves, given.matchNodes).add(Level_JOT_match, {
-    ...{ ...given, pear, reach: 100 },
+    ...given,
+    pear,
+    reach: 100,
   });
 }
 

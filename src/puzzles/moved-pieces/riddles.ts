@@ -162,13 +162,17 @@ const dogs = '8 9 10 11 14 15 16 20 21 22';
 
 export const gatherings = {
   Level_JOT_match3: {
-    ...{ ...board49, piece: 'things/basketball', moves: 2 },
+    ...board49,
+    piece: 'things/basketball',
+    moves: 2,
     start: '18 24 25 31 32 33',
     wins: ['17 18 19 24 25 32', '24 25 26 32 33 39', '23 24 25 31 32 38'],
   },
   Level_JOT_match4: { ...triangle, piece: 'things/basketball' },
   Level_JOT_match5: {
-    ...{ ...board57, piece: 'things/basketball', moves: 5 },
+    ...board57,
+    piece: 'things/basketball',
+    moves: 5,
     start: '11 18 19 24 25 26 31 32 33 34 37 38 39 40 41',
     wins: [
       '17 18 19 20 21 24 25 26 27 32 33 34 47 39 40',
@@ -184,23 +188,38 @@ export const gatherings = {
   Level_JOT_match6: { ...triangle, piece: 'figures/chick', cheer: '叽叽喳！' },
   Level_JOT_match7: { ...triangle, piece: 'things/poo', cheer: '奥利给！' },
   Level_SU_86: {
-    ...{ ...board25, piece: 'figures/sheep', moves: 1, cheer: '站得高，看得远！' },
+    ...board25,
+    piece: 'figures/sheep',
+    moves: 1,
+    cheer: '站得高，看得远！',
     start: '7 12 13 17 18 19',
     wins: ['7 12 17 17 18 19'],
     pile: { x: 0, y: 66 },
   },
   Level_SU_87: { ...triangle, piece: 'figures/head-wolf', cheer: '嗷呜！' },
   Level_SU_88: {
-    ...{ ...board30, piece: 'figures/head-dog', moves: 1, cheer: '1、2、3、4！' },
-    ...{ start: dogs, wins: countings(board30, dogs) },
+    ...board30,
+    piece: 'figures/head-dog',
+    moves: 1,
+    cheer: '1、2、3、4！',
+    start: dogs,
+    wins: countings(board30, dogs),
   },
   Level_SU_89: {
-    ...{ ...board20, piece: 'figures/head-pig', moves: 2, cheer: '转圈圈！', isRing: true },
+    ...board20,
+    piece: 'figures/head-pig',
+    moves: 2,
+    cheer: '转圈圈！',
+    isRing: true,
     start: '7 8 9 12 13 14',
     wins: ['3 4 7 9 13 14', '7 8 12 14 17 18'],
   },
   Level_SU_90: {
-    ...{ ...board20, piece: 'figures/head-monkey', moves: 3, cheer: '转圈圈！', isRing: true },
+    ...board20,
+    piece: 'figures/head-monkey',
+    moves: 3,
+    cheer: '转圈圈！',
+    isRing: true,
     start: '6 7 8 13 14 15',
     wins: [
       ...['2 3 6 8 12 13', '8 9 13 15 18 19', '3 4 7 9 13 14'],

@@ -13,7 +13,11 @@ export interface Task {
 }
 
 const task = (turn: number, needles: number, given: number, kind: Kind, slack: number): Task => ({
-  ...{ turn, needles, given, kind, slack },
+  turn,
+  needles,
+  given,
+  kind,
+  slack,
 });
 
 /**

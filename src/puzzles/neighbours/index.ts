@@ -17,7 +17,9 @@ function soil(plots: readonly Plot[]): Node {
   const around = (color: number, width: number, y: number) =>
     plots.map(
       ({ outline }): Shape => ({
-        ...{ polygon: outline, fill: color, shift: { x: 0, y } },
+        polygon: outline,
+        fill: color,
+        shift: { x: 0, y },
         stroke: { color, width },
       }),
     );

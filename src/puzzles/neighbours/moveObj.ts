@@ -55,7 +55,9 @@ export function villager(kind: string, size: number): Node {
   return new Node(names[kind] ?? kind, { width: picture.width, height: size }, picture, sign).add(
     moveObj,
     {
-      ...{ kind, picture, sign },
+      kind,
+      picture,
+      sign,
     },
   );
 }

@@ -31,8 +31,11 @@ export const villages: Record<string, Village> = {
     hasClans: true,
   },
   Level_SU_NearJudge6: {
-    ...{ plots: well, visitors: 'bb', residents: { 1: 'p' } },
-    ...{ hasClans: true, isLoose: true },
+    plots: well,
+    visitors: 'bb',
+    residents: { 1: 'p' },
+    hasClans: true,
+    isLoose: true,
   },
   Level_SU_NearJudge7: { plots: wheel, visitors: 'ppppbbbb', hasClans: true },
   Level_SU_NearJudge8: { plots: picture, visitors: 'pbbbb', hasClans: true, isLoose: true },

@@ -102,7 +102,11 @@ function octopusLevel(): Node {
   const People = new Node('People', { x: -BANK, y: DECK }, sheep, Click);
   const btnStart = beckon(
     button({
-      ...{ name: 'btn_Yellow', colour: 'green', label: '过桥', width: 260, y: -420 },
+      name: 'btn_Yellow',
+      colour: 'green',
+      label: '过桥',
+      width: 260,
+      y: -420,
       click: click(KAV_Octopus, 'OnBtnMoveStart'),
     }),
   );

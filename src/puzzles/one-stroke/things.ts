@@ -71,7 +71,9 @@ export const startFlag = (size: number): Node =>
     {},
     Object.assign(fitted('things/flag', size * 0.7), { x: 6, y: 14 }),
     text('起点', {
-      ...{ size: 28, color: 0xffffff, outline: { color: colours.violet, width: 8 } },
+      size: 28,
+      color: 0xffffff,
+      outline: { color: colours.violet, width: 8 },
       y: -size * 0.36,
     }),
   );
@@ -133,7 +135,10 @@ export function golfBall(grid: Grid): Node {
 /** Lies beside the board. */
 export function eraser(): Node {
   const part = (x: number, y: number, width: number, height: number): Box => ({
-    ...{ x: x - width / 2, y: y - height / 2, width, height },
+    x: x - width / 2,
+    y: y - height / 2,
+    width,
+    height,
   });
   return drawing(
     { name: 'rubber', x: 270, y: -300, angle: 25, width: 140, height: 100 },

@@ -13,8 +13,10 @@ const COAST = 0xe0b070;
 function world(map: WorldMap): Node {
   const { height, middle } = freeRoom();
   const coast = map.lands.map((land) => ({
-    ...{ polygon: outlineOf(map, land), shift: { x: 0, y: -16 } },
-    ...{ fill: COAST, stroke: { color: COAST, width: 7 } },
+    polygon: outlineOf(map, land),
+    shift: { x: 0, y: -16 },
+    fill: COAST,
+    stroke: { color: COAST, width: 7 },
   }));
   const shapes = map.lands.map(({ name }) => drawing({ name }));
   const arrow = drawing({ name: 'jian', order: 5000 });
@@ -22,8 +24,10 @@ function world(map: WorldMap): Node {
   const GameArea = new Node(
     'GameArea',
     {
-      ...{ width: 750, height: HEIGHT + 60 },
-      ...{ y: middle + 40, scale: Math.min(1.02, (height - 80) / HEIGHT) },
+      width: 750,
+      height: HEIGHT + 60,
+      y: middle + 40,
+      scale: Math.min(1.02, (height - 80) / HEIGHT),
     },
     ...[drawing({ name: 'coast' }, ...coast), ...shapes, arrow, air],
   );
@@ -34,7 +38,12 @@ function world(map: WorldMap): Node {
   }
   const { left, moves } = movesLeft('还能射');
   return new Node('world', {}, background('water'), moves, GameArea).add(JOT_Discolour, {
-    ...{ map, GameArea, shapes, arrow, air, left },
+    map,
+    GameArea,
+    shapes,
+    arrow,
+    air,
+    left,
   });
 }
 

@@ -28,8 +28,10 @@ const BESIDE = 304;
 
 const around = (more: number, fill: number, lower = 0): Shape => ({
   box: {
-    ...{ x: -WIDTH / 2 - more, y: -HEIGHT / 2 - more - lower },
-    ...{ width: WIDTH + 2 * more, height: HEIGHT + 2 * more + lower },
+    x: -WIDTH / 2 - more,
+    y: -HEIGHT / 2 - more - lower,
+    width: WIDTH + 2 * more,
+    height: HEIGHT + 2 * more + lower,
   },
   corner: 20 + more,
   fill,
@@ -41,7 +43,8 @@ function boxAt(y: number, cells: Node): Node {
     box: {
       x: ((cell % COLUMNS) - COLUMNS / 2) * CELL + 4,
       y: (Math.floor(cell / COLUMNS) - ROWS / 2) * CELL + 4,
-      ...{ width: CELL - 8, height: CELL - 8 },
+      width: CELL - 8,
+      height: CELL - 8,
     },
     corner: 16,
     fill: 0xf6dcae,
@@ -123,8 +126,13 @@ function level(order: readonly GoodName[]): Node {
     }),
   );
   const complete = button({
-    ...{ name: 'BtnComplet', colour: 'green', label: '完成', width: 240, height: 96 },
-    ...{ y: middle - HEIGHT / 2 - WALL - 78, click: click(DeliverMode, 'OnBtnComplet') },
+    name: 'BtnComplet',
+    colour: 'green',
+    label: '完成',
+    width: 240,
+    height: 96,
+    y: middle - HEIGHT / 2 - WALL - 78,
+    click: click(DeliverMode, 'OnBtnComplet'),
   });
   const node = new Node('deliver', { width: stage.width, height: stage.height });
   const tape = drawing({ name: 'tape' });
@@ -146,8 +154,15 @@ function level(order: readonly GoodName[]): Node {
   return node
     .append(slipFor(order, middle, ticks), counter, roll, courier, complete, box, ...things, lid)
     .add(DeliverMode, {
-      ...{ goods: things, box, cells, lid, counter: count.need(Label), courier, complete },
-      ...{ ticks, row },
+      goods: things,
+      box,
+      cells,
+      lid,
+      counter: count.need(Label),
+      courier,
+      complete,
+      ticks,
+      row,
     });
 }
 

@@ -91,6 +91,12 @@ export function lockedPhone(): Node {
     HeadNodeTrigger,
   );
   return new Node('level', {}, background('paper'), PhoneNode, Player).add(Level_REM_5, {
-    ...{ Player, HeadNodeTrigger, FingeTrigger, light, PhoneNode, deskTop, lb_PassWord },
+    Player,
+    HeadNodeTrigger,
+    FingeTrigger,
+    light,
+    PhoneNode,
+    deskTop,
+    lb_PassWord,
   });
 }

@@ -36,7 +36,10 @@ function drawer(which: number, y: number): Node {
   return pressable(
     {
       name: `drawer${which}`,
-      ...{ x: 195, y, width: 280, height: 150 },
+      x: 195,
+      y,
+      width: 280,
+      height: 150,
       click: click(Level_REM_10, 'DrawerAni', String(which)),
     },
     hollow,
@@ -107,7 +110,10 @@ export function lostPhone(): Node {
   );
   const Pocket = sprite('tricks/pocket', { ...pocket, height: 88 });
   const MusicNode = sprite('tricks/notes', {
-    ...{ x: pocket.x + 110, y: pocket.y + 70, height: 110, active: false },
+    x: pocket.x + 110,
+    y: pocket.y + 70,
+    height: 110,
+    active: false,
   });
   return new Node(
     'level',
@@ -115,7 +121,12 @@ export function lostPhone(): Node {
     ...[walls(floor), shelf, ...onShelf, ...things, cabinet, ...rows, Telephone],
     ...[MenNode, PhoneNode, Pocket, MusicNode, PhoneRates],
   ).add(Level_REM_10, {
-    ...{ MenNode, PhoneNode, Telephone, PhoneRates, Pocket, MusicNode },
+    MenNode,
+    PhoneNode,
+    Telephone,
+    PhoneRates,
+    Pocket,
+    MusicNode,
     drawers: [
       { drawer: rows[0], things: things.slice(0, 2) },
       { drawer: rows[1], things: things.slice(2) },

@@ -11,7 +11,10 @@ export function flatPhone(): Node {
     text('99', { size: 34, color: colours.ink, x: 40, y: 2 }),
   );
   const powerIcon = sprite('things/lightning', {
-    ...{ ...place, name: 'powerIcon', height: 100, opacity: 0 },
+    ...place,
+    name: 'powerIcon',
+    height: 100,
+    opacity: 0,
   });
   const size = { width: 330, height: 620 };
   const body = { x: -size.width / 2, y: -size.height / 2, ...size };
@@ -44,7 +47,8 @@ export function fruitCode(): Node {
       name: `key${label}`,
       label,
       colour: 'violet',
-      ...{ width: 150, size: 54 },
+      width: 150,
+      size: 54,
       click: click(Level_PIM_8, 'OnKeyDown', label),
     });
   const keys = [...'1234567890'].map(key);

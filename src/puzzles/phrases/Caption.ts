@@ -55,6 +55,8 @@ export function caption({ x, y, width, height }: Box, speaker?: Node): Node {
   const words = new Node('words', { y: 5 });
   const card = sprite('ui/card', { width, height });
   return new Node('caption', { x, y, active: false }, card, words).add(Caption, {
-    ...{ words, speaker, room: width - 2 * MARGIN },
+    words,
+    speaker,
+    room: width - 2 * MARGIN,
   });
 }

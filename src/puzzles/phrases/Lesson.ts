@@ -43,6 +43,9 @@ export function lesson(board: Board, cells: readonly number[]): Node {
   });
   const hand = pointingHand({ opacity: 0 });
   return new Node('lesson', { order: 1 }, ...cards, hand).add(Lesson, {
-    ...{ board, cells, cards, hand },
+    board,
+    cells,
+    cards,
+    hand,
   });
 }

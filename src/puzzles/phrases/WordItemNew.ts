@@ -85,6 +85,9 @@ function signText(sign: string, pitch: number): Node {
 export function wordCard(sign: string, phrase: number, isFirst: boolean, pitch: number): Node {
   const card = drawing({}, ...cardShapes(pitch, plain));
   return new Node('word', {}, card, signText(sign, pitch)).add(WordItemNew, {
-    ...{ phrase, isFirst, pitch, card },
+    phrase,
+    isFirst,
+    pitch,
+    card,
   });
 }

@@ -20,8 +20,12 @@ function wordSearch(name: string): Node {
   const board = phraseBoard(name);
   const speaker = speakerOf(name, board);
   return new Node('level', {}, speaker, board, card, time).add(Level_HotWord10, {
-    ...{ board, time, speaker, opening: speakers[name][1] },
-    ...{ phrases: phrases[name], layout: layoutOf(name) },
+    board,
+    time,
+    speaker,
+    opening: speakers[name][1],
+    phrases: phrases[name],
+    layout: layoutOf(name),
   });
 }
 
@@ -30,12 +34,20 @@ const clipsOf = (name: string): string[] | undefined =>
 
 function gridParts(name: string) {
   const chongwan = roundButton({
-    ...{ name: 'chongwan', colour: 'white', sign: 'ui/sign-again', signColour: colours.green },
-    ...{ x: 306, y: HEAD_Y, click: click(level70<object>, 'btnClickToInit') },
+    name: 'chongwan',
+    colour: 'white',
+    sign: 'ui/sign-again',
+    signColour: colours.green,
+    x: 306,
+    y: HEAD_Y,
+    click: click(level70<object>, 'btnClickToInit'),
   });
   return {
-    ...{ board: phraseBoard(name), build: () => phraseBoard(name), phrases: phrases[name] },
-    ...{ rules: { ...grids[name], clips: clipsOf(name) }, chongwan },
+    board: phraseBoard(name),
+    build: () => phraseBoard(name),
+    phrases: phrases[name],
+    rules: { ...grids[name], clips: clipsOf(name) },
+    chongwan,
   };
 }
 
@@ -44,14 +56,22 @@ function grid(name: string): Node {
   const speaker = speakerOf(name, parts.board);
   const said = caption({ x: 26, y: HEAD_Y, width: 456, height: 92 }, speaker);
   return new Node('level', {}, speaker, parts.board, said, parts.chongwan).add(level70<object>, {
-    ...{ ...parts, speaker, opening: speakers[name][1], caption: said },
+    ...parts,
+    speaker,
+    opening: speakers[name][1],
+    caption: said,
   });
 }
 
 function listening(name: string): Node {
   const parts = gridParts(name);
   const sound = button({
-    ...{ name: 'sound', colour: 'orange', sign: 'ui/sign-sound', width: 130, height: 112, x: -200 },
+    name: 'sound',
+    colour: 'orange',
+    sign: 'ui/sign-sound',
+    width: 130,
+    height: 112,
+    x: -200,
     click: click(level81, 'playSoundListOne'),
   });
   const card = { x: -30, y: HEAD_Y, width: 560, height: 140 };
@@ -67,7 +87,9 @@ function listening(name: string): Node {
   const said = caption(card);
   const asked = clipsOf('questions') ?? [];
   return new Node('level', {}, parts.board, asker, said, parts.chongwan).add(level81, {
-    ...{ ...parts, asker, caption: said },
+    ...parts,
+    asker,
+    caption: said,
     questions: questions.map((words, i) => ({ words, clip: asked[i] })),
   });
 }

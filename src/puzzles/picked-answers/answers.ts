@@ -6,8 +6,15 @@ import { type Click, Node } from '../../stage';
 export function answers(labels: readonly string[], click: (data: string) => Click): Node {
   const buttons = labels.map((label, i) =>
     button({
-      ...{ name: `answer${i}`, colour: 'violet', label, size: 44, width: 330, height: 116 },
-      ...{ x: i % 2 ? 174 : -174, y: i < 2 ? 66 : -62, click: click(String(i)) },
+      name: `answer${i}`,
+      colour: 'violet',
+      label,
+      size: 44,
+      width: 330,
+      height: 116,
+      x: i % 2 ? 174 : -174,
+      y: i < 2 ? 66 : -62,
+      click: click(String(i)),
     }),
   );
   return new Node('answers', { y: freeRoom().bottom + 130 }, ...buttons);

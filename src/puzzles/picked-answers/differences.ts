@@ -176,9 +176,14 @@ export function differences(): Node {
   return new Node('differences', {}, background('wood'), task(), ndVoidTouch, caption).add(
     Level_DU_ZhaoCha,
     {
-      ...{ ndVoidTouch, ndTop: scenes[0].marks, ndBottom: scenes[1].marks, caption },
-      ...{ lbShowCnt: showCnt.need(Label), lbRealCnt: realCnt.need(Label) },
-      ...{ showCnt: 5, realCnt: 3 },
+      ndVoidTouch,
+      ndTop: scenes[0].marks,
+      ndBottom: scenes[1].marks,
+      caption,
+      lbShowCnt: showCnt.need(Label),
+      lbRealCnt: realCnt.need(Label),
+      showCnt: 5,
+      realCnt: 3,
     },
   );
 }

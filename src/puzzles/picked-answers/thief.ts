@@ -30,7 +30,10 @@ export function lineOfSuspects(): Node {
   const all = suspects.map(([, words], i) =>
     pressable(
       {
-        ...{ name: `suspect${i}`, y: middle + (2 - i) * pitch, width: 700, height: pitch - 16 },
+        name: `suspect${i}`,
+        y: middle + (2 - i) * pitch,
+        width: 700,
+        height: pitch - 16,
         click: click(KAV_WhoisThief, 'OnBtnThis', String(i)),
       },
       sprite('ui/card', { width: 520, height: 116, x: 84 }),

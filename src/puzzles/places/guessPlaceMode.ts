@@ -70,7 +70,9 @@ function option(letter: string, i: number, height: number): Node {
   caption.append(text(letter, { size: 64, color: colours.violet }));
   return pressable(
     {
-      ...{ name: letter, width: CARD, height },
+      name: letter,
+      width: CARD,
+      height,
       click: click(guessPlaceMode, 'OnBtnSelect', String(i)),
     },
     sprite('ui/card', { width: CARD, height }),

@@ -14,7 +14,9 @@ interface Quiz {
 }
 
 const place = (name: string, picture: PictureName, reading: string): Place => ({
-  ...{ name, picture, reading },
+  name,
+  picture,
+  reading,
 });
 
 export const quizzes: readonly Quiz[] = [

@@ -35,7 +35,11 @@ function demo(river: River, sheep: ThroughItem, stacks: Stacks, lesson: readonly
   const hand = pointingHand({ opacity: 0 });
   const planks = drags.map((drag) => drag.plank);
   return new Node('demo', { order: 3000 }, ...planks, way, hand).add(Demo, {
-    ...{ hand, drags, river, sheep, way },
+    hand,
+    drags,
+    river,
+    sheep,
+    way,
   });
 }
 
@@ -49,7 +53,10 @@ function riverLevel({ drawing: map, stacks: counts, attacks, lesson }: RiverBoar
   const kinds = Object.entries(counts) as [keyof Stacks, number][];
   const stacks = kinds.map(([kind, count]) => stack(kind, count));
   const btnPour = button({
-    ...{ name: 'btn_Pour', colour: 'green', label: '开始', ...START },
+    name: 'btn_Pour',
+    colour: 'green',
+    label: '开始',
+    ...START,
     click: click(KAV_ThroughRiver, 'OnBtnStartMove'),
   });
   btnPour.opacity = NOT_YET;
@@ -60,7 +67,12 @@ function riverLevel({ drawing: map, stacks: counts, attacks, lesson }: RiverBoar
   const [first] = sheep.map((node) => node.need(ThroughItem));
   if (lesson) GameArea.append(demo(river, first, counts, lesson));
   return new Node('level', {}, GameArea).add(KAV_ThroughRiver, {
-    ...{ river, GameArea, things, TipLine, btnPour, counts },
+    river,
+    GameArea,
+    things,
+    TipLine,
+    btnPour,
+    counts,
     stacks: stacks.map((node) => node.need(Stack)),
     sheep: sheep.map((node) => node.need(ThroughItem)),
   });

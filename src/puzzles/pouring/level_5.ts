@@ -86,7 +86,12 @@ export const petrolStation: Prefab = () => {
     const tall = area / width;
     const foot = isCar ? ground.cars + 118 : ground.drums + 12;
     const node = vessel(tank, {
-      ...{ width, height: tall, row: 10, corner: 20, x: places[i], y: foot + tall / 2 },
+      width,
+      height: tall,
+      row: 10,
+      corner: 20,
+      x: places[i],
+      y: foot + tall / 2,
       name: isCar && !grade ? '任意 ' : '',
     });
     const outline = { color: 0x2f6b4a, width: 6 };

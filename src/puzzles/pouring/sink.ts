@@ -21,15 +21,24 @@ export function sink(bottles: readonly Glass[], unitHeight: number) {
   const connectionPoint = { x: 0, y: spout.y - tallest - 34 };
   const Watertap = pressable(
     {
-      ...{ name: 'Watertap', ...tap, width: 240, height: 210 },
+      name: 'Watertap',
+      ...tap,
+      width: 240,
+      height: 210,
       click: click(KAV_WaterInjection, 'OnBtnTapePour'),
     },
     sprite('things/tap', { width }),
   );
   const buttons = vessels.map(({ x }, i) =>
     button({
-      ...{ name: `btnPour${i}`, colour: 'white', label: '倒掉', size: 36 },
-      ...{ x, y: row.y - 100, width: 190, height: 92 },
+      name: `btnPour${i}`,
+      colour: 'white',
+      label: '倒掉',
+      size: 36,
+      x,
+      y: row.y - 100,
+      width: 190,
+      height: 92,
       click: click(KAV_WaterInjection, 'OnBtnPour', String(i)),
     }),
   );
@@ -53,7 +62,7 @@ function pipe({ x, y }: Point): Node {
 /** What stands under the tap stands on it. */
 function grate(y: number): Node {
   const bars = [-2, -1, 0, 1, 2].map((i) => ({
-    ...{ line: [-4, -18].map((at) => ({ x: i * 30, y: at })) },
+    line: [-4, -18].map((at) => ({ x: i * 30, y: at })),
     stroke: { color: 0x8f86c9, width: 7 },
   }));
   const box = { x: -92, y: -26, width: 184, height: 26 };

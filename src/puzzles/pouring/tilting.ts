@@ -42,7 +42,10 @@ class TurnLesson extends Component<{ hands: readonly Node[] }> {
 
 function lesson(place: Point): Node {
   const arcs = [0, 180].map((from) => ({
-    ...{ arc: { x: 0, y: 0 }, radius: REACH, from, to: from + 38 },
+    arc: { x: 0, y: 0 },
+    radius: REACH,
+    from,
+    to: from + 38,
     stroke: { color: colours.white, width: 12, dash: [18, 18] as const },
   }));
   const hands = [pointingHand(), pointingHand()];

@@ -114,7 +114,13 @@ export function vessel(
   const foot = plate(-height / 2 - 38, `${name}${capacity}${unit}`);
   const parts = [glow, back, water, front, ...(mark ? [mark] : []), count, foot];
   return new Node('vessel', { ...place, width, height: height + rim }, ...parts).add(Vessel, {
-    ...{ glass, outline, full, water, count, glow, liquid },
+    glass,
+    outline,
+    full,
+    water,
+    count,
+    glow,
+    liquid,
     goal: mark || undefined,
   });
 }

@@ -141,7 +141,10 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     const middle = floor + room / 2 + ((first.height - first.node.height) / 2) * scale;
     wares.forEach(({ node }, i) => {
       const cell = cellPlace(i % columns, Math.floor(i / columns), {
-        ...{ columns, rows, width: PLATE / columns, height: room / rows },
+        columns,
+        rows,
+        width: PLATE / columns,
+        height: room / rows,
       });
       const place = basket.toLocal(plate.toWorld(plus(cell, { x: 0, y: middle })));
       node.stopTweens();

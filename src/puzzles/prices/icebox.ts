@@ -54,10 +54,15 @@ export function icebox(): Node {
     name: 'change',
     label: '换层',
     colour: 'violet',
-    ...{ x: 190, y: foot, width: 240 },
+    x: 190,
+    y: foot,
+    width: 240,
     click: click(jot_icecream, 'onChangeBtn'),
   });
   return level(body, ...layers, lid, btnSP, change).add(jot_icecream, {
-    ...{ ...given, layers, lid, btnSP },
+    ...given,
+    layers,
+    lid,
+    btnSP,
   });
 }

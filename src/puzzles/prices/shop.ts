@@ -43,7 +43,9 @@ export function till({ who, wish, wanted, says, tooMuch, thanks }: Offer) {
   const basket = new Node('basket');
   const hand = new Node('hand', { order: 9 });
   const given: Till = {
-    ...{ plate, basket, hand },
+    plate,
+    basket,
+    hand,
     shelves: { x: 0, y: area.y },
     reading: display.need(Reading),
     gauge: gauge.need(ProgressBar),

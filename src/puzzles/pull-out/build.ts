@@ -124,7 +124,10 @@ export function buildTower(
   const bodies = [...blocks.children, ...others];
   others.push(...pieces.filter(isRope).map((piece) => hang(piece, bodies)));
   return {
-    ...{ pieces, blocks, others, wolf: others.find(({ name }) => name === WOLF) },
+    pieces,
+    blocks,
+    others,
+    wolf: others.find(({ name }) => name === WOLF),
     left: Math.min(...pieces.map(({ x, width }) => x - width / 2)),
     right: Math.max(...pieces.map(({ x, width }) => x + width / 2)),
     top: Math.max(...pieces.map(({ y, height }) => y + height / 2)),

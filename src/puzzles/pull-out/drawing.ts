@@ -56,7 +56,10 @@ export function readTower(drawing: string, widest: number): Piece[] {
       const width = slope ? height : (last - first + 1) * cell;
       const left = slope === -1 ? first + 1 - width / cell : first;
       pieces.push({
-        ...{ letter, cell, width, height },
+        letter,
+        cell,
+        width,
+        height,
         x: MIDDLE + (left - columns / 2) * cell + width / 2,
         y: DESK + (rows.length - 1 - bottom) * cell + height / 2,
       });

@@ -40,7 +40,10 @@ function placeOfCountdown(tower: Tower): Point {
 
 const sign = (name: string, place: Point, size: number, outline: number): Node =>
   text('', {
-    ...{ name, ...place, size, color: colours.white },
+    name,
+    ...place,
+    size,
+    color: colours.white,
     outline: { color: outline, width: 0.2 * size },
   });
 

@@ -31,8 +31,10 @@ export function cloud({ x, y, width, height, cell }: Piece): Node {
     for (let low = 0; low < height; low += cell)
       puffs.push(
         sprite('things/cloud', {
-          ...{ x: left + (cell - width) / 2, y: low + (cell - height) / 2 - 4 },
-          ...{ width: 1.6 * cell, height: 1.3 * cell },
+          x: left + (cell - width) / 2,
+          y: low + (cell - height) / 2 - 4,
+          width: 1.6 * cell,
+          height: 1.3 * cell,
         }),
       );
   return new Node('cloud', { x, y, width, height }, ...puffs)

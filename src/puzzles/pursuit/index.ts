@@ -110,7 +110,11 @@ function chaseLevel(chase: Chase): Node {
   const road = chase.hasLooseRoad ? beckon(looseRoad(chase)) : new Node('Road', { active: false });
   const places = Array.from({ length: chase.columns * chase.rows }, (_, place) =>
     pressable({
-      ...{ name: `place ${place}`, ...placeOf(chase, place), width: 120, height: 120, order: 2 },
+      name: `place ${place}`,
+      ...placeOf(chase, place),
+      width: 120,
+      height: 120,
+      order: 2,
       click: click(Level_REM_9, 'RoadClick', String(place)),
     }),
   );
@@ -120,13 +124,22 @@ function chaseLevel(chase: Chase): Node {
   GameArea.append(road, hints, ...places, hunter, prey, GouNode);
   const btnStart = beckon(
     button({
-      ...{ name: 'Bt_Start', colour: 'green', label: '开始游戏', width: 300 },
-      ...{ y: GameArea.y - GameArea.height / 2 - 78, click: click(Level_REM_9, 'onBtnStartClick') },
+      name: 'Bt_Start',
+      colour: 'green',
+      label: '开始游戏',
+      width: 300,
+      y: GameArea.y - GameArea.height / 2 - 78,
+      click: click(Level_REM_9, 'onBtnStartClick'),
     }),
   );
   const level = new Node('level', {}, GameArea, btnStart);
   return level.add(Level_REM_9, {
-    ...{ chase, hunter, prey, hints, GouNode, btnStart },
+    chase,
+    hunter,
+    prey,
+    hints,
+    GouNode,
+    btnStart,
     looseRoad: road,
   });
 }

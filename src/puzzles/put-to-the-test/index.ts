@@ -33,7 +33,9 @@ function colaBottle(x: number): Node {
   const over = sprite('things/drop', { name: 'Over', y: 250, height: 190, active: false });
   const block = sprite('things/snail', { name: 'Block', height: 90, active: false });
   return new Node('cola', { x, width: 170, height: 360 }, glass, lid, over, block).add(ColaBottle, {
-    ...{ block, over, lid },
+    block,
+    over,
+    lid,
   });
 }
 
@@ -51,7 +53,11 @@ function statues(): Node {
   );
   const talkFrame = Object.assign(bubble('谢谢老板！', { width: 260, height: 90 }), { y: 360 });
   return new Node('level', {}, manRoot, boxRoot, coins, talkFrame).add(Level_PIM_FakeMan, {
-    ...{ correctIndex: 1, talkFrame, boxRoot, manRoot, coins },
+    correctIndex: 1,
+    talkFrame,
+    boxRoot,
+    manRoot,
+    coins,
   });
 }
 
@@ -106,7 +112,8 @@ function oddOneOut(): Node {
     pressable(
       {
         name: `block${i}`,
-        ...{ width: 200, height: 200 },
+        width: 200,
+        height: 200,
         click: click(Level_PIM_9, 'OnClickBlock', i === 5 ? '1' : '0'),
       },
       sprite(i === 5 ? 'figures/sheep-sad' : 'figures/sheep', { height: 180 }),

@@ -227,20 +227,20 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
 export const pinziGaoshouScene: Prefab = () => {
   const { buttonY } = places();
   const ok = button({
-    ...{
-      name: 'ok',
-      colour: 'green',
-      label: '确定',
-      size: 60,
-      width: 340,
-      height: 128,
-      y: buttonY,
-    },
+    name: 'ok',
+    colour: 'green',
+    label: '确定',
+    size: 60,
+    width: 340,
+    height: 128,
+    y: buttonY,
     click: click(Broad, 'OnBtnOK'),
   });
   const display = answerArea();
   const charBroad = new Node('charBroad', { width: stage.width, height: stage.height });
   return new Node('Canvas', {}, background('paper'), display, tray(), charBroad, ok).add(Broad, {
-    ...{ display, charBroad, ok },
+    display,
+    charBroad,
+    ok,
   });
 };

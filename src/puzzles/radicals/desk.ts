@@ -22,7 +22,10 @@ export function places() {
   const trayY = bottom + BUTTON + 12 + TRAY / 2;
   const floor = trayY + TRAY / 2 + 8;
   return {
-    ...{ size, trayY, top, floor },
+    size,
+    trayY,
+    top,
+    floor,
     areaY: (floor + top) / 2,
     buttonY: bottom + BUTTON / 2,
     /** Of the character. */

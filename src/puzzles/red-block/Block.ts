@@ -101,8 +101,12 @@ export function block(beam: Beam): Node {
   const [x, y] = axis === 'x' ? [long, wide] : [wide, long];
   const picture = sprite(pictureOf(beam), { name: 'picture', [axis]: (long.size - CELL) / 2 });
   const props = {
-    ...{ x: x.place, width: x.size, anchorX: x.anchor },
-    ...{ y: y.place, height: y.size, anchorY: y.anchor },
+    x: x.place,
+    width: x.size,
+    anchorX: x.anchor,
+    y: y.place,
+    height: y.size,
+    anchorY: y.anchor,
   };
   return new Node('block', props, picture).add(Block, { ...beam, picture });
 }

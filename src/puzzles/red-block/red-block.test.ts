@@ -104,8 +104,10 @@ describe('blocks', () => {
   it('never slip through each other, however wildly two fingers push them', async () => {
     await game.open(6, 7);
     const slim = ({ node: { box } }: Block): Box => ({
-      ...{ x: box.x + 1, y: box.y + 1 },
-      ...{ width: box.width - 2, height: box.height - 2 },
+      x: box.x + 1,
+      y: box.y + 1,
+      width: box.width - 2,
+      height: box.height - 2,
     });
     const arrangements = new Set<string>();
     const isDown = [false, false];

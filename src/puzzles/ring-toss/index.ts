@@ -25,7 +25,12 @@ const thrower = (
 ): Node =>
   pressable(
     {
-      ...{ name, x, y: -400, width: 170, height: 160, early: true },
+      name,
+      x,
+      y: -400,
+      width: 170,
+      height: 160,
+      early: true,
       click: click(Level_REM_CoverDoughnut, method),
     },
     sprite('ui/round-orange', { width: 150, height: 150 }),
@@ -49,7 +54,11 @@ const toss: Prefab = () => {
   const row = Array.from({ length: SPARES }, icon);
   const showNode = new Node('showNode', { x: launch.x, y: launch.y + DROP }, ...row);
   const lb_CGGS = text('', {
-    ...{ name: 'count', size: 46, x: -150, y: 330, color: colours.white },
+    name: 'count',
+    size: 46,
+    x: -150,
+    y: 330,
+    color: colours.white,
     outline: { color: colours.violet, width: 10 },
   });
   return new Node(
@@ -80,7 +89,10 @@ const chickToss: Prefab = () => {
   const bgDM = new Node('bgDM', { y: -80, width: 750, height: 1000 });
   const sfEgg = ['things/egg', 'things/hatching-chick', 'figures/chick'] as const;
   return new Node('level', {}, bgDM, ndEgg, ndRing).add(Level_DU_TQ, {
-    ...{ ndRing, ndEgg, sfEgg, speedCoefficient: 2 },
+    ndRing,
+    ndEgg,
+    sfEgg,
+    speedCoefficient: 2,
   });
 };
 

@@ -28,11 +28,13 @@ export function stick({ foot, height }: Stand): Node {
     .add(Collider, { shape: { line, width: THICK }, friction: 0 })
     .add(Collider, {
       shape: { box: { width: 60, height: PILE }, at: { x: 0, y: PILE / 2 } },
-      ...{ sensor: true, tag: SCORE },
+      sensor: true,
+      tag: SCORE,
     })
     .add(Collider, {
       shape: { box: { width: 50, height: height + 30 }, at: { x: 0, y: height / 2 } },
-      ...{ sensor: true, tag: DEPTH },
+      sensor: true,
+      tag: DEPTH,
     });
 }
 

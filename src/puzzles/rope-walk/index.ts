@@ -61,7 +61,13 @@ function valley({ from, to, pegs, thorns, hunter: aim }: Valley): Node {
     ...[...obstacles, ...nails, startNode, endNode, linelayer, yangNode],
   );
   return new Node('valley', {}, GameArea).add(jot_ropeAni, {
-    ...{ GameArea, startNode, endNode, pegs: nails, obstacles, yangNode, linelayer },
+    GameArea,
+    startNode,
+    endNode,
+    pegs: nails,
+    obstacles,
+    yangNode,
+    linelayer,
   });
 }
 

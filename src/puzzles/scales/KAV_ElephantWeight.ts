@@ -239,8 +239,13 @@ export const river: Prefab = () => {
   const { bottom } = freeRoom();
   const { scenery, scene } = riverside();
   const submit = button({
-    ...{ name: 'btnSubmit', colour: 'orange', label: '提交', y: bottom + 58 },
-    ...{ width: 260, height: 108, click: click(KAV_ElephantWeight, 'OnBtnConfirm') },
+    name: 'btnSubmit',
+    colour: 'orange',
+    label: '提交',
+    y: bottom + 58,
+    width: 260,
+    height: 108,
+    click: click(KAV_ElephantWeight, 'OnBtnConfirm'),
   });
   return new Node('river', {}, ...scenery, submit).add(KAV_ElephantWeight, scene);
 };

@@ -233,14 +233,25 @@ export const flock: Prefab = () => {
     return new Node(`sheep${i + 1}`, { x, y, width: 90, height: HEIGHT }, figure, number);
   });
   const weigh = button({
-    ...{ name: 'btnWeigh', colour: 'violet', label: '称重', y: floor - 56 },
-    ...{ width: 230, height: 96, click: click(KAV_WeightSheep, 'OnBtnBalanceCheck') },
+    name: 'btnWeigh',
+    colour: 'violet',
+    label: '称重',
+    y: floor - 56,
+    width: 230,
+    height: 96,
+    click: click(KAV_WeightSheep, 'OnBtnBalanceCheck'),
   });
   const count = text('（可称2次）', { size: 32, color: colours.ink, x: 222, y: floor - 50 });
   const confirm = podium({ x: -190, y: bottom + 70 });
   const sure = button({
-    ...{ name: 'btnConfirm', colour: 'orange', label: '确定', x: 170, y: bottom + 62 },
-    ...{ width: 260, height: 108, click: click(KAV_WeightSheep, 'OnBtnConfirm') },
+    name: 'btnConfirm',
+    colour: 'orange',
+    label: '确定',
+    x: 170,
+    y: bottom + 62,
+    width: 260,
+    height: 108,
+    click: click(KAV_WeightSheep, 'OnBtnConfirm'),
   });
   const field = new Node(
     'SheepGather',

@@ -173,8 +173,14 @@ function jar(i: number, place: Point): Node {
     { box: cap, corner: 14, fill: 0xff9a3d },
   );
   const btnSelect = button({
-    ...{ name: 'btnSelect', colour: 'green', label: '选这个', size: 34, y: -height / 2 - 56 },
-    ...{ width: 164, height: 92, active: false },
+    name: 'btnSelect',
+    colour: 'green',
+    label: '选这个',
+    size: 34,
+    y: -height / 2 - 56,
+    width: 164,
+    height: 92,
+    active: false,
     click: click(Level_DU_sugarWeight, 'OnBtnSelectBowl', String(i)),
   });
   btnSelect.name = `btnSelect${i + 1}`;
@@ -205,8 +211,13 @@ export const jars: Prefab = () => {
   );
   const lbBalance = scaleDisplay('g', { x: 0, y: plate.y - 108 });
   const weigh = button({
-    ...{ name: 'btnWeigh', colour: 'orange', label: '称重', y: bottom + 40 },
-    ...{ width: 260, height: 100, click: click(Level_DU_sugarWeight, 'OnBtnWeight') },
+    name: 'btnWeigh',
+    colour: 'orange',
+    label: '称重',
+    y: bottom + 40,
+    width: 260,
+    height: 100,
+    click: click(Level_DU_sugarWeight, 'OnBtnWeight'),
   });
   return new Node(
     'jars',

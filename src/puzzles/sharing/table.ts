@@ -16,12 +16,23 @@ export function table(
 
 export const cutButton = (name: string, click: Click, place: NodeProps): Node =>
   button({
-    ...{ name, colour: 'violet', label: '切一次', size: 36, click },
-    ...{ width: 190, height: 96, ...place },
+    name,
+    colour: 'violet',
+    label: '切一次',
+    size: 36,
+    click,
+    width: 190,
+    height: 96,
+    ...place,
   });
 
 export const doneButton = (click: Click, y: number): Node =>
   button({
-    ...{ name: 'btComplete', colour: 'orange', label: '完成', click },
-    ...{ width: 260, height: 108, y },
+    name: 'btComplete',
+    colour: 'orange',
+    label: '完成',
+    click,
+    width: 260,
+    height: 108,
+    y,
   });

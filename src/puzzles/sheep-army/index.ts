@@ -48,7 +48,11 @@ function pasture(board: Board, guide: boolean): Node {
   const army = counter({ picture: 'figures/head-sheep', x: -262, y: height / 2 + 4, width: 170 });
   const later = new Node('later', { active: false }, sprite('things/explosion'));
   return new Node('army', {}, GameArea, army, later).add(NE_ConnectLine, {
-    ...{ field, GameArea, sheep, LineArea, army },
+    field,
+    GameArea,
+    sheep,
+    LineArea,
+    army,
   });
 }
 

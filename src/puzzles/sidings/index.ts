@@ -39,7 +39,8 @@ function mover(kind: string, place: Point): Node {
 function lanes({ places, tracks }: Yard): Node {
   const along = (color: number, width: number, y = 0) =>
     tracks.map((track) => ({
-      ...{ line: track.map((place) => places[place]), shift: { x: 0, y } },
+      line: track.map((place) => places[place]),
+      shift: { x: 0, y },
       stroke: { color, width },
     }));
   return drawing(
@@ -73,7 +74,11 @@ function yardLevel(yard: Yard, shown?: readonly number[]): Node {
   if (shown) field.add(Guide, { way: shown.map((place) => places[place]) });
   const ground = look === 'table' ? background('wood') : pasture();
   return new Node('yard', {}, ground, field).add(Level_FruitPlace, {
-    ...{ yard, field, BottomNode, FruitNode, advice },
+    yard,
+    field,
+    BottomNode,
+    FruitNode,
+    advice,
   });
 }
 

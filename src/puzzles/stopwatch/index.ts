@@ -50,15 +50,23 @@ function stopwatch(): Node {
     label: '开始',
     size: 60,
     colour: 'orange',
-    ...{ y: (bottom + top - size) / 2, width: 340, height: 130 },
+    y: (bottom + top - size) / 2,
+    width: 340,
+    height: 130,
     click: click(Level_PIM_TimeOut, 'OnBtnPause'),
   });
   const { words, targetTimeShow } = looseWord();
   return new Node('level', {}, task(TITLE), watch, beckon(new Node('stand', {}, start)), words).add(
     Level_PIM_TimeOut,
     {
-      ...{ timeShow, targetTimeShow, targetTime: 9.83, words, watch, face: look },
-      ...{ button: start, btnLabel: start.find('label') ?? start },
+      timeShow,
+      targetTimeShow,
+      targetTime: 9.83,
+      words,
+      watch,
+      face: look,
+      button: start,
+      btnLabel: start.find('label') ?? start,
     },
   );
 }

@@ -10,7 +10,10 @@ function strokePuzzle({ figure, lines, closed }: Puzzle): Node {
   const marks = tally(lines);
   const board = pointBoard(figure, marks);
   return new Node('strokes', {}, board).add(JOT_ConnectLineNew, {
-    ...{ board, tally: marks, maxDrawLineNum: lines, isSnike: closed },
+    board,
+    tally: marks,
+    maxDrawLineNum: lines,
+    isSnike: closed,
   });
 }
 

@@ -115,8 +115,13 @@ export const level: Prefab = () => {
   );
   piles[0].need(Pile).count = 4;
   const load = pile('things/cabbage', {
-    ...{ name: 'load', x: 62, y: 30 },
-    ...{ most: MOST, row: 1, size: 46, isBag: true },
+    name: 'load',
+    x: 62,
+    y: 30,
+    most: MOST,
+    row: 1,
+    size: 46,
+    isBag: true,
   });
   const [start] = places;
   const way = drawing(
@@ -130,8 +135,15 @@ export const level: Prefab = () => {
   );
   const carry = (name: string, label: string, what: string, x: number) =>
     button({
-      ...{ name, colour: 'violet', label, size: 36, x, y: -465 },
-      ...{ width: 320, height: 96, click: click(KAV_SheepThrough, 'OnBtnPutOrGet', what) },
+      name,
+      colour: 'violet',
+      label,
+      size: 36,
+      x,
+      y: -465,
+      width: 320,
+      height: 96,
+      click: click(KAV_SheepThrough, 'OnBtnPutOrGet', what),
     });
   return new Node(
     'supply',

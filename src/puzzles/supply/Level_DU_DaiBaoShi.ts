@@ -168,12 +168,20 @@ export const level: Prefab = () => {
   const piles = stores.map((node) => node.find('heap') ?? node);
   piles[START].need(Pile).count = walking.start.piles[START];
   const bag = pile('things/gem', {
-    ...{ name: 'bag', y: 74 },
-    ...{ most: MOST, row: MOST, size: 38, isBag: true },
+    name: 'bag',
+    y: 74,
+    most: MOST,
+    row: MOST,
+    size: 38,
+    isBag: true,
   });
   const player = pressable(
     {
-      ...{ name: 'player', ...points[points.length - 1], width: 120, height: 150, order: 1 },
+      name: 'player',
+      ...points[points.length - 1],
+      width: 120,
+      height: 150,
+      order: 1,
       click: click(Level_DU_DaiBaoShi, 'touchGemNodeDeposit'),
     },
     actor('man', { y: -60, height: 120 }),
@@ -184,8 +192,14 @@ export const level: Prefab = () => {
     click(Level_DU_DaiBaoShi, 'OnBtnPlayerMove', way),
   );
   const btComplete = button({
-    ...{ name: 'btnComplete', colour: 'orange', label: '完成', active: false },
-    ...{ x: -92, y: 346, width: 230, height: 104 },
+    name: 'btnComplete',
+    colour: 'orange',
+    label: '完成',
+    active: false,
+    x: -92,
+    y: 346,
+    width: 230,
+    height: 104,
     click: click(Level_DU_DaiBaoShi, 'OnBtnComplete'),
   });
   // Low screens leave less room below the long title.

@@ -35,7 +35,9 @@ export function gate(name: string, size: number): Node {
   const open = new Node('open', {}, sprite('things/door-open', { height: size }), wolf);
   const shut = sprite('things/door', { height: size, active: false });
   return new Node(name, { width: THUMB, height: THUMB }, open, shut).add(Gate, {
-    ...{ open, shut, wolf },
+    open,
+    shut,
+    wolf,
   });
 }
 

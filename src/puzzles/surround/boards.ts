@@ -16,7 +16,9 @@ interface Board extends Chase {
 }
 
 const board = (cast: Cast, drawing: string, more?: Partial<Board>): Board => ({
-  ...{ cast, grid: readGrid(drawing), ...more },
+  cast,
+  grid: readGrid(drawing),
+  ...more,
 });
 
 /** S runs. Whoever always blocks the cell before his nose wins on the first five boards. */

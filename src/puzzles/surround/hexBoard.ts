@@ -125,6 +125,9 @@ export function hexBoard(
   const height = 2 * (Math.max(...ys) + wide.radius);
   const layers = [drawing({ name: 'tray' }, ...tray), ...tiles.filter((node) => node !== null)];
   return new Node('board', { width, height }, ...layers).add(HexBoard, {
-    ...{ places, tiles, toneOf, look },
+    places,
+    tiles,
+    toneOf,
+    look,
   });
 }

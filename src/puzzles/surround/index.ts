@@ -58,7 +58,12 @@ function chaseLevel({ cast, isFirst, ...chase }: (typeof boards)[string]): Node 
   // A hand shows what stops him.
   if (isFirst) board.add(Guide, { way: [places[flight(cells, start) ?? 0]] });
   return new Node('surround', {}, board, stock).add(KAV_GraspChess, {
-    ...{ chase, board, runner, blockers, stock, isScarce: most !== undefined },
+    chase,
+    board,
+    runner,
+    blockers,
+    stock,
+    isScarce: most !== undefined,
   });
 }
 
@@ -83,7 +88,12 @@ function foldLevel(fold: Fold, isFirst: boolean): Node {
   const stock = stockOf('things/fence', CELL);
   arranged(board, stock);
   return new Node('surround', {}, board, stock).add(KAV_NewGraspChess, {
-    ...{ fold, board, runner, blockers: [], stock, gates: gateNodes },
+    fold,
+    board,
+    runner,
+    blockers: [],
+    stock,
+    gates: gateNodes,
   });
 }
 

@@ -75,7 +75,10 @@ function lineUp(riddle: Case): Node {
   const arrows = strips.flatMap((strip) =>
     [-1, 1].map((side) =>
       sprite(side < 0 ? 'ui/sign-left' : 'ui/sign-right', {
-        ...{ x: side * 312, y: strip.y, height: 40, color: 0x9b7fe8 },
+        x: side * 312,
+        y: strip.y,
+        height: 40,
+        color: 0x9b7fe8,
       }),
     ),
   );

@@ -86,14 +86,19 @@ class Level_DU_KaiDeng extends TurnLevel<Board, number, { round: Node; wires: No
 
 export const level: Prefab = () => {
   const lit = (radius: number, alpha: number) => ({
-    ...{ circle: { x: 0, y: 0 }, radius, fill: 0xffe88a, alpha },
+    circle: { x: 0, y: 0 },
+    radius,
+    fill: 0xffe88a,
+    alpha,
   });
   const bulbs = Array.from({ length: LAMPS }, (_, i) => {
     const place = at(OUTER, i);
     const icon = sprite('things/switch-off', { name: 'icon', height: 104 });
     const toggle = pressable(
       {
-        ...{ name: `switch ${i}`, width: 116, height: 120 },
+        name: `switch ${i}`,
+        width: 116,
+        height: 120,
         ...plus(at(INNER, i), { x: -place.x, y: -place.y }),
         click: click(Level_DU_KaiDeng, 'OnSwitchEnd', String(i)),
       },
@@ -120,6 +125,8 @@ export const level: Prefab = () => {
   const round = new Node('round', {}, ...bulbs);
   const room = new Node('room', { y: freeRoom().middle + 10 }, cord, wires, sheep, round);
   return new Node('lights', {}, background('night'), room).add(Level_DU_KaiDeng, {
-    ...{ round, wires, sheep },
+    round,
+    wires,
+    sheep,
   });
 };

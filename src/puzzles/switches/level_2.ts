@@ -163,13 +163,20 @@ export const level: Prefab = () => {
   );
   const chicks = Array.from({ length: SIDE }, (_, lane) =>
     actor('chick', {
-      ...{ x: -298, y: placeOf(lane * SIDE).y - 70, height: 124, mood: 'scared', order: 5 },
+      x: -298,
+      y: placeOf(lane * SIDE).y - 70,
+      height: 124,
+      mood: 'scared',
+      order: 5,
     }),
   );
   const lankuang = sprite('things/hoop', { x: 262, y: 328, height: 184 });
   const lanqiu = sprite('things/basketball', { x: 330, y: -44, height: 66, order: 6 });
   const lastCountLabel = text(`剩余次数：${TAPS}`, {
-    ...{ name: 'lastCountLabel', y: -330, size: 50, color: colours.ink },
+    name: 'lastCountLabel',
+    y: -330,
+    size: 50,
+    color: colours.ink,
     outline: { color: 0xffffff, width: 10 },
   });
   const street = new Node(
@@ -178,6 +185,10 @@ export const level: Prefab = () => {
     ...[ends, ...buttons, lankuang, ...chicks, lanqiu, lastCountLabel],
   );
   return new Node('road', {}, pasture(), street).add(level_2, {
-    ...{ blocks, chicks, lanqiu, lankuang, lastCountLabel },
+    blocks,
+    chicks,
+    lanqiu,
+    lankuang,
+    lastCountLabel,
   });
 };

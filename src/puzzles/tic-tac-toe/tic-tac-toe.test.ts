@@ -53,7 +53,8 @@ it('ends with the fifth sheep, one way or the other', () => {
   const last = (cells: string, cell: number) =>
     rules.after(
       {
-        ...{ ...rules.start, sheep: [2] },
+        ...rules.start,
+        sheep: [2],
         cells: Array.from(cells, (sign) => (sign === 's' ? 'sheep' : sign === 'w' ? 'wolf' : null)),
       },
       [2, cell],

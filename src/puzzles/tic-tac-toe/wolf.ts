@@ -44,6 +44,9 @@ export function wolf(piece: number): Node {
   const snore = sprite('things/sleep', { x: 46, y: 46, height: 58, active: false });
   const size = { width: height * 0.7, height, scale: WAITING };
   return new Node(`wolf ${piece}`, size, calm, angry, snore).add(Wolf, {
-    ...{ calm, angry, snore, isLazy: isBig(piece) },
+    calm,
+    angry,
+    snore,
+    isLazy: isBig(piece),
   });
 }

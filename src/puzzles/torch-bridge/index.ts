@@ -34,8 +34,12 @@ function sheep(UseTime: number, i: number): Node {
     { x, y: 158 },
   ];
   const look = {
-    ...{ name: `sheep${i}`, ...places[0], order: orderAt(places[0].y) },
-    ...{ width: 110, height: 140, anchorY: 0.15 },
+    name: `sheep${i}`,
+    ...places[0],
+    order: orderAt(places[0].y),
+    width: 110,
+    height: 140,
+    anchorY: 0.15,
   };
   const number = Object.assign(badge(UseTime), { y: 4 });
   return pressable(
@@ -68,8 +72,14 @@ const night: Prefab = () => {
     actor('hungryWolf', { height: 150 }),
   );
   const go = button({
-    ...{ name: 'btn_Yellow', colour: 'green', label: '过桥', sign: 'ui/sign-play' },
-    ...{ width: 260, height: 104, y: -450, click: click(KAV_SheepAndBridge, 'OnBtnMove') },
+    name: 'btn_Yellow',
+    colour: 'green',
+    label: '过桥',
+    sign: 'ui/sign-play',
+    width: 260,
+    height: 104,
+    y: -450,
+    click: click(KAV_SheepAndBridge, 'OnBtnMove'),
   });
   return new Node(
     'bridge',
@@ -77,7 +87,10 @@ const night: Prefab = () => {
     ...[background('night'), field, ...flock, light, TimeLabel, Wolf, go],
     task('五只羊过桥，各有各的时间。夜里要带手电，每次最多两只，按慢的算。30分钟后狼会来'),
   ).add(KAV_SheepAndBridge, {
-    ...{ sheep: flock, torch: light, TimeLabel, Wolf },
+    sheep: flock,
+    torch: light,
+    TimeLabel,
+    Wolf,
     waiting: [pair(-205), pair(104)],
   });
 };

@@ -52,7 +52,9 @@ const course: Prefab = () => {
   );
   const world = new Node('world', {}, ...sides, goal, cactus, RotatePlatform, ball);
   return new Node('level', {}, world, CtrBtn).add(KAV_BallMove, {
-    ...{ RotatePlatform, CtrBtn, RotateSpeed: 45 },
+    RotatePlatform,
+    CtrBtn,
+    RotateSpeed: 45,
   });
 };
 

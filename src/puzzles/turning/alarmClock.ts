@@ -63,7 +63,9 @@ export function alarmClock(): Node {
       name: data === '0' ? 'less' : 'more',
       colour: 'violet',
       sign: data === '0' ? 'ui/sign-left' : 'ui/sign-right',
-      ...{ width: 104, x: data === '0' ? -190 : 190, y },
+      width: 104,
+      x: data === '0' ? -190 : 190,
+      y,
       click: click(Level_PIM_10, 'OnAnswerChangeBtn', data),
     });
   const timeShow = text('12', { size: 92, color: colours.ink, x: -28, y });
@@ -71,7 +73,10 @@ export function alarmClock(): Node {
     name: 'confirm',
     colour: 'green',
     label: '确定',
-    ...{ size: 54, width: 330, height: 122, y: bottom + 74 },
+    size: 54,
+    width: 330,
+    height: 122,
+    y: bottom + 74,
     click: click(Level_PIM_10, 'OnConfirmBtn'),
   });
   const plate = sprite('ui/card', { width: 250, height: 116, y });

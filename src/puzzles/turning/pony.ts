@@ -58,7 +58,8 @@ export function pony(): Node {
     size: size * 0.19,
     snout: 0.66,
     look: 'dizzy',
-    ...{ x: size * 0.206, y: size * 0.17 },
+    x: size * 0.206,
+    y: size * 0.17,
   });
   const horse = sprite('tricks/pony', { name: 'horse', y, height: size, angle: START }).append(
     look,
@@ -71,7 +72,9 @@ export function pony(): Node {
     label: '暂停',
     size: 60,
     colour: 'orange',
-    ...{ y: (bottom + y - radius - 12) / 2, width: 340, height: 130 },
+    y: (bottom + y - radius - 12) / 2,
+    width: 340,
+    height: 130,
     click: click(Level_PIM_RotHouse, 'OnBtnPause'),
   });
   const { width, height: high } = stage;
@@ -84,7 +87,10 @@ export function pony(): Node {
     slot,
     pause,
   ).add(Level_PIM_RotHouse, {
-    ...{ horse, face: look, button: pause, handle: knob },
+    horse,
+    face: look,
+    button: pause,
+    handle: knob,
     btnLabel: pause.find('label') ?? pause,
   });
 }

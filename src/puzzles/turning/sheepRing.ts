@@ -61,7 +61,9 @@ export function sheepRing(): Node {
   });
   const sheepRoot = new Node('ring', { y, width: 750, height: 820 }, ...flock);
   const counter = text('0:100', {
-    ...{ y: top - 52, size: 74, color: colours.white },
+    y: top - 52,
+    size: 74,
+    color: colours.white,
     outline: { color: colours.violet, width: 15 },
   });
   const { height } = stage;

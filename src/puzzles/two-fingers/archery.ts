@@ -56,6 +56,10 @@ export function archery(): Node {
     active: false,
   });
   return new Node('level', {}, hill, post, around, target, bow, winImg).add(Level_PIM_1, {
-    ...{ bow, target, face: look, winImg, around },
+    bow,
+    target,
+    face: look,
+    winImg,
+    around,
   });
 }

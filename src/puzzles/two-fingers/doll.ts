@@ -31,6 +31,11 @@ export function doll(): Node {
   );
   const around = new Node('around', { y: -30, width: 740, height: 900 });
   return new Node('level', {}, background('wood'), shadow, around, Matrioska).add(Level_REM_6, {
-    ...{ Matrioska, MatrioskaUp, face: look, Diamond, shadow, around },
+    Matrioska,
+    MatrioskaUp,
+    face: look,
+    Diamond,
+    shadow,
+    around,
   });
 }

@@ -28,7 +28,8 @@ export function fan(): Node {
     );
   const touchRoot = new Node('knobs', {}, knob(-200), knob(200));
   return new Node('level', {}, cage, blades, touchRoot).add(Level_PIM_Fengshan, {
-    ...{ touchRoot, fan: blades },
+    touchRoot,
+    fan: blades,
   });
 }
 

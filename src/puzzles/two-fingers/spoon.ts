@@ -15,7 +15,10 @@ export function magicSpoon(): Node {
     height: Math.min(size, 860),
   });
   const zigzagSpoon = sprite('tricks/magic-spoon-bent', {
-    ...{ ...place, name: 'zigzagSpoon', height: Math.min(size, 860), active: false },
+    ...place,
+    name: 'zigzagSpoon',
+    height: Math.min(size, 860),
+    active: false,
   });
   const boy = actor('man', { x: 215, y: bottom + 30, height: 292 });
   // They go from his head to the spoon.
@@ -31,7 +34,9 @@ export function magicSpoon(): Node {
   );
   const power = progressBar({ x: 0, y: top - 90, width: 560 });
   const percent = text('念力 0%', {
-    ...{ y: top - 28, size: 42, color: colours.white },
+    y: top - 28,
+    size: 42,
+    color: colours.white,
     outline: { color: colours.violet, width: 10 },
   });
   const around = new Node('around', { y: middle, width: 750, height });
@@ -47,6 +52,12 @@ export function magicSpoon(): Node {
     power,
     percent,
   ).add(Level_DU_7, {
-    ...{ spoon, zigzagSpoon, around, power, percent, boy, waves },
+    spoon,
+    zigzagSpoon,
+    around,
+    power,
+    percent,
+    boy,
+    waves,
   });
 }

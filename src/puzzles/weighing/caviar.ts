@@ -37,7 +37,9 @@ const square = (far: number): Place[] => [
 
 const toast: Row = {
   goods: 'toast',
-  ...{ total: 30000, wanted: 10000, tolerance: 1500 },
+  total: 30000,
+  wanted: 10000,
+  tolerance: 1500,
   who: 'cat',
   wish: '来10000元鱼子酱，三分之一。',
   win: '一口一万，慢慢嚼……',
@@ -46,7 +48,9 @@ const toast: Row = {
 
 const oneGrain: Row = {
   goods: 'toast',
-  ...{ total: 80, wanted: 10, tolerance: 2 },
+  total: 80,
+  wanted: 10,
+  tolerance: 2,
   who: 'mouse',
   wish: '我只有10块钱，来一粒鱼子酱。',
   win: '一粒也是鱼子酱！',

@@ -91,8 +91,13 @@ export class jot_cutPolygonMeat8 extends WeighLevel<{ eggNode: Node }> {
 /** Wrapped in a box: three pieces of fruit for 30 each. */
 const fruitBox = (wanted: number, wish: string, win: string): Row => ({
   goods: [['gift', { size: 0.9 }]],
-  ...{ total: 147, wanted, tolerance: 4, price: '水果30元一个' },
-  ...{ who: 'monkey', wish, win },
+  total: 147,
+  wanted,
+  tolerance: 4,
+  price: '水果30元一个',
+  who: 'monkey',
+  wish,
+  win,
 });
 const fruit = (what: Good, size: number): Node => {
   const places = [
@@ -136,7 +141,9 @@ export const prefabs: Record<string, Prefab> = {
   level_cutMeat_34: full(
     {
       goods: 'doll',
-      ...{ total: 150, wanted: 10, tolerance: 2 },
+      total: 150,
+      wanted: 10,
+      tolerance: 2,
       who: 'chick',
       wish: '我要最里面那个，最小的！',
       win: '叽！和我一样小。',
@@ -152,7 +159,10 @@ export const prefabs: Record<string, Prefab> = {
   level_cutMeat_36: full(
     {
       goods: 'earth',
-      ...{ total: 600, wanted: 300, tolerance: 45, unit: '万亿吨' },
+      total: 600,
+      wanted: 300,
+      tolerance: 45,
+      unit: '万亿吨',
       who: 'monkey',
       wish: '地球太重，我先搬一半。',
       win: '剩下一半，要爱护哦！',
@@ -164,7 +174,9 @@ export const prefabs: Record<string, Prefab> = {
   level_cutMeat_39_1: full(
     {
       goods: 'gold-egg',
-      ...{ total: 1000, wanted: 600, tolerance: 60 },
+      total: 1000,
+      wanted: 600,
+      tolerance: 60,
       who: 'wolf',
       wish: '来600元金蛋，里面有什么？',
       win: '发财啦！母鸡在哪儿？',
@@ -182,7 +194,9 @@ export const prefabs: Record<string, Prefab> = {
   level_cutMeat_38: full(
     {
       goods: [['dragon', { y: -10, size: 0.8 }]],
-      ...{ total: 1360, wanted: 300, tolerance: 25 },
+      total: 1360,
+      wanted: 300,
+      tolerance: 25,
       who: 'man',
       wish: '龙珠100元一颗，我要三颗。',
       win: '再来四颗，就能许愿了！',
@@ -204,7 +218,9 @@ export const prefabs: Record<string, Prefab> = {
         ['peas', { x: 130, y: 0, size: 0.75, name: '1_bg' }],
         ['apple', { x: -130, y: 0, name: '0_bg_u' }],
       ],
-      ...{ total: 100, wanted: 32, tolerance: 5 },
+      total: 100,
+      wanted: 32,
+      tolerance: 5,
       who: 'chick',
       wish: '半个苹果，虫子也要，32元！',
       win: '叽叽！虫子比苹果还香。',

@@ -76,7 +76,8 @@ export class jot_cutPolygonMeat7 extends WeighLevel<
 /** Somebody who stands on the board and talks. */
 function joker(who: Who, height: number, { given: { board } }: Counter, place: Point): Joker {
   const talk = Object.assign(bubble('', { width: 270, height: 90, size: 28 }), {
-    ...{ y: height / 2 + 70, active: false },
+    y: height / 2 + 70,
+    active: false,
   });
   const node = actor(who, { x: place.x, y: board.y + place.y, height, order: 3 });
   node.append(talk);
@@ -93,7 +94,9 @@ export const prefabs: Record<string, Prefab> = {
         ['coconut', { x: 0, y: -20, size: 0.8, name: '1_bg' }],
         ['coconut', { x: 165, y: -20, size: 0.8, name: '2_bg' }],
       ],
-      ...{ total: 300, wanted: 150, tolerance: 20 },
+      total: 300,
+      wanted: 150,
+      tolerance: 20,
       who: 'pig',
       wish: '来150元椰子，一个半。',
       win: '总算切到了！好喝！',
@@ -114,7 +117,9 @@ export const prefabs: Record<string, Prefab> = {
   level_cutMeat_40: () => {
     const { level, tools, hide } = sale({
       goods: [],
-      ...{ total: 400, wanted: 250, tolerance: 14 },
+      total: 400,
+      wanted: 250,
+      tolerance: 14,
       who: 'cat',
       wish: '来250元月饼。咦，月饼呢？',
       win: '月饼真圆，兔子真好！',

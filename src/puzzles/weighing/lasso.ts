@@ -19,7 +19,9 @@ const lasso = (row: Row, pattern?: Point[]) => (): Node => {
   const tipNode = note(board, '请绘制不交叉的线条', 'below');
   const state = note(board, '移动', 'right');
   return level.add(jot_drawPolygonMeat, {
-    ...{ counter, rest, tipNode },
+    counter,
+    rest,
+    tipNode,
     draw: layer('draw', drawing()).children[0],
     operateLabel: state.children[0].need(Label),
   });
@@ -29,7 +31,9 @@ export const prefabs: Record<string, Prefab> = {
   level_DrawMeat_1: lasso(
     {
       goods: 'cake',
-      ...{ total: 1560, wanted: 520, tolerance: 90 },
+      total: 1560,
+      wanted: 520,
+      tolerance: 90,
       who: 'sheep',
       wish: '画个爱心，要520元的！',
       win: '我也爱你，店长！',
@@ -38,14 +42,18 @@ export const prefabs: Record<string, Prefab> = {
   ),
   level_DrawMeat_2: lasso({
     goods: 'watermelon',
-    ...{ total: 60, wanted: 20, tolerance: 3 },
+    total: 60,
+    wanted: 20,
+    tolerance: 3,
     who: 'monkey',
     wish: '只要中间最甜的，20元！',
     win: '第一口，全是我的！',
   }),
   level_DrawMeat_3: lasso({
     goods: 'full-moon',
-    ...{ total: 400, wanted: 100, tolerance: 16 },
+    total: 400,
+    wanted: 100,
+    tolerance: 16,
     who: 'rabbit',
     wish: '天上星星不够，再切一颗！100元。',
     win: '一闪一闪亮晶晶！',

@@ -68,7 +68,10 @@ export const prefabs: Record<string, Prefab> = {
   level_JOT_ggl: () => {
     const { level, tools, layer } = sale({
       goods: strawberries,
-      ...{ total: 1000, wanted: 300, tolerance: 10, unit: 'g' },
+      total: 1000,
+      wanted: 300,
+      tolerance: 10,
+      unit: 'g',
       who: 'rabbit',
       wish: '来300g草莓，刮开就能找到。',
       win: '刮刮乐，真快乐！',

@@ -75,7 +75,9 @@ export function shop({ who, wish, unit, sign, price, ...order }: Offer, ...thing
   const goods = new Node('goods', { order: 1, y: area.y, scale }, ...things);
   return new Node('shop', {}, guest, board, plate, goods, display).add(Counter, {
     ...order,
-    ...{ board, goods, plate },
+    board,
+    goods,
+    plate,
     customer: guest.need(Customer),
     display: display.need(Reading),
   });

@@ -32,7 +32,9 @@ const fever: Prefab = () => {
   const run = click(KAV_LuckDraw, 'OnStartBtn');
   const content = [pan, hand, pointer, wish('我发烧了，39.8℃'), start('开始回答', run)];
   return new Node('level', AREA, ...content).add(KAV_LuckDraw, {
-    ...{ pan, needle: pointer, Collider: hand },
+    pan,
+    needle: pointer,
+    Collider: hand,
   });
 };
 

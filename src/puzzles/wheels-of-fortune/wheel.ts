@@ -59,7 +59,9 @@ export const SHAPE = { box: { width: 10, height: LENGTH }, at: { x: 0, y: LENGTH
 export const wish = (words: string): Node =>
   new Node('wish', { y: 385 }).append(
     text(words, {
-      ...{ name: 'words', size: 46, color: colours.white },
+      name: 'words',
+      size: 46,
+      color: colours.white,
       outline: { color: colours.violet, width: 10 },
     }),
   );

@@ -27,12 +27,20 @@ function sentence(signs: string, ...right: readonly string[]): Node {
   const answerNode = new Node('answerNode', { y: 290, width: 660, height: 100 });
   const line = { box: { x: -330, y: 232, width: 660, height: 8 }, corner: 4, fill: 0xd8c9ef };
   const shuangxin = roundButton({
-    ...{ name: 'shuangxin', colour: 'white', sign: 'ui/sign-again', signColour: colours.green },
-    ...{ x: 290, y: 130, click: click(level34, 'clickRefresh') },
+    name: 'shuangxin',
+    colour: 'white',
+    sign: 'ui/sign-again',
+    signColour: colours.green,
+    x: 290,
+    y: 130,
+    click: click(level34, 'clickRefresh'),
   });
   const rows = new Node('tiles', { y: -190 }, ...tiles);
   return new Node('level', {}, drawing({}, line), answerNode, rows, shuangxin).add(level34, {
-    ...{ tiles, answerNode, rightWords, wordScale: WORD_SCALE },
+    tiles,
+    answerNode,
+    rightWords,
+    wordScale: WORD_SCALE,
   });
 }
 
@@ -75,13 +83,22 @@ function questions(): Node {
   const CanJiao = scrap();
   const buttons = [1, 2, 3].map((answer) =>
     button({
-      ...{ name: `answer${answer}`, colour: 'violet', label: String(answer), size: 60 },
-      ...{ width: 190, height: 126, x: (answer - 2) * 215, y: -300 },
+      name: `answer${answer}`,
+      colour: 'violet',
+      label: String(answer),
+      size: 60,
+      width: 190,
+      height: 126,
+      x: (answer - 2) * 215,
+      y: -300,
       click: click(level45, 'clickAnswer', String(answer)),
     }),
   );
   return new Node('level', {}, timeCountLabel, ...quests, CanJiao, ...buttons).add(level45, {
-    ...{ timeCountLabel, timeCount: 60, quests, CanJiao },
+    timeCountLabel,
+    timeCount: 60,
+    quests,
+    CanJiao,
     rightAnswer: quiz.map(([, , right]) => right),
   });
 }

@@ -57,7 +57,14 @@ export function personalInfo(onComplete?: () => void): Node {
   hint.opacity = 0;
   const link = (name: string, label: string, x: number, method: 'OnBtnLook' | 'OnBtnServer') =>
     button({
-      ...{ name, label, x, y: -22, colour: 'white', size: 38, width: 264, height: 104 },
+      name,
+      label,
+      x,
+      y: -22,
+      colour: 'white',
+      size: 38,
+      width: 264,
+      height: 104,
       click: click(PersonalInfo, method),
     });
   const sheet = panel(

@@ -14,8 +14,14 @@ const { FANTASTIC, NORMAL, ONE_DRAW } = GAME_MODE;
 class Quiet extends LevelBase {}
 
 const level: LevelEntry = {
-  ...{ family: '', solution: '', bundleName: 'trial', name: 'quiet', title: '嘘' },
-  ...{ tips: '', winText: '', loseText: '' },
+  family: '',
+  solution: '',
+  bundleName: 'trial',
+  name: 'quiet',
+  title: '嘘',
+  tips: '',
+  winText: '',
+  loseText: '',
 };
 
 let game: Player;

@@ -35,17 +35,15 @@ class Sides extends LevelBase {
 const sides: Prefab = () => new Node('level', { width: 600, height: 600 }).add(Sides);
 
 const entry = (title: string, more: Partial<LevelEntry> = {}): LevelEntry => ({
-  ...{
-    family: '',
-    solution: '',
-    bundleName: 'trial',
-    title,
-    name: 'sides',
-    tips: '',
-    winText: '',
-    loseText: '',
-    ...more,
-  },
+  family: '',
+  solution: '',
+  bundleName: 'trial',
+  title,
+  name: 'sides',
+  tips: '',
+  winText: '',
+  loseText: '',
+  ...more,
 });
 
 let game: Player;

@@ -99,6 +99,10 @@ function menu(name: string, tap: LevelTap): Node {
   );
   const beside = veil().add(Button, { click: click(LevelMeun, 'OnTapBeside') });
   return new Node(name, {}, beside, sheet.add(Blocker)).add(LevelMeun, {
-    ...{ sheet, list, view, room, tap },
+    sheet,
+    list,
+    view,
+    room,
+    tap,
   });
 }

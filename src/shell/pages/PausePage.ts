@@ -36,14 +36,16 @@ export function pausePage(): Node {
       label: '重来',
       sign: 'ui/sign-again',
       signColour: colours.green,
-      ...{ x: -145, ...foot },
+      x: -145,
+      ...foot,
       click: click(PausePage, 'OnRestartBtn'),
     }),
     button({
       name: 'BtnGoOn',
       colour: 'green',
       label: '继续',
-      ...{ x: 143, ...foot },
+      x: 143,
+      ...foot,
       click: clickBack(PausePage, 'ClosePage'),
     }),
   );

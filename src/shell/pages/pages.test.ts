@@ -25,8 +25,15 @@ class Easy extends LevelBase {
 const easy = () => new Node('easy', { width: 300, height: 300 }).add(Easy);
 
 const entry = (more: Partial<LevelEntry>): LevelEntry => ({
-  ...{ family: '', solution: '', bundleName: 'trial', name: 'easy', title: '点一下' },
-  ...{ tips: '就点一下', winText: '真厉害！。', loseText: '', ...more },
+  family: '',
+  solution: '',
+  bundleName: 'trial',
+  name: 'easy',
+  title: '点一下',
+  tips: '就点一下',
+  winText: '真厉害！。',
+  loseText: '',
+  ...more,
 });
 const many = Object.fromEntries(upTo(112).map((number) => [number, entry({})]));
 

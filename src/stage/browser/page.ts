@@ -32,7 +32,8 @@ export function layOut(window: Size, stageHeight: number, ratio: number): Layout
   const height = Math.round((columns * stageHeight) / screen.width) / ratio;
   const middle = (room: number) => Math.max(0, Math.round((room * ratio) / 2) / ratio);
   return {
-    ...{ width, height },
+    width,
+    height,
     left: middle(window.width - width),
     top: middle(window.height - height),
     density: Math.min(FINEST, columns / screen.width),

@@ -132,8 +132,10 @@ describe('overlaps', () => {
     );
     const parent = new Node('parent', { scale: 2 }, node);
     expect(parent.children[0].need(Overlap).worldBox).toEqual({
-      ...{ x: expect.closeTo(10), y: expect.closeTo(-10) },
-      ...{ width: expect.closeTo(20), height: expect.closeTo(40) },
+      x: expect.closeTo(10),
+      y: expect.closeTo(-10),
+      width: expect.closeTo(20),
+      height: expect.closeTo(40),
     });
   });
 });

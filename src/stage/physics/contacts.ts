@@ -54,7 +54,10 @@ function viewsOf(contact: LibraryContact, a: Collider, b: Collider): [Contact, C
   const points = touch?.points.slice(0, touch.pointCount).map(toPixels) ?? [];
   const { x, y } = touch?.normal ?? { x: 0, y: 0 };
   const view = (own: Collider, other: Collider, body: LibraryBody, normal: Point): Contact => ({
-    ...{ own, other, points, normal },
+    own,
+    other,
+    points,
+    normal,
     otherVelocity: toPixels(body.getLinearVelocity()),
     otherAngularVelocity: toDegrees(body.getAngularVelocity()),
   });
@@ -67,8 +70,12 @@ function change(contact: LibraryContact, by: 1 | -1): void {
   if (!a || !b) return;
   const key = Math.min(a.id, b.id) * 2 ** 26 + Math.max(a.id, b.id);
   const pair = pairs.get(key) ?? {
-    ...{ key, views: viewsOf(contact, a, b), touching: 0 },
-    ...{ met: false, parted: false, told: false },
+    key,
+    views: viewsOf(contact, a, b),
+    touching: 0,
+    met: false,
+    parted: false,
+    told: false,
   };
   pairs.set(key, pair);
   if (by === 1 && pair.touching === 0) {

@@ -146,8 +146,12 @@ export class Rope extends Joint<RopeProps> {
       this.given.length === undefined ? distance(anchor, end) : this.given.length / PIXELS;
     if (slack)
       return new RopeJoint({
-        ...{ bodyA: other, bodyB: own, collideConnected: collide, maxLength: length },
-        ...{ localAnchorA: other.getLocalPoint(end), localAnchorB: own.getLocalPoint(anchor) },
+        bodyA: other,
+        bodyB: own,
+        collideConnected: collide,
+        maxLength: length,
+        localAnchorA: other.getLocalPoint(end),
+        localAnchorB: own.getLocalPoint(anchor),
       });
     const settings = {
       length,

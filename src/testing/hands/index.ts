@@ -47,7 +47,11 @@ export async function tryLevel(level: string): Promise<Findings> {
   for (const [play, idea] of Object.entries(await fetchIdeas(entry)))
     ideas.push(await trials.byHands(play, idea));
   return {
-    ...{ level, family: row.family, name: entry.solution, title: row.title, ideas },
+    level,
+    family: row.family,
+    name: entry.solution,
+    title: row.title,
+    ideas,
     solution: await trials.byHands('solution', solution),
     nonsense: await trials.nonsense(solution),
     isAlive: stage.canvas.getAllBelow(Body).some(({ type }) => type === 'dynamic'),

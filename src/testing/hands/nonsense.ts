@@ -20,8 +20,10 @@ const isInLevel = (node: Node | null): boolean =>
 
 /** What the page leaves to a level, seen from the screen's middle. */
 const levelSpace = () => ({
-  ...{ left: -351, right: 351 },
-  ...{ bottom: 150 - stage.height / 2, top: stage.height / 2 - 220 },
+  left: -351,
+  right: 351,
+  bottom: 150 - stage.height / 2,
+  top: stage.height / 2 - 220,
 });
 
 function within({ x, y }: Point): Point {

@@ -186,5 +186,12 @@ export class Trials {
 }
 
 const begin = (play: string): Tally => ({
-  ...{ play, won: 0, wonBy: [], stuck: 0, refused: 0, open: 0, load: 0, lost: {} },
+  play,
+  won: 0,
+  wonBy: [],
+  stuck: 0,
+  refused: 0,
+  open: 0,
+  load: 0,
+  lost: {},
 });

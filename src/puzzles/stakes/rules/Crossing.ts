@@ -111,7 +111,11 @@ export class Crossing {
 
 const travellers = (grid: Grid, sign: string): Traveller[] =>
   cellsWith(grid, sign).map((cell) => ({
-    ...{ cell, way: [], hasGivenUp: false, isTrapped: false, isAboard: false },
+    cell,
+    way: [],
+    hasGivenUp: false,
+    isTrapped: false,
+    isAboard: false,
   }));
 
 export const cellsOf = (all: readonly { cell: number }[]): number[] => all.map(({ cell }) => cell);
