@@ -18,7 +18,10 @@ export function writingPaper(size: number): Node {
     drawing(
       {},
       { box, corner: 12, stroke: { color: 0xff9f93, width: 5 } },
-      ...[guide(half, half), guide(half, -half), guide(half, 0), guide(0, half)],
+      guide(half, half),
+      guide(half, -half),
+      guide(half, 0),
+      guide(0, half),
     ),
   );
 }

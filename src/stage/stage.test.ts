@@ -231,9 +231,13 @@ describe('touches', () => {
     reportPointers({ pointer: 5, phase: 'up', ...at(150, 0) });
     await steps(1);
     expect(told).toEqual([
-      ...['top start', 'parent start', 'top move 150/2', 'parent move 150/2'],
+      'top start',
+      'parent start',
+      'top move 150/2',
+      'parent move 150/2',
       // Lifted outside the one and inside the other.
-      ...['top cancel', 'parent end'],
+      'top cancel',
+      'parent end',
     ]);
   });
 

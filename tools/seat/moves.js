@@ -43,9 +43,13 @@ function pair([from, to, otherFrom, otherTo], seconds) {
   const ways = along([from, to], seconds ?? 0.4);
   const others = along([otherFrom, otherTo], seconds ?? 0.4).map(byTheOther);
   return [
-    ...[['down', from], ['down', otherFrom, 1], 1],
+    ['down', from],
+    ['down', otherFrom, 1],
+    1,
     ...ways.flatMap((move, i) => (typeof move === 'number' ? [move] : [move, others[i]])),
-    ...[['up', to], ['up', otherTo, 1], 1],
+    ['up', to],
+    ['up', otherTo, 1],
+    1,
   ];
 }
 

@@ -64,8 +64,11 @@ it('an electric board kills bees, unless a line is before it, and nobody else', 
   const boards = [0, 300].map((y) => electricBoard({ x: 0, y, angle: 90 }));
   const man = pig(80, -60);
   const root = await show(
-    ...[...boards, man, line({ x: -60, y: 200 }, { x: -60, y: 400 })],
-    ...[arrow(-200, 0), arrow(-200, 300)],
+    ...boards,
+    man,
+    line({ x: -60, y: 200 }, { x: -60, y: 400 }),
+    arrow(-200, 0),
+    arrow(-200, 300),
   );
   man.need(Body).velocity = { x: -200, y: 0 };
   await steps(second);

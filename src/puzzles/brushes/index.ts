@@ -87,7 +87,9 @@ function painting(picture: Picture): Node {
     background('wood'),
     customer,
     drawing(middle, ...framed(WALL, 14)),
-    ...[wall, sample, ...brushes.map(([button]) => button)],
+    wall,
+    sample,
+    ...brushes.map(([button]) => button),
   ).add(KAV_ChangeColor, {
     picture,
     wall,

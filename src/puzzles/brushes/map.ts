@@ -39,8 +39,12 @@ export const regions: readonly Region[] = [
     const [near, far, core] = [GAP, HALF - GAP, CORE + GAP];
     return {
       outline: [
-        ...[at(far, far), at(near, far), at(near, core)],
-        ...[at(core, core), at(core, near), at(far, near)],
+        at(far, far),
+        at(near, far),
+        at(near, core),
+        at(core, core),
+        at(core, near),
+        at(far, near),
       ],
       middle: at((HALF + CORE) / 2, (HALF + CORE) / 2),
       neighbours: [(i + 1) % 4, (i + 3) % 4, 4],

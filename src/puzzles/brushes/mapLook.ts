@@ -52,7 +52,9 @@ export function colourMap(): Node {
   const table = new Node(
     'table',
     { width: 750, height: height + 100 },
-    ...[map, ...bowls, ...Object.values(drops)],
+    map,
+    ...bowls,
+    ...Object.values(drops),
   );
   table.add(Guide, { way: [bowls[0].position, plus(map, lands[0])] });
   return new Node('colourMap', {}, background('wood'), table).add(Level_REM_ColorComplex, {

@@ -26,7 +26,9 @@ function level(): Node {
   const GameNode = new Node(
     'GameNode',
     { width: 750, height, y: middle + 20 },
-    ...[frame, ...tiles, ...animals],
+    frame,
+    ...tiles,
+    ...animals,
   );
   const lb_MoveCount = text(`已移动次数:0/${RUNS}`, {
     name: 'lb_MoveCount',

@@ -24,7 +24,10 @@ const { Level_JOT_ChongDian_1: three, Level_JOT_ChongDian_2: two } = strips;
 
 export const solutions: Record<string, Solution> = {
   Level_JOT_ChongDian_1: [
-    ...[{ tap: 'bluetou' }, { wait: 0.5 }, { tap: 'redtou' }, { wait: 0.5 }],
+    { tap: 'bluetou' },
+    { wait: 0.5 },
+    { tap: 'redtou' },
+    { wait: 0.5 },
     ...put('bluetou', holeAt(three, 0)),
     ...put('redtou', holeAt(three, 2)),
     ...put('greentou', holeAt(three, 1)),

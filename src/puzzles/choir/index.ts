@@ -79,7 +79,9 @@ function choir(row: string, Level: typeof level_dogAndPig): Node {
   const GameArea = new Node(
     'GameArea',
     { width: 750, height: 420, y: middle + 60 },
-    ...[stageOf(row, pitch), ghost, ...standing],
+    stageOf(row, pitch),
+    ghost,
+    ...standing,
   );
   const conductor = actor('man', { y: bottom + 24, height: 230 });
   const counter = new Node(

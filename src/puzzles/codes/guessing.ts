@@ -20,9 +20,12 @@ function guessing(one: Guessing): Node {
   return new Node(
     'guessing',
     {},
-    ...[background('wood'), task(`猜一猜${digits}位密码，每个数字都不同`), history],
+    background('wood'),
+    task(`猜一猜${digits}位密码，每个数字都不同`),
+    history,
     new Node('asked', { y: top - 40 }, sprite('ui/pill', { width: 300, height: 68 }), asked),
-    ...[lock, openButton({ y: bottom + 62 }, click(KAV_RandomPassWord, 'OnBtnSubmit'))],
+    lock,
+    openButton({ y: bottom + 62 }, click(KAV_RandomPassWord, 'OnBtnSubmit')),
   ).add(KAV_RandomPassWord, { guessing: one, lock, history, lines, asked: asked.need(Label) });
 }
 

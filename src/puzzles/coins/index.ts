@@ -45,7 +45,8 @@ function tray(): Node {
   );
   const kuang = drawing(
     { name: 'kuang' },
-    ...[around(RADIUS + 22, 0xa5633d, 12), around(RADIUS + 22, 0xe0a569)],
+    around(RADIUS + 22, 0xa5633d, 12),
+    around(RADIUS + 22, 0xe0a569),
     around(RADIUS + 2, 0x7ccf9a),
   );
   const size = { width: 750, height: 2 * Math.max(-lowest, 420) + 200 };

@@ -56,7 +56,8 @@ export function animalRow(): Node {
   return new Node(
     'animals',
     {},
-    ...[background('meadow'), hill],
+    background('meadow'),
+    hill,
     task(
       '牛在羊的右边，鸡和鸭不在狗的旁边，鸭和鸡不在牛的旁边，鸡和狗不在羊的旁边，他们的顺序是怎么样的呢？',
     ),

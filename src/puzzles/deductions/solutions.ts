@@ -34,7 +34,10 @@ export const relabel: Solution = [
 export const solutions: Record<string, Solution> = {
   Level_KAV_AnimalSort: lineUp(ANSWER),
   Level_REM_GuessCandy: [
-    ...[{ press: 'look2' }, { wait: 2.2 }],
-    ...[...relabel, ...relabel, { press: 'done' }],
+    { press: 'look2' },
+    { wait: 2.2 },
+    ...relabel,
+    ...relabel,
+    { press: 'done' },
   ],
 };

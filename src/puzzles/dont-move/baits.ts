@@ -62,7 +62,8 @@ function hangUp(): Node {
       to: 140,
       stroke: { color: 0xffffff, width: 17 },
     },
-    ...[end(-33), end(33)],
+    end(-33),
+    end(33),
   );
   const knob = sprite('ui/round-red', { width: 150 }).append(receiver);
   return new Node('hangUp', { y: -250 }, beckon(knob), words('挂断', 34, -108));

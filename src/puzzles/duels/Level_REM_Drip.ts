@@ -162,7 +162,11 @@ export const level: Prefab = () => {
   const table = new Node(
     'table',
     { y: freeRoom().middle },
-    ...[...figures, lb, lb_Water, BtnNode, WaterSelectNode],
+    ...figures,
+    lb,
+    lb_Water,
+    BtnNode,
+    WaterSelectNode,
   );
   return new Node('drops', {}, background('meadow'), table).add(Level_REM_Drip, {
     duel: drops,

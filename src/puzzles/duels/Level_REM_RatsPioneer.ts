@@ -219,7 +219,11 @@ export const level: Prefab = () => {
   const table = new Node(
     'table',
     { y: (free.top + free.bottom) / 2 },
-    ...[drawing({ y: -30 }, ...toy), BoardNode, his, HandNode, BtnComit],
+    drawing({ y: -30 }, ...toy),
+    BoardNode,
+    his,
+    HandNode,
+    BtnComit,
   );
   return new Node('rows', {}, background('paper'), table).add(Level_REM_RatsPioneer, {
     duel: rows,

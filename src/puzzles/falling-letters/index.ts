@@ -27,11 +27,10 @@ const scene: Prefab = () => {
   const physicStage = new Node('GamePlayLayer');
   const keys = keyboard();
   const toggle = toggleButton();
-  return new Node(
-    'Canvas',
-    {},
-    ...[background('paper'), physicStage, keys.KeyBoardLayer, toggle],
-  ).add(charactersMode, { physicStage, toggle, ...keys });
+  return new Node('Canvas', {}, background('paper'), physicStage, keys.KeyBoardLayer, toggle).add(
+    charactersMode,
+    { physicStage, toggle, ...keys },
+  );
 };
 
 export const scenes: Record<string, Prefab> = { magciCharMode: scene };

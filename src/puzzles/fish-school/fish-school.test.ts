@@ -260,7 +260,9 @@ describe('a run', () => {
     );
     expect(record).toHaveBeenCalledOnce();
     expect([pond().isPlaying, pond().school.level, userService.getPower()]).toEqual([
-      ...[true, lost, power],
+      true,
+      lost,
+      power,
     ]);
     await lose(FishLevel.TADPOLE);
     expect(reached()).toBeGreaterThanOrEqual(best);

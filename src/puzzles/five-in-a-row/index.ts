@@ -64,7 +64,9 @@ function wood(): Node {
   });
   return drawing(
     {},
-    ...[plate(-14, 0xa3623f, -6), plate(0, 0xe6a765, -6), plate(0, 0xf7c98a, 10)],
+    plate(-14, 0xa3623f, -6),
+    plate(0, 0xe6a765, -6),
+    plate(0, 0xf7c98a, 10),
     ...lines.map((line) => ({ line, stroke: { color: 0xc07f45, width: 4 } })),
   );
 }
@@ -110,8 +112,15 @@ function fiveInARow(): Node {
   return new Node(
     'level',
     {},
-    ...[master, Object.assign(wood(), { y }), light, chessboardNode, black, white, ...point],
-    ...[fork, banBlock],
+    master,
+    Object.assign(wood(), { y }),
+    light,
+    chessboardNode,
+    black,
+    white,
+    ...point,
+    fork,
+    banBlock,
   ).add(Level_DU_8, { chessboardNode, black, white, point, fork, banBlock, light, master });
 }
 

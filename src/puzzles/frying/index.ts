@@ -64,9 +64,14 @@ const kitchen: Prefab = () => {
   return new Node(
     'kitchen',
     { width: 750, height: stage.height },
-    ...[background('wood'), facts(top - 60), time, hot],
+    background('wood'),
+    facts(top - 60),
+    time,
+    hot,
     sprite('things/plate', { ...dish, width: 270, height: 150 }),
-    ...[fry, ...eggs, task('怎么用3分钟煎3个鸡蛋？')],
+    fry,
+    ...eggs,
+    task('怎么用3分钟煎3个鸡蛋？'),
   )
     .add(Level_DU_JianJiDan, given)
     .add(Guide, { way: [eggs[0].position, slots[0]] });

@@ -80,7 +80,8 @@ export function cage(): Node {
   return new Node(
     'cage',
     {},
-    ...[background('meadow'), task('笼子里有鸡兔共20只，56只脚。有多少只鸡和兔？')],
+    background('meadow'),
+    task('笼子里有鸡兔共20只，56只脚。有多少只鸡和兔？'),
     drawing(
       {},
       block(0, middle - 10, WIDTH + 16, height + 16, 0xa3623f, 40),
@@ -88,7 +89,10 @@ export function cage(): Node {
       block(0, middle, WIDTH - 16, height - 16, 0xffe9c4, 28),
     ),
     new Node('boots', { y: floor + 134 }, ...boots),
-    ...[heads, cloth, left, right],
+    heads,
+    cloth,
+    left,
+    right,
     button({
       name: 'confirm',
       colour: 'green',

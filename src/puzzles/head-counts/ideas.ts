@@ -10,12 +10,11 @@ export const ideas: Ideas = {
   Level_DU_NiuYangTongJuan: {
     'nine animals': [...count('sheep', 3), ...count('cow', 6), { press: 'confirm' }],
     'ten without the dog': [...count('sheep', 3), ...count('cow', 7), { press: 'confirm' }],
-    'the dog first': [
-      ...[...callDog, ...count('cow', 6), ...count('sheep', 3)],
-      { press: 'confirm' },
-    ],
+    'the dog first': [...callDog, ...count('cow', 6), ...count('sheep', 3), { press: 'confirm' }],
     'the dog and eight others': [
-      ...[...callDog, ...count('sheep', 3), ...count('cow', 5)],
+      ...callDog,
+      ...count('sheep', 3),
+      ...count('cow', 5),
       { press: 'confirm' },
     ],
   },

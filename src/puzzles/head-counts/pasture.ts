@@ -162,11 +162,10 @@ export function pasture(): Node {
   return new Node(
     'pasture',
     { width: 750, height: stage.height },
-    ...[
-      background('meadow'),
-      task('一共有10只动物，牛的数量是羊的两倍，请问牛和羊的数量各是多少？'),
-    ],
-    ...[...trees, hill],
+    background('meadow'),
+    task('一共有10只动物，牛的数量是羊的两倍，请问牛和羊的数量各是多少？'),
+    ...trees,
+    hill,
     drawing({}, ground(-10, 0x4fa347), ground(0, 0x9bd96f)),
     new Node('rails', { opacity: 235 }, ...rails(PEN.top + 8)),
     ...flocks,
@@ -176,7 +175,9 @@ export function pasture(): Node {
       sprite('ui/pill', { width: 130, height: 62 }),
       total,
     ),
-    ...[ndDog, sheep, cow],
+    ndDog,
+    sheep,
+    cow,
     button({
       name: 'confirm',
       colour: 'green',

@@ -16,7 +16,9 @@ export const callDog: Solution = [
 export const solutions: Record<string, Solution> = {
   Level_DU_JiTuTongLong: [...count('left', 8), ...count('right', 12), { press: 'confirm' }],
   Level_DU_NiuYangTongJuan: [
-    ...[...count('sheep', 3), ...count('cow', 6), ...callDog],
+    ...count('sheep', 3),
+    ...count('cow', 6),
+    ...callDog,
     { press: 'confirm' },
   ],
 };

@@ -213,7 +213,7 @@ export const hourglasses: Prefab = () => {
   const sign = hurrySign({ y: shelf + 90 * size });
   const hurry = new Node('haste', {}, sign).add(Haste, { sign });
   const given = { field, glasses, tags, bg, slots, flips, start, label, hurry };
-  return new Node('hourglasses', {}, ...[background('wood'), label, field, start, ...flips, hurry])
+  return new Node('hourglasses', {}, background('wood'), label, field, start, ...flips, hurry)
     .add(KAV_Hourglss, given)
     .add(Guide, { way: [glasses[0].position, { x: slots[0].x, y: bg.y }] });
 };

@@ -16,7 +16,8 @@ const carry = (jigsaw: Jigsaw, piece: number, x: number, y: number): Solution =>
 ];
 
 const turn = (name: string, count: number): Solution => [
-  ...[{ tap: name }, { wait: 0.4 }],
+  { tap: name },
+  { wait: 0.4 },
   ...Array.from({ length: count }, () => [{ press: 'Rotate' }, { wait: 0.5 }]).flat(),
 ];
 

@@ -27,7 +27,9 @@ function frameOf(jigsaw: Jigsaw): Node {
   });
   return drawing(
     { name: 'Over', y: places(jigsaw).frame },
-    ...[board(RIM, 0x8d5238, 10), board(RIM, 0xd9985c), board(4, 0xb9743f)],
+    board(RIM, 0x8d5238, 10),
+    board(RIM, 0xd9985c),
+    board(4, 0xb9743f),
     board(0, ground),
     ...(folded ? [fold(height - 40)] : []),
   );

@@ -51,9 +51,18 @@ const horseShape: Shape = {
 /** Two riders on their saddles, one upside down below the other. */
 const ridersShape: Shape = {
   outline: [
-    ...[point(-46, 250), point(46, 250), point(46, 46), point(115, 46)],
-    ...[point(115, -46), point(46, -46), point(46, -250), point(-46, -250)],
-    ...[point(-46, -46), point(-115, -46), point(-115, 46), point(-46, 46)],
+    point(-46, 250),
+    point(46, 250),
+    point(46, 46),
+    point(115, 46),
+    point(115, -46),
+    point(46, -46),
+    point(46, -250),
+    point(-46, -250),
+    point(-46, -46),
+    point(-115, -46),
+    point(-115, 46),
+    point(-46, 46),
   ],
   corners: [point(0, 250), point(0, -250)],
   solid: [box(-106, -40, 212, 80), box(-38, -242, 76, 484)].map(cornersOf),

@@ -45,8 +45,11 @@ const carry = (i: number): Solution => {
 };
 
 const buildBoat: Solution = [
-  ...[...carry(1), ...carry(2), ...turnAround(boat[2], -90, 180)],
-  ...[...carry(0), ...turnAround(boat[0], -150, -90)],
+  ...carry(1),
+  ...carry(2),
+  ...turnAround(boat[2], -90, 180),
+  ...carry(0),
+  ...turnAround(boat[0], -150, -90),
 ];
 
 export const solutions = {

@@ -149,7 +149,10 @@ export function circuitLevel(board: DotBoard): Node {
     { y: PLAY_MIDDLE, width: 740, height: 880 },
     card(outline),
     drawn,
-    ...[...ends.map(({ node }) => node), lamp, battery, switchNode],
+    ...ends.map(({ node }) => node),
+    lamp,
+    battery,
+    switchNode,
   );
   return new Node('level', {}, phyStage).add(KAV_CircuitConnection, {
     phyStage,

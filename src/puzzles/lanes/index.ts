@@ -140,7 +140,10 @@ function laneLevel(look: Street): Node {
     { y: PLAY_MIDDLE },
     drawing({}, ...kinds.flatMap((place) => lane(place, look))),
     ...(bridge ? [bridge] : []),
-    ...[...templates, ...doors, ...hosts, okBtn],
+    ...templates,
+    ...doors,
+    ...hosts,
+    okBtn,
   );
   const { order, MoveSpeed, receiveNum } = look;
   const rules = { order, bridge, MoveSpeed, receiveNum };

@@ -50,7 +50,9 @@ function signsOf({ starts, goals }: Layout, terms: Terms, walkers: readonly Node
   const node = new Node(
     'signs',
     { order: 2500 },
-    ...[...shadows, ...counts, ...wanted],
+    ...shadows,
+    ...counts,
+    ...wanted,
     ...(isMixed ? badges : []),
     ...(terms.inOrder ? turns : []),
     ...ticks,
@@ -98,7 +100,9 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
     drawn,
     // What swims comes from outside the picture.
     new Node('dangers', { ...size, clip: true, order: 600 }, ...dangers),
-    ...[...bubbles, ...hosts, ...new Set([...sources, ...walkers])],
+    ...bubbles,
+    ...hosts,
+    ...new Set([...sources, ...walkers]),
     signs.node,
     hurry,
   );

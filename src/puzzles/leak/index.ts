@@ -90,8 +90,15 @@ function leakingPipe(): Node {
   const WaterPipe1 = new Node(
     'WaterPipe1',
     {},
-    ...[pipe(-345, 420), joint(-330), joint(170)],
-    ...[hole, Bigflow, Smallflow, CorkRepair, TapeRepair, HoleBlock],
+    pipe(-345, 420),
+    joint(-330),
+    joint(170),
+    hole,
+    Bigflow,
+    Smallflow,
+    CorkRepair,
+    TapeRepair,
+    HoleBlock,
   );
   const Valve = sprite('tricks/valve', { name: 'Valve', x: -512, y: PIPE + 20, height: 250 });
   const grip = new Node('grip', { x: -455, y: PIPE, width: 370, height: 420 });
@@ -105,18 +112,16 @@ function leakingPipe(): Node {
   const GameLayer = new Node(
     'GameLayer',
     { width: 3 * width, height: high },
-    ...[
-      cellar(),
-      WaterPipe2,
-      WaterPipe1,
-      arrow,
-      grip,
-      bench(),
-      worker,
-      flood(FLOOD, duck),
-      Cork,
-      Tape,
-    ],
+    cellar(),
+    WaterPipe2,
+    WaterPipe1,
+    arrow,
+    grip,
+    bench(),
+    worker,
+    flood(FLOOD, duck),
+    Cork,
+    Tape,
   );
   const Mask = new Node('Mask', { width, height: high, active: false }).add(Blocker);
   const Right = sprite('things/thumb-up', {

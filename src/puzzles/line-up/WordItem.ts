@@ -103,6 +103,8 @@ export function wordItem(name: string, place: Point): Node {
   }));
   return pressable(
     { name, width, height, ...place, click: click(WordItem, 'OnClickThis') },
-    ...[twin, sign, drawing({}, ...hands)],
+    twin,
+    sign,
+    drawing({}, ...hands),
   ).add(WordItem, { label, twin, sign, back });
 }

@@ -33,7 +33,8 @@ function findWordScene(): Node {
     { ...POSTER, ...at.poster, order: 1 },
     sprite('ui/card', POSTER),
     sprite('things/pin', { height: 84, y: POSTER.height / 2 - 6 }),
-    ...[AnswerLabel, AnswerPYLabel],
+    AnswerLabel,
+    AnswerPYLabel,
   );
   const start = button({
     name: 'btOk',
@@ -55,7 +56,11 @@ function findWordScene(): Node {
   return new Node(
     'Canvas',
     {},
-    ...[background('paper'), task('请在所有字中找到'), GamingOne, poster, GamingTwo],
+    background('paper'),
+    task('请在所有字中找到'),
+    GamingOne,
+    poster,
+    GamingTwo,
   ).add(findWordMode, {
     poster,
     AnswerLabel,

@@ -62,6 +62,10 @@ export function cakes(): Node {
   return new Node(
     'level',
     {},
-    ...[background('wood'), wall, ...shelves, ...others.map((other) => other.cake), right],
+    background('wood'),
+    wall,
+    ...shelves,
+    ...others.map((other) => other.cake),
+    right,
   ).add(Level_DU_2, { cake: right, others });
 }

@@ -16,7 +16,9 @@ function fieldOfBalls(field: Field, Level: typeof level_9): Node {
   const table = new Node(
     'field',
     { width: 750, height: height + 60, y: middle },
-    ...[...field.balls.map(ball), drawing({}, ...dots), magnifier],
+    ...field.balls.map(ball),
+    drawing({}, ...dots),
+    magnifier,
   );
   return new Node('balls', {}, background('paper'), table).add(Level, {
     field,

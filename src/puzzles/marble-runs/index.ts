@@ -48,9 +48,17 @@ function board(run: Run, Level: typeof MarbleRun): Node {
   return new Node(
     'level',
     area,
-    ...[task(run.wish), backboard(), glow, ...homes, ...cards],
-    ...[...Object.values(items), ...Object.values(counts), ...Object.values(balls)],
-    ...[putNode, nails(), start],
+    task(run.wish),
+    backboard(),
+    glow,
+    ...homes,
+    ...cards,
+    ...Object.values(items),
+    ...Object.values(counts),
+    ...Object.values(balls),
+    putNode,
+    nails(),
+    start,
   ).add(Level, { run, stock: items, counts, balls, putNode, glow, start });
 }
 

@@ -27,7 +27,10 @@ export const ideas: Ideas = {
     'opposite each other, then the middle': housed('Level_PIM_NearJudge3', 1, 3, MIDDLE),
     'somebody goes out with the middle': play(
       'Level_PIM_NearJudge3',
-      ...([[2, MIDDLE], 'pull', [0, 2], [1, 4]] as const),
+      [2, MIDDLE],
+      'pull',
+      [0, 2],
+      [1, 4],
     ),
   },
   Level_SU_NearJudge5: {

@@ -25,11 +25,9 @@ function soil(plots: readonly Plot[]): Node {
     );
   return drawing(
     { name: 'soil' },
-    ...[
-      ...around(0x6ea543, 34, -12),
-      ...around(0xffffff, 34, 0),
-      ...plots.map(({ outline }): Shape => ({ polygon: outline, fill: 0x9a6a44 })),
-    ],
+    ...around(0x6ea543, 34, -12),
+    ...around(0xffffff, 34, 0),
+    ...plots.map(({ outline }): Shape => ({ polygon: outline, fill: 0x9a6a44 })),
   );
 }
 
@@ -49,7 +47,9 @@ function villageLevel(village: Village): Node {
   const land = new Node(
     'land',
     { width: 750, height: 2 * HEIGHT, y },
-    ...[soil(plots), gridRoot, moveRoot],
+    soil(plots),
+    gridRoot,
+    moveRoot,
   );
   // In the first village a hand shows what to do with whoever waits.
   if (village === villages.Level_PIM_NearJudge1)

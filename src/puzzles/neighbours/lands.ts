@@ -50,8 +50,10 @@ export const squares = (count: number, size: number): Plot[] =>
     const left = ((i % count) - count / 2) * size;
     const top = (count / 2 - Math.floor(i / count)) * size;
     return plot([
-      ...[at(left, top), at(left + size, top)],
-      ...[at(left + size, top - size), at(left, top - size)],
+      at(left, top),
+      at(left + size, top),
+      at(left + size, top - size),
+      at(left, top - size),
     ]);
   });
 

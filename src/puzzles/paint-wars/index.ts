@@ -29,7 +29,10 @@ function world(map: WorldMap): Node {
       y: middle + 40,
       scale: Math.min(1.02, (height - 80) / HEIGHT),
     },
-    ...[drawing({ name: 'coast' }, ...coast), ...shapes, arrow, air],
+    drawing({ name: 'coast' }, ...coast),
+    ...shapes,
+    arrow,
+    air,
   );
   // On the first map a hand shows that wolves can shoot.
   if (map === maps.Level_JOT_Discolour1) {

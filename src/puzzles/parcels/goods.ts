@@ -161,7 +161,5 @@ export const orders: Record<string, readonly GoodName[]> = {
   Level_KAV_Deliver: ['popsicle', 'snake', 'sheep', 'frog', 'rabbit', 'pig', 'dog'],
   Level_KAV_Deliver3: ['ice cream', 'mouse', 'blowfish', 'wolf', 'fox', 'frog', 'bear'],
   Level_KAV_Deliver1: ['cat', 'robot', 'ice cream', 'panda', 'crab', 'tiger'],
-  Level_KAV_Deliver2: [
-    ...(['pig', 'rabbit', 'tiger', 'robot', 'caterpillar', 'cat', 'monkey', 'wolf'] as const),
-  ],
+  Level_KAV_Deliver2: ['pig', 'rabbit', 'tiger', 'robot', 'caterpillar', 'cat', 'monkey', 'wolf'],
 };

@@ -58,7 +58,7 @@ const lidOf = (y: number): Node =>
   new Node(
     'lid',
     { x: -8, y, active: false, order: 3000 },
-    drawing({}, ...[around(WALL + 4, 0xa5633d, 10), around(WALL + 4, 0xe0a569)], {
+    drawing({}, around(WALL + 4, 0xa5633d, 10), around(WALL + 4, 0xe0a569), {
       box: { x: -34, y: -HEIGHT / 2 - 18, width: 68, height: HEIGHT + 36 },
       fill: 0xffe3a1,
     }),

@@ -67,7 +67,12 @@ export function lockedPhone(): Node {
     'Normal',
     {},
     text('输入密码', { size: 42, color: colours.white, y: 364 }),
-    ...[lb_PassWord, keypad, zero, ring, print('print', 0xa99bd8), light],
+    lb_PassWord,
+    keypad,
+    zero,
+    ring,
+    print('print', 0xa99bd8),
+    light,
   );
   const icons = apps.map((picture) => {
     const icon = sprite(picture);
@@ -80,7 +85,9 @@ export function lockedPhone(): Node {
     'PhoneNode',
     { x: -50, y: middle, ...SIZE },
     drawing({}, plate(0, 0x4b3170, 70, -10), plate(0, 0x9a7df0, 70), plate(20, 0x5f48b4, 52)),
-    ...[deskTop, Normal, FingeTrigger],
+    deskTop,
+    Normal,
+    FingeTrigger,
   );
   // Its tip is a little to the right of the sensor.
   const HeadNodeTrigger = new Node('HeadNodeTrigger', { x: -52, width: 50, height: 80 });

@@ -28,7 +28,11 @@ export function flatPhone(): Node {
   return new Node(
     'level',
     {},
-    ...[phone, sprite('things/battery-empty', { height: 220 }), phonePower, bar, powerIcon],
+    phone,
+    sprite('things/battery-empty', { height: 220 }),
+    phonePower,
+    bar,
+    powerIcon,
   ).add(Level_PIM_PhonePower, { bar, powerIcon, phonePower });
 }
 
@@ -68,7 +72,10 @@ export function fruitCode(): Node {
   return new Node(
     'level',
     {},
-    ...[background('paper'), shelf, sprite('ui/card', { y, width: 420, height: 120 })],
-    ...[serectDisplay, KeyRoot],
+    background('paper'),
+    shelf,
+    sprite('ui/card', { y, width: 420, height: 120 }),
+    serectDisplay,
+    KeyRoot,
   ).add(Level_PIM_8, { correctAnswer: '314', serectDisplay });
 }

@@ -166,7 +166,10 @@ export function differences(): Node {
   const caption = new Node(
     'caption',
     {},
-    ...[words('请找出', -120), words('处不同', 120), realCnt, showCnt],
+    words('请找出', -120),
+    words('处不同', 120),
+    realCnt,
+    showCnt,
   );
   const ndVoidTouch = new Node(
     'void',

@@ -75,8 +75,11 @@ export function dots(): Node {
   return new Node(
     'dots',
     {},
-    ...[background('wood'), task('把这些点连起来，是什么球？')],
-    ...[sprite('things/football', { y, height: 2 * RADIUS }), sheet, outline],
+    background('wood'),
+    task('把这些点连起来，是什么球？'),
+    sprite('things/football', { y, height: 2 * RADIUS }),
+    sheet,
+    outline,
     answers(['A.乒乓球', 'B.排球', 'C.足球', 'D.篮球'], (answer) =>
       click(Level_KAV_LinePoint, 'OnBtnSelect', answer),
     ),

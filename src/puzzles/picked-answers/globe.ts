@@ -101,6 +101,10 @@ export function shopWithGlobe(): Node {
   return new Node(
     'shop',
     {},
-    ...[background('wood'), task('这个地球仪要多少钱？'), offer, stand, choice],
+    background('wood'),
+    task('这个地球仪要多少钱？'),
+    offer,
+    stand,
+    choice,
   ).add(KAV_BuyEarth, { stand, Earth, tag, AnswerBtnLabel: last });
 }

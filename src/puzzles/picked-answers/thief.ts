@@ -44,6 +44,8 @@ export function lineOfSuspects(): Node {
   return new Node(
     'suspects',
     {},
-    ...[background('night'), task('冰箱里的蛋糕被偷吃了，谁是小偷？'), ...all],
+    background('night'),
+    task('冰箱里的蛋糕被偷吃了，谁是小偷？'),
+    ...all,
   ).add(KAV_WhoisThief, { TrueThief: all[Number(THIEF)], heads });
 }

@@ -40,16 +40,17 @@ describe('the rules', () => {
 
   it('stop a pour where the balance comes to rest, which costs a use', () => {
     const deeds: Deed[] = [
-      ...([
-        { put: 3, on: 'left' },
-        { put: 4, on: 'left' },
-        { put: 1, on: 'right' },
-      ] as const),
+      { put: 3, on: 'left' },
+      { put: 4, on: 'left' },
+      { put: 1, on: 'right' },
       { from: 0, to: 1 },
-      ...([{ put: 1, on: 'left' }, { off: 4 }, { put: 2, on: 'right' }] as const),
+      { put: 1, on: 'left' },
+      { off: 4 },
+      { put: 2, on: 'right' },
       { from: 0, to: 2 },
       { from: 2, to: 1 },
-      ...([{ off: 3 }, { put: 2, on: 'right' }] as const),
+      { off: 3 },
+      { put: 2, on: 'right' },
       { from: 0, to: 2 },
     ];
     const seen: [string, number][] = [];

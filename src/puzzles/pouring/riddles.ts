@@ -13,8 +13,13 @@ const cup: Glass = { capacity: 4, goal: 4, isFixed: true };
 
 /** Three buckets, and four cups that must be filled to the brim. */
 export const cups: readonly Glass[] = [
-  ...[{ capacity: 8, start: 8 }, { capacity: 8, start: 8 }, { capacity: 3 }],
-  ...[cup, cup, cup, cup],
+  { capacity: 8, start: 8 },
+  { capacity: 8, start: 8 },
+  { capacity: 3 },
+  cup,
+  cup,
+  cup,
+  cup,
 ];
 
 export const fiveOfTen: readonly Glass[] = [

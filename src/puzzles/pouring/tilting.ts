@@ -78,7 +78,13 @@ export const tiltingCup: Prefab = () => {
   return new Node(
     'tilting',
     { width: 750, height },
-    ...[background('wood'), shelf(base), block, LockCup, cup, water, around],
+    background('wood'),
+    shelf(base),
+    block,
+    LockCup,
+    cup,
+    water,
+    around,
     lesson(cup.position),
   ).add(KAV_PourWater4, given);
 };

@@ -11,6 +11,6 @@ export const ideas: Ideas = {
   },
   level_icecream_1: {
     'the plain ones': [weigh(0.5, 0), weigh(66, 2)],
-    'small money first': [...[weigh(0.5, 0), weigh(0.5, 1), weigh(3, 2)], ...change, weigh(6, 7)],
+    'small money first': [weigh(0.5, 0), weigh(0.5, 1), weigh(3, 2), ...change, weigh(6, 7)],
   },
 };

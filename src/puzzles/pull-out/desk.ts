@@ -57,7 +57,8 @@ function table(name: string, { x, y }: Point, width: number): Node {
   });
   return drawing(
     { name, x, y: y - height / 2, width, height },
-    ...[leg(26 - width / 2), leg(width / 2 - 70)],
+    leg(26 - width / 2),
+    leg(width / 2 - 70),
     ...wooden({ x: -width / 2, y: -height / 2, width, height }),
   )
     .add(Body, { type: 'static' })
@@ -77,7 +78,10 @@ function ruled(...pile: { width: number; height: number }[]): Node {
     'ruler',
     { width: 750, height: 2100 },
     background('meadow'),
-    ...[table('Desk', DESK, 240), stool, ...blocks, ...Object.values(things)],
+    table('Desk', DESK, 240),
+    stool,
+    ...blocks,
+    ...Object.values(things),
   ).add(Level_JOT_ChouJiMu, things);
 }
 

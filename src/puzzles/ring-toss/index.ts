@@ -64,7 +64,12 @@ const toss: Prefab = () => {
   return new Node(
     'level',
     {},
-    ...[wall(stand), table(stand.foot.y), floor, GameNode, showNode, lb_CGGS],
+    wall(stand),
+    table(stand.foot.y),
+    floor,
+    GameNode,
+    showNode,
+    lb_CGGS,
     thrower('btnLeft', 'onBtnLeft', -110, -35),
     thrower('btnRight', 'onBtnRight', 110, 35),
   ).add(Level_REM_CoverDoughnut, { GameNode, stick: post, floor, showNode, lb_CGGS, launch });

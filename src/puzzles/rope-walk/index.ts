@@ -58,7 +58,12 @@ function valley({ from, to, pegs, thorns, hunter: aim }: Valley): Node {
   const GameArea = new Node(
     'GameArea',
     { y: PLAY_MIDDLE, width: 750, height: 900 },
-    ...[...obstacles, ...nails, startNode, endNode, linelayer, yangNode],
+    ...obstacles,
+    ...nails,
+    startNode,
+    endNode,
+    linelayer,
+    yangNode,
   );
   return new Node('valley', {}, GameArea).add(jot_ropeAni, {
     GameArea,

@@ -256,7 +256,12 @@ export const flock: Prefab = () => {
   const field = new Node(
     'SheepGather',
     { width: 750, height: stage.height },
-    ...[scales, confirm, weigh, count, sure, ...sheep],
+    scales,
+    confirm,
+    weigh,
+    count,
+    sure,
+    ...sheep,
   );
   const given = { sheep, balance: scales, field, confirm, count, meadow: floor - 150 };
   return new Node('flock', {}, background('meadow'), field).add(KAV_WeightSheep, given);

@@ -188,7 +188,12 @@ function jar(i: number, place: Point): Node {
   return new Node(
     `jar${i + 1}`,
     { ...place, width: 160, height: height + 40 },
-    ...[back, ...sugars, front, lid, number, btnSelect],
+    back,
+    ...sugars,
+    front,
+    lid,
+    number,
+    btnSelect,
   ).add(SugarBowlCtr, { lid, sugars, btnSelect });
 }
 
@@ -222,7 +227,12 @@ export const jars: Prefab = () => {
   return new Node(
     'jars',
     {},
-    ...[background('wood'), scale, ndBalanceBox, lbBalance, weigh, ...sugarBowls],
+    background('wood'),
+    scale,
+    ndBalanceBox,
+    lbBalance,
+    weigh,
+    ...sugarBowls,
   )
     .add(Level_DU_sugarWeight, { sugarBowls, ndBalanceBox, lbBalance })
     .add(Guide, { way: [sugarBowls[1].position] });

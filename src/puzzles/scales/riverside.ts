@@ -139,7 +139,12 @@ export function riverside(): { scenery: Node[]; scene: Scene } {
   const field = new Node(
     'StoneGather',
     { width: 750, height: stage.height },
-    ...[scale, ...ducks, Boat, waves(surface, 860, 900), ...stones, elephant],
+    scale,
+    ...ducks,
+    Boat,
+    waves(surface, 860, 900),
+    ...stones,
+    elephant,
   );
   const shore = { top: bank + 300 + extra, bottom: bank + 50 };
   return {

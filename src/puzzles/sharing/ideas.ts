@@ -14,23 +14,37 @@ export const ideas: Ideas = {
       'done' as const,
     ].flatMap(share),
     'halves first, and the last one in quarters': [
-      ...[{ cut: 0 }, { cut: 1 }, ...all(0, 0, 1), ...all(1, 2, 3)],
-      ...[...quartered(2), ...all(2, 0, 1, 2, 3), 'done' as const],
+      { cut: 0 },
+      { cut: 1 },
+      ...all(0, 0, 1),
+      ...all(1, 2, 3),
+      ...quartered(2),
+      ...all(2, 0, 1, 2, 3),
+      'done' as const,
     ].flatMap(share),
     'quarters for everybody': [
-      ...[...quartered(0), ...quartered(1), ...quartered(2)],
-      ...[...all(0, 0, 1, 2, 3), ...all(1, 0, 1, 2, 3), ...all(2, 0, 1, 2, 3), 'done' as const],
+      ...quartered(0),
+      ...quartered(1),
+      ...quartered(2),
+      ...all(0, 0, 1, 2, 3),
+      ...all(1, 0, 1, 2, 3),
+      ...all(2, 0, 1, 2, 3),
+      'done' as const,
     ].flatMap(share),
   },
   Level_KAV_CutMeat: {
     'a steak for the dog, one for the pig': [...all(0, 0), ...all(1, 1), 'done' as const].flatMap(
       share,
     ),
-    'some for everybody': [...[{ cut: 0 }, ...all(0, 0, 1), ...all(1, 2), 'done' as const]].flatMap(
+    'some for everybody': [{ cut: 0 }, ...all(0, 0, 1), ...all(1, 2), 'done' as const].flatMap(
       share,
     ),
     'halves for the dog and the pig': [
-      ...[{ cut: 0 }, { cut: 1 }, ...all(0, 0, 1), ...all(1, 0, 1), 'done' as const],
+      { cut: 0 },
+      { cut: 1 },
+      ...all(0, 0, 1),
+      ...all(1, 0, 1),
+      'done' as const,
     ].flatMap(share),
   },
 };

@@ -45,7 +45,9 @@ function lanes({ places, tracks }: Yard): Node {
     }));
   return drawing(
     { name: 'tracks' },
-    ...[...along(0xb98550, 56, -9), ...along(0xffffff, 56), ...along(0xf0d6ac, 42)],
+    ...along(0xb98550, 56, -9),
+    ...along(0xffffff, 56),
+    ...along(0xf0d6ac, 42),
   );
 }
 
@@ -69,7 +71,11 @@ function yardLevel(yard: Yard, shown?: readonly number[]): Node {
     'field',
     { width: 750, height, y: middle - (Math.max(...ys) + Math.min(...ys)) / 2 },
     ...scenery.map(([picture, x, y, height]) => sprite(picture, { x, y, height })),
-    ...[lanes(yard), BottomNode, advice, FruitNode, ...signs.filter((sign) => sign !== undefined)],
+    lanes(yard),
+    BottomNode,
+    advice,
+    FruitNode,
+    ...signs.filter((sign) => sign !== undefined),
   );
   if (shown) field.add(Guide, { way: shown.map((place) => places[place]) });
   const ground = look === 'table' ? background('wood') : pasture();

@@ -52,7 +52,12 @@ function party(): Node {
   return new Node(
     'party',
     { width: 750, height: 2100 },
-    ...[...friends, guest, scale, tin, caviar, spoon],
+    ...friends,
+    guest,
+    scale,
+    tin,
+    caviar,
+    spoon,
   ).add(jot_shaoMeat1, {
     spoon,
     ladle: spoonful,

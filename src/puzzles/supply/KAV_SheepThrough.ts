@@ -148,7 +148,12 @@ export const level: Prefab = () => {
   return new Node(
     'supply',
     {},
-    ...[background('water'), way, ...tolls('things/cabbage', places), ...islands, ...piles, sheep],
+    background('water'),
+    way,
+    ...tolls('things/cabbage', places),
+    ...islands,
+    ...piles,
+    sheep,
     ...buttons,
     carry('btn_Get', '采白菜', 'get', -172),
     carry('btn_Put', '放下白菜', 'put', 172),

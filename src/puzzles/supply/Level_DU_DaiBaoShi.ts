@@ -207,7 +207,11 @@ export const level: Prefab = () => {
   return new Node(
     'supply',
     fit,
-    ...[...landscape(), ...stores, player, ...btns, beckon(btComplete)],
+    ...landscape(),
+    ...stores,
+    player,
+    ...btns,
+    beckon(btComplete),
     task('把至少两颗宝石带回家。回家路上每过一关交一颗，往回走不用交，最多带四颗，可以放在路上'),
   ).add(Level_DU_DaiBaoShi, { points, piles, player, bag, btComplete });
 };

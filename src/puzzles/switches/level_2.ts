@@ -182,7 +182,12 @@ export const level: Prefab = () => {
   const street = new Node(
     'blocks',
     { y: freeRoom().middle },
-    ...[ends, ...buttons, lankuang, ...chicks, lanqiu, lastCountLabel],
+    ends,
+    ...buttons,
+    lankuang,
+    ...chicks,
+    lanqiu,
+    lastCountLabel,
   );
   return new Node('road', {}, pasture(), street).add(level_2, {
     blocks,

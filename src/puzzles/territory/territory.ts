@@ -111,7 +111,10 @@ export function territory(Level: Kind, cast: Cast, ground: Ground): Node {
     earth,
     new Node('goods', {}, ...goods),
     rails,
-    ...[owner, bar, police_1, police_2],
+    owner,
+    bar,
+    police_1,
+    police_2,
   ).add(Scenery, {
     land,
     earth,

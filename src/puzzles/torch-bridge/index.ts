@@ -84,7 +84,13 @@ const night: Prefab = () => {
   return new Node(
     'bridge',
     {},
-    ...[background('night'), field, ...flock, light, TimeLabel, Wolf, go],
+    background('night'),
+    field,
+    ...flock,
+    light,
+    TimeLabel,
+    Wolf,
+    go,
     task('五只羊过桥，各有各的时间。夜里要带手电，每次最多两只，按慢的算。30分钟后狼会来'),
   ).add(KAV_SheepAndBridge, {
     sheep: flock,

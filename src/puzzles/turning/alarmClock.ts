@@ -81,9 +81,8 @@ export function alarmClock(): Node {
   });
   const plate = sprite('ui/card', { width: 250, height: 116, y });
   const unit = text('点', { size: 48, color: colours.ink, x: 62, y: y - 8 });
-  return new Node(
-    'level',
-    {},
-    ...[clock, plate, timeShow, unit, change('0'), change('1'), confirm],
-  ).add(Level_PIM_10, { clock, face: look, stab, broken, timeShow, confirm, answer: ANSWER });
+  return new Node('level', {}, clock, plate, timeShow, unit, change('0'), change('1'), confirm).add(
+    Level_PIM_10,
+    { clock, face: look, stab, broken, timeShow, confirm, answer: ANSWER },
+  );
 }

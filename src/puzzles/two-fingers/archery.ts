@@ -26,7 +26,10 @@ export function archery(): Node {
   const rings = drawing(
     {},
     { ...disc(1, 0x8a4a2c), shift: { x: 0, y: -16 } },
-    ...[disc(1, 0xd9733f), disc(0.9, 0xfffaf0), disc(0.72, 0xff8a5c), disc(0.53, 0xfffaf0)],
+    disc(1, 0xd9733f),
+    disc(0.9, 0xfffaf0),
+    disc(0.72, 0xff8a5c),
+    disc(0.53, 0xfffaf0),
     disc(0.36, 0xffd04a),
   ).append(look);
   const target = new Node('target', { y: TARGET, width: SIZE, height: SIZE }, rings).add(Rings, {

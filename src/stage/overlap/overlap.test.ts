@@ -69,7 +69,8 @@ describe('overlaps', () => {
     await steps(1);
     walker.x = 100;
     expect((await news()).filter((line) => line.startsWith('walker'))).toEqual([
-      ...['walker exits old', 'walker enters next'],
+      'walker exits old',
+      'walker enters next',
     ]);
   });
 

@@ -49,7 +49,9 @@ const level = () =>
       .add(Body)
       .add(Collider)
       .add(Fragile),
-    ...[rock(200, 800, 60), rock(380, 700, 40), rock(570, 720, 45)],
+    rock(200, 800, 60),
+    rock(380, 700, 40),
+    rock(570, 720, 45),
   ).add(DrawnShelter);
 
 async function play(stroke: Point[]): Promise<Node> {

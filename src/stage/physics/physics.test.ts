@@ -253,8 +253,10 @@ describe('contacts', () => {
     expect(await news(10)).toEqual([]);
     colliderOf(button).apply();
     expect(await news()).toEqual([
-      ...['box leaves floor', 'floor leaves box'],
-      ...['box meets floor', 'floor meets box'],
+      'box leaves floor',
+      'floor leaves box',
+      'box meets floor',
+      'floor meets box',
     ]);
   });
 
@@ -297,18 +299,14 @@ describe('contacts', () => {
 
 describe('outlines', () => {
   const cup: Point[] = [
-    ...[
-      { x: -100, y: -50 },
-      { x: 100, y: -50 },
-      { x: 100, y: 50 },
-      { x: 60, y: 50 },
-    ],
-    ...[
-      { x: 60, y: -30 },
-      { x: -60, y: -30 },
-      { x: -60, y: 50 },
-      { x: -100, y: 50 },
-    ],
+    { x: -100, y: -50 },
+    { x: 100, y: -50 },
+    { x: 100, y: 50 },
+    { x: 60, y: 50 },
+    { x: 60, y: -30 },
+    { x: -60, y: -30 },
+    { x: -60, y: 50 },
+    { x: -100, y: 50 },
   ];
 
   it('may be concave', async () => {
