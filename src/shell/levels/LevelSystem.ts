@@ -115,8 +115,12 @@ export class LevelSystem {
   /** Goes on to the next level without a win, which opens as much. True once that level stands. */
   async SkipLevel(mode: GAME_MODE): Promise<boolean> {
     const skipped = this.GetCurrLevel(mode);
+    const { GotTips } = MainRoot;
     MainRoot.GotTips = false;
-    if (!(await this.LoadLevel(mode, this.GetNextLevel(mode, skipped)))) return false;
+    if (!(await this.LoadLevel(mode, this.GetNextLevel(mode, skipped)))) {
+      MainRoot.GotTips = GotTips;
+      return false;
+    }
     this.moveTo(this.GetCurrLevel(mode), mode, this.openedBy(mode, skipped));
     return true;
   }

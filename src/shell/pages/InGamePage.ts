@@ -69,7 +69,7 @@ export class InGamePage extends PageBase<{
 
   protected showCosts(): void {
     const costOf = (keys: number) => (userService.getKey() < keys ? 'video' : 'keys');
-    showCost(this.node, 'TIpsBtn', costOf(gameConfig.CONSUME_TIP_KEY));
+    showCost(this.node, 'TIpsBtn', this.tipPrice ? costOf(this.tipPrice) : undefined);
     showCost(this.node, 'SkipBtn', costOf(gameConfig.CONSUME_PASS_KEY));
   }
 
@@ -87,21 +87,25 @@ export class InGamePage extends PageBase<{
     return this.level?.won === true;
   }
 
+  /** Once paid for, the tip can be seen again and again. */
+  private get tipPrice(): number {
+    return MainRoot.GotTips ? 0 : gameConfig.CONSUME_TIP_KEY;
+  }
+
   async OnTipsBtn(): Promise<void> {
     if (this.level?.hadEnd) return;
     if (this.level?.canShowTips === false) {
       uiModule.showMessageBox('游戏开始之后才能使用提示');
       return;
     }
-    const { CONSUME_TIP_KEY: price, ADD_ONCE_KEY: reward } = gameConfig;
     const { tip } = this.given;
     invite(tip, false);
-    if (userService.getKey() >= price) await this.sellTip(price);
+    if (userService.getKey() >= this.tipPrice) await this.sellTip();
     else
       watchVideo({
         label: '看视频获取提示',
         onRewarded: () => {
-          this.giveKeys(reward);
+          this.giveKeys(gameConfig.ADD_ONCE_KEY);
           // He must still ask for the tip.
           invite(tip);
         },
@@ -109,14 +113,14 @@ export class InGamePage extends PageBase<{
   }
 
   /** Nobody pays for a tip that can't be fetched, or that comes when the level has ended. */
-  private async sellTip(price: number): Promise<void> {
+  private async sellTip(): Promise<void> {
     const { LevelSystem, UISystem, WayToWin } = MainRoot;
     const level = LevelSystem.GetSignleLevelInfo(this.m_mode);
     const tip = await uiModule.load(() =>
       Promise.all([UISystem.Prefetch(PAGE.TIPSPAGE), level && WayToWin(level)]),
     );
     if (!tip || !this.isValid || this.level?.hadEnd) return;
-    userService.setKey(-price);
+    userService.setKey(-this.tipPrice);
     stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
   }
 

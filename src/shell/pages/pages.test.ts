@@ -102,6 +102,11 @@ describe('the page in the game', () => {
     await press('Close');
     expect([game.isOpen(PAGE.TIPSPAGE), told]).toEqual([false, ['gamePause', 'gameResume']]);
     expect(MainRoot.GotTips).toBe(true);
+    // Paid for, also on the next try.
+    await press('RestartBtn');
+    const marks = ['price', 'videoMark'].map((mark) => game.find('TIpsBtn').find(mark)?.active);
+    await press('TIpsBtn');
+    expect([marks, owns()[1], words('tipsLabel')]).toEqual([[false, false], 0, '就点一下']);
   });
 
   it('takes a second tap in the same place for no wish', async () => {
