@@ -403,8 +403,12 @@ export class Node {
     return new Tween(this, this);
   }
 
-  stopTweens(tag?: string | number): void {
-    for (const tween of taking.tweens)
-      if (tween.target === this && (tag === undefined || tween.tag === tag)) tween.stop();
+  /** Answers whether there was one to stop. */
+  stopTweens(tag?: string | number): boolean {
+    const running = [...taking.tweens].filter(
+      (tween) => tween.target === this && (tag === undefined || tween.tag === tag),
+    );
+    for (const tween of running) tween.stop();
+    return running.length > 0;
   }
 }

@@ -37,7 +37,6 @@ export class findWordMode extends SceneLevel<{
   private row!: Row;
   /** Seconds left; -1 while the clock stands still. */
   private time = -1;
-  private isShaking = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -159,12 +158,7 @@ export class findWordMode extends SceneLevel<{
     const [reading, wanted] = [word, this.row.answer].map((one) => ziManager.getZiDiInfo(one)?.py);
     this.say(node, reading && reading !== wanted ? `我是${reading}！` : '不是我！', 0.9);
     node.need(WordItem).fade();
-    if (this.isShaking) return;
-    this.isShaking = true;
     shake(node);
-    this.after(0.36, () => {
-      this.isShaking = false;
-    });
   }
 
   override OnTips(): void {

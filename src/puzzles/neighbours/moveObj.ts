@@ -34,8 +34,6 @@ export class moveObj extends Component<{ kind: string; picture: Node; sign: Node
     sign.active = temper !== 'calm';
     if (temper === 'calm') return;
     sign.need(Sprite).picture = signs[temper];
-    picture.stopTweens();
-    Object.assign(picture, { x: 0, y: 0 });
     shake(picture, 0.015);
   }
 
