@@ -59,6 +59,8 @@ export interface MiniApp {
   showAppBoxAD(): void;
   /** Reports readings until the answer is called; a host without the sensor never does. */
   sense(sensor: Sensor, hear: (reading: Reading) => void): () => void;
+  /** Whether `tilt` says that the phone stands on its head. Not every host can tell. */
+  isOnItsHead(reading: Reading): boolean;
   /** Only the Android app listens. */
   tellApp(message: AppMessage): void;
   readonly desktop?: Desktop;

@@ -31,5 +31,8 @@ export class HostApp implements MiniApp {
   sense(_sensor: Sensor, _hear: (reading: Reading) => void): () => void {
     return () => {};
   }
+  isOnItsHead(_reading: Reading): boolean {
+    return false;
+  }
   tellApp(_message: AppMessage): void {}
 }

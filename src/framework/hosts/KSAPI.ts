@@ -1,3 +1,4 @@
+import type { Reading } from '../../stage';
 import type { KuaishouHost } from './globals';
 import { hostSensor, weChatSensors } from './hostSensor';
 import { MiniGameApp } from './MiniGameApp';
@@ -8,9 +9,11 @@ import { settings } from './settings';
 export class KSAPI extends MiniGameApp<KuaishouHost> {
   protected readonly adUnitId = settings.adverts.ks;
   protected readonly sensors: MiniGameApp['sensors'];
+  private readonly isWeChat: boolean;
 
   constructor(host: KuaishouHost, { isWeChat = false } = {}) {
     super(host);
+    this.isWeChat = isWeChat;
     this.sensors = isWeChat ? weChatSensors(host) : { tilt: tiltOf(host) };
   }
 
@@ -20,6 +23,11 @@ export class KSAPI extends MiniGameApp<KuaishouHost> {
   }
 
   override showToast(): void {}
+
+  /** Its own sensor tells angles, not what hangs down. */
+  override isOnItsHead(reading: Reading): boolean {
+    return this.isWeChat && super.isOnItsHead(reading);
+  }
 }
 
 const tiltOf = (host: KuaishouHost) =>

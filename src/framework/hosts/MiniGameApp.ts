@@ -90,4 +90,8 @@ export abstract class MiniGameApp<Host extends MiniGame = MiniGame> extends Host
   override sense(sensor: Sensor, hear: (reading: Reading) => void): () => void {
     return this.sensors[sensor]?.(hear) ?? super.sense(sensor, hear);
   }
+
+  override isOnItsHead({ y }: Reading): boolean {
+    return y > 0.95;
+  }
 }

@@ -16,4 +16,8 @@ export class h5Api extends HostApp {
   override sense(sensor: Sensor, hear: (reading: Reading) => void): () => void {
     return stage.device.sense(sensor, hear);
   }
+
+  override isOnItsHead({ y }: Reading): boolean {
+    return y < -9.5;
+  }
 }

@@ -291,6 +291,20 @@ describe('the phone’s tilt', () => {
     expect(calls.filter(([name]) => name === 'listen').length).toBeLessThan(2);
   });
 
+  it('stands on its head only where the host feels what hangs down', async () => {
+    const hosts = { h5: {}, tt: { tt: {} }, wx: { wx: {} }, oppo: { qg: qg('OPPO') } };
+    const blind = { ks: { ks: {} }, vivo: { qg: qg('vivo') }, app: { nativeHost: { os: 'iOS' } } };
+    const told: string[] = [];
+    for (const [name, globals] of Object.entries({ ...hosts, ...blind })) {
+      const app = await adapterFor(globals);
+      vi.unstubAllGlobals();
+      const [low, high] = [-9.8, 0.98].map((y) => app.isOnItsHead({ x: 0, y, z: 0 }));
+      if (low) told.push(`${name} below`);
+      if (high) told.push(`${name} above`);
+    }
+    expect(told).toEqual(['h5 below', 'tt above', 'wx above', 'oppo above']);
+  });
+
   it('is told to levels while they can be seen, and no longer than they last', async () => {
     const stop = vi.fn();
     const app = miniGameService.getAppApiInstance();
@@ -306,6 +320,8 @@ describe('the phone’s tilt', () => {
       return node;
     });
     sensor(reading);
+    // A compass may know the north alone.
+    sensor(JSON.parse('{ "direction": 90 }'));
     levels[0].active = false;
     sensor(reading);
     levels[0].active = true;

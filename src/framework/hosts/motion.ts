@@ -25,6 +25,8 @@ class Feed {
   }
 
   tell(reading: Reading): void {
+    // vivo's compass may know the way to the north alone.
+    if (!Number.isFinite(reading.x) || !Number.isFinite(reading.y)) return;
     this.listeners = this.listeners.filter(({ level }) => level.isValid);
     if (this.listeners.length === 0) this.stop();
     if (stage.paused) return;
@@ -43,6 +45,7 @@ export const feelTilt = (reading: Reading): void => tilt.tell(reading);
 export const AccelerometerMgr = {
   StartAccelerometer: (level: Component, hear: Hear) => tilt.start(level, hear),
   StopAccelerometer: () => tilt.stop(),
+  isOnItsHead: (reading: Reading) => miniGameService.getAppApiInstance().isOnItsHead(reading),
 };
 
 /** The same for the phone's angles. */

@@ -24,6 +24,10 @@ export class vivoApi extends MiniGameApp<QuickGameHost> {
     },
   };
 
+  override isOnItsHead(): boolean {
+    return false;
+  }
+
   /** Nobody is asked where he is for nothing. */
   async LocalInBlockCityList(): Promise<boolean> {
     const { IP_BLOCK_CITY } = gameConfig;

@@ -11,8 +11,6 @@ const CLOSED = 50;
 const OPEN = 15;
 /** Where things come to rest that fall out while the phone stands on its head. */
 const FALLEN = 150;
-/** So strong is the pull towards the screen's upper edge then. */
-const ON_ITS_HEAD = -9.5;
 /** Seconds from ring to ring. */
 const AGAIN = 3.5;
 
@@ -79,8 +77,8 @@ export class Level_REM_10 extends LevelBase<{
     if (opens) this.say(this.emptied.has(drawer) ? '空了！' : '太深了，看不见里面！');
   }
 
-  OtherIsDrop({ y }: Reading): void {
-    if (y >= ON_ITS_HEAD) return;
+  OtherIsDrop(reading: Reading): void {
+    if (!AccelerometerMgr.isOnItsHead(reading)) return;
     for (const { drawer, things } of this.given.drawers) {
       const front = drawer.find('chouti');
       if (!front || front.y > 40 || this.emptied.has(drawer)) continue;

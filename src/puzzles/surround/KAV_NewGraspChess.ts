@@ -33,9 +33,14 @@ export class KAV_NewGraspChess extends SurroundLevel<Siege, 'push', { fold: Fold
   override Init(info: LevelInfo): Promise<void> {
     // Whoever pulls at a gate doesn't mean the cell over which he lets go.
     for (const [i, gate] of this.given.gates.entries()) {
-      const move = (touch: Touch) => this.slide(touch);
-      if (i === this.sliding) gate.onTouch({ keep: true, move, lift: () => this.release() }, this);
-      else gate.onTouch({ keep: true, lift: () => wriggle(gate) }, this);
+      const move = (touch: Touch) => i === this.sliding && this.slide(touch);
+      const lift = (touch: Touch) => {
+        // Whoever taps one wants to put a fence there, and hears that he can't.
+        if (touch.travelled < NEAR) this.take(this.now.gates[i]);
+        if (i === this.sliding) this.release();
+        else wriggle(gate);
+      };
+      gate.onTouch({ keep: true, move, lift }, this);
     }
     return super.Init(info);
   }

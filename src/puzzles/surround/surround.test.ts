@@ -1,4 +1,5 @@
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { uiModule } from '../../framework/boxes';
 import { readGrid } from '../../kit/board';
 import { playTurns, TurnLevel } from '../../kit/turns';
 import { outcome, testLevels } from '../../testing/levels';
@@ -82,6 +83,14 @@ describe('a hunt', () => {
     await game.openPrefab('Level_KAV_NewGraspChess2');
     await game.play(ideas.Level_KAV_NewGraspChess2['before her nose']);
     expect(await outcome(game)).toBe('lost');
+  });
+
+  it('lets nobody put a fence where a gate is, and says so', async () => {
+    const told = vi.spyOn(uiModule, 'showMessageBox');
+    await game.openPrefab('Level_KAV_NewGraspChess4');
+    await game.play([{ tap: 'gate 1' }, { wait: 1 }]);
+    expect(told.mock.calls.map(([words]) => words)).toEqual(['此位置不可放置']);
+    expect(game.level.need(KAV_NewGraspChess).now.fences).toEqual([]);
   });
 
   it('hears of a gate that is pushed while she walks', async () => {
