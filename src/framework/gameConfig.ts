@@ -38,6 +38,8 @@ const defaults = () => ({
   INFINITY_POWER_VIDEO_HAND_TIME: 30,
   /** How likely it is offered again when it is over. */
   FIRST_PLAY_INFINITY_PROBABILITY: 1,
+  /** How likely it is offered together with a little power. */
+  CLICK_POWER_INFINITY_PROBABILITY: 1,
 
   /** Power for starting a level of the mode. */
   MODE_POWER: forEachMode(() => 1),
@@ -63,9 +65,8 @@ const defaults = () => ({
   /** What a native host answered at the start. */
   LS_SDK_INFO: '',
 
-  // Hosts may send these too, but nothing reads them yet.
+  // Hosts may send this too, but nothing reads it yet.
   ADD_ONCE_COINS: 100,
-  CLICK_POWER_INFINITY_PROBABILITY: 1,
 });
 
 /** The game's tunables. The remote configuration may replace them at the start. */

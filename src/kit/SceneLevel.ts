@@ -32,7 +32,7 @@ export abstract class SceneLevel<Given extends object = object> extends LevelBas
   }
 
   async onBtnAgain(): Promise<void> {
-    if (hasPower(this.m_mode)) await playLevel(this.m_mode);
+    if (hasPower(this.m_mode, this.offersUnlimited)) await playLevel(this.m_mode);
   }
 
   async onBtnNextLevel(next = this.levelInfo.place + 1): Promise<void> {

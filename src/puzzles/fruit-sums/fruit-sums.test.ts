@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { userService } from '../../framework/userService';
 import { GAME_MODE, PAGE } from '../../shell/levels';
 import { stage } from '../../stage';
 import { testLevels } from '../../testing/levels';
@@ -54,5 +55,17 @@ describe('a wrong number', () => {
     expect(stage.canvas.find('confetti')).toBeUndefined();
     await game.until(() => game.isOpen(PAGE.LOSEPAGE), 5);
     expect(game.faults).toEqual([]);
+  });
+
+  it('offers unlimited power over a little to those who can not pay for a new try', async () => {
+    await game.open(GAME_MODE.IQ_COMPUTE, 2);
+    userService.setPower(0);
+    await game.press('RestartBtn');
+    await game.steps(30);
+    expect(stage.overlay.children.map(({ name }) => name)).toEqual([
+      PAGE.INGAMEPAGE,
+      'addUserProp',
+      'infinitypower',
+    ]);
   });
 });

@@ -42,6 +42,8 @@ export abstract class LevelBase<Given extends object = object> extends Component
   protected readonly glad: readonly Node[] = [];
   /** Levels that only begin after a while sell no tips before. */
   canShowTips = true;
+  /** Whoever lacks the power for "重来" is offered unlimited power, too. */
+  readonly offersUnlimited: boolean = false;
 
   /**
    * Acts out a move of the way that a tip shows, in as many seconds, for the show only. Without a

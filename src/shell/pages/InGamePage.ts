@@ -164,7 +164,7 @@ export class InGamePage extends PageBase<{
 
   /** Who leaves in the moment of the win must not lose it: the win page comes in any case. */
   async OnRestartBtn(): Promise<void> {
-    if (this.isWon || !hasPower(this.m_mode)) return;
+    if (this.isWon || !hasPower(this.m_mode, this.level?.offersUnlimited)) return;
     await playAgain(this.m_mode, this.isStuck ? this.level?.HasSetUp?.() : undefined);
   }
 

@@ -7,11 +7,17 @@ import { stage } from '../../stage';
 import { LevelBase } from '../levels/LevelBase';
 import { MainRoot } from '../MainRoot';
 
-/** Whether the player can pay for a level of the mode; else offers power. */
-export function hasPower(mode: GAME_MODE): boolean {
+/** Whether the player can pay for a level of the mode; else offers power, where asked unlimited power too. */
+export function hasPower(mode: GAME_MODE, offersUnlimited = false): boolean {
   if (userService.getPower() >= modePower(mode)) return true;
-  uiModule.showUserPropGet(REWARD_TYPE.POWER, gameConfig.ADD_ONCE_POWER);
+  void offerPower(offersUnlimited);
   return false;
+}
+
+async function offerPower(offersUnlimited: boolean): Promise<void> {
+  const { ADD_ONCE_POWER, CLICK_POWER_INFINITY_PROBABILITY } = gameConfig;
+  const offer = await uiModule.showUserPropGet(REWARD_TYPE.POWER, ADD_ONCE_POWER);
+  if (offer && offersUnlimited) await uiModule.showInfinityPower(CLICK_POWER_INFINITY_PROBABILITY);
 }
 
 /** Starts a level of the mode, the current one when none is named, and charges it once it stands. */
