@@ -55,10 +55,10 @@ async function fromFamily(
 
 /** A bundle of levels is a list: its levels may come from many families. */
 export function levelBundle(name: string): BundleContent {
-  const levels = rows.filter((row) => row.bundle === name && row.prefab);
+  const levels = rows.filter((row) => row.bundleName === name && row.name);
   const owner =
     wholeGames.find(({ bundle }) => bundle === name) ??
-    rows.find((row) => hostBundle(row) === name && (row.scene || !row.prefab));
+    rows.find((row) => hostBundle(row) === name && (row.scene || !row.name));
   return {
     scene: async () => {
       if (owner) return fromFamily(owner.family, 'scenes', name);
@@ -66,7 +66,7 @@ export function levelBundle(name: string): BundleContent {
       return modeScene(name);
     },
     prefabs: Object.fromEntries(
-      levels.map(({ family, prefab = '' }) => [
+      levels.map(({ family, name: prefab = '' }) => [
         `Level/${prefab}`,
         () => fromFamily(family, 'prefabs', name, prefab),
       ]),

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { asksItself } from '../shell/levels/task';
 import { stage } from '../stage';
 import { fetchLists, fetchSolution, offerBundles } from '.';
-import { hostBundle, rows, rowsOf } from './rows';
+import { hostBundle, levelLists, rows, rowsOf } from './rows';
 
 it('finds everything that the level lists name', async () => {
   offerBundles();
@@ -11,19 +11,16 @@ it('finds everything that the level lists name', async () => {
     const found = await fetched.catch((fault) => faults.push(`${what}: ${fault}`));
     if (!found) faults.push(`${what} is missing`);
   };
-  const places = new Map<string, string>();
   for (const row of rows) {
-    const name = `${row.family}/levels.json: ${row.list}, ${row.place} (${row.prefab})`;
-    const place = `${row.list}, ${row.place}`;
-    if (places.has(place)) faults.push(`${name} has the place of ${places.get(place)}`);
-    places.set(place, name);
+    const name = `${row.family}/levels.json: ${row.mode}, ${row.place} (${row.name})`;
     const host = hostBundle(row);
     const scene = async () => (await stage.bundles.load(host ?? '')).scene();
     if (!host) faults.push(`${name} has no mode`);
     else await check(`${name}: scene`, scene());
-    const prefab = async () => (await stage.bundles.load(row.bundle)).prefab(`Level/${row.prefab}`);
-    if (row.prefab) await check(`${name}: prefab`, prefab());
-    const level = async () => (await (row.prefab ? prefab() : scene()))();
+    const prefab = async () =>
+      (await stage.bundles.load(row.bundleName)).prefab(`Level/${row.name}`);
+    if (row.name) await check(`${name}: prefab`, prefab());
+    const level = async () => (await (row.name ? prefab() : scene()))();
     if (!row.title && !asksItself(await level())) faults.push(`${name} has no title`);
   }
   for (const list of Object.values(await fetchLists()))
@@ -50,12 +47,20 @@ it('finds a line for each family in docs/families.md', () => {
 it('lets a level say only what differs from its group, and nothing that nobody knows', () => {
   const shared = { list: 4, bundle: 'drawLineProtected', title: 'sheep' };
   const levels = { '1': 'first', '7': { prefab: 'seventh', title: 'man' } };
-  expect(rowsOf([{ ...shared, levels }])).toEqual([
-    { ...shared, place: 1, prefab: 'first' },
-    { ...shared, place: 7, prefab: 'seventh', title: 'man' },
+  const common = { mode: 4, bundleName: 'drawLineProtected' };
+  expect(rowsOf([{ ...shared, levels }])).toMatchObject([
+    { ...common, place: 1, name: 'first', title: 'sheep' },
+    { ...common, place: 7, name: 'seventh', title: 'man' },
   ]);
   const misspelt = { prefab: 'first', mod: 18 };
   expect(() => rowsOf([{ ...shared, levels: { '1': misspelt } }])).toThrow(
     '4:1: nobody knows "mod"',
   );
+});
+
+it('refuses a place that is taken', () => {
+  const [first, second] = ['lasso', 'pond'].flatMap((family) =>
+    rowsOf([{ list: 5, levels: { '30': family } }], family),
+  );
+  expect(() => levelLists([first, second])).toThrow('lasso of lasso and pond of pond');
 });

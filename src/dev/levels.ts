@@ -1,6 +1,7 @@
 // Shows any level beside a list of all. The level starts again whenever one of its files changes.
-import { rows, solutionName } from '../bundles/rows';
+import { rows } from '../bundles/rows';
 import { gameMode_json } from '../framework/modes';
+import type { LevelInfo } from '../shell/levels';
 import { fetchIdeas } from '../testing/ideas';
 
 function find<E extends HTMLElement>(id: string, type: new () => E): E {
@@ -15,15 +16,15 @@ const size = find('size', HTMLSelectElement);
 const play = find('play', HTMLSelectElement);
 
 /** Where the level is to be found, and its prefab. */
-const folderOf = ({ family, prefab = '' }: (typeof rows)[number]): string => `${family}/${prefab}`;
+const folderOf = ({ family, name = '' }: LevelInfo): string => `${family}/${name}`;
 
 const levels = [...rows]
-  .sort((a, b) => a.list - b.list || a.place - b.place)
+  .sort((a, b) => a.mode - b.mode || a.place - b.place)
   .map((row) => {
     const link = document.createElement('a');
-    link.id = `${row.list}:${row.place}`;
+    link.id = `${row.mode}:${row.place}`;
     link.href = `#${link.id}`;
-    const mode = gameMode_json[row.list]?.explain;
+    const mode = gameMode_json[row.mode]?.explain;
     link.textContent = `${link.id} ${mode} · ${row.title} · ${folderOf(row)}`;
     return link;
   });
@@ -45,10 +46,9 @@ function show(): void {
 async function showAnother(): Promise<void> {
   play.replaceChildren(new Option('yourself', BY_HAND), new Option('the solution', ''));
   show();
-  const row = rows.find(({ list, place }) => location.hash === `#${list}:${place}`);
+  const row = rows.find(({ mode, place }) => location.hash === `#${mode}:${place}`);
   if (!row) return;
-  const { family, bundle: bundleName } = row;
-  const ideas = await fetchIdeas({ family, bundleName, solution: solutionName(row) });
+  const ideas = await fetchIdeas(row);
   play.append(...Object.keys(ideas).map((idea) => new Option(idea)));
 }
 

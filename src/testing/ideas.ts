@@ -10,7 +10,7 @@ export async function fetchIdeas({
   family,
   bundleName,
   solution,
-}: Pick<LevelEntry, 'family' | 'bundleName' | 'solution'>): Promise<Record<string, Solution>> {
+}: LevelEntry): Promise<Record<string, Solution>> {
   const ideas = await files[`../puzzles/${family}/ideas.ts`]?.();
   return named(ideas, bundleName, solution) ?? {};
 }

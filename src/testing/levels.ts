@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { type LevelGroup, type LevelRow, named, rowsOf, solutionName } from '../bundles/rows';
-import { MainRoot, PAGE } from '../shell/levels';
+import { type LevelGroup, named, rowsOf } from '../bundles/rows';
+import { type LevelInfo, MainRoot, PAGE } from '../shell/levels';
 import type { Solution } from '../shell/solution';
 import type { Manner } from './fingers';
 import { type Player, startGame } from './player';
@@ -30,8 +30,8 @@ export async function outcome(game: Player): Promise<'won' | 'lost'> {
   return game.isOpen(PAGE.WINPAGE) ? 'won' : 'lost';
 }
 
-async function win(game: Player, row: LevelRow, solution: Solution, play: Play): Promise<void> {
-  const { list: mode, place } = row;
+async function win(game: Player, level: LevelInfo, solution: Solution, play: Play): Promise<void> {
+  const { mode, place } = level;
   game.faults.length = 0;
   await game.open(mode, place, play.height);
   await game.play(solution, play);
@@ -56,12 +56,12 @@ export function testLevels(
     beforeAll(async () => {
       game = await startGame();
     });
-    for (const row of rowsOf(groups)) {
-      const name = solutionName(row);
-      it(`${row.list}:${row.place} ${name} ${row.title}`, async () => {
-        const solution = named(solutions, row.bundle, name);
+    for (const level of rowsOf(groups)) {
+      const { mode, place, bundleName, solution: name, title } = level;
+      it(`${mode}:${place} ${name} ${title}`, async () => {
+        const solution = named(solutions, bundleName, name);
         if (!solution) throw new Error(`${name} has no solution`);
-        for (const play of plays) await win(game, row, solution, play);
+        for (const play of plays) await win(game, level, solution, play);
       });
     }
   });

@@ -37,9 +37,9 @@ function look(place) {
 test('pictures are sharp', async () => {
   const game = await startGame();
   for (const row of rows) {
-    await game.open(row.list, row.place);
+    await game.open(row.mode, row.place);
     await game.steps(60);
-    look(`level ${row.list}:${row.place}`);
+    look(`level ${row.mode}:${row.place}`);
   }
   for (const page of [PAGE.WINPAGE, PAGE.LOSEPAGE, PAGE.LEVELMENU]) {
     await MainRoot.UISystem.OpenPage(page, { mode: 0 });

@@ -23,10 +23,10 @@ describe('on fenced land', () => {
 
   it('nobody begins so near to the fence that the first cut lets him go', async () => {
     const strays: string[] = [];
-    for (const { list, place, prefab } of rowsOf(levels)) {
-      await game.open(list, place);
+    for (const { mode, place, name } of rowsOf(levels)) {
+      await game.open(mode, place);
       const { land, thieves } = territory();
-      if (!thieves.every(({ node }) => land.keeps(node.position))) strays.push(`${prefab}`);
+      if (!thieves.every(({ node }) => land.keeps(node.position))) strays.push(`${name}`);
     }
     expect(strays).toEqual([]);
   });

@@ -187,7 +187,7 @@ export class LevelSystem {
     const { bundleName, name } = entry;
     const fetchPrefab = async () => (await stage.bundles.load(bundleName)).prefab(`Level/${name}`);
     const [{ scene, show }, prefab] = await Promise.all([
-      gameManager.fetchMode(entry.mode ?? mode),
+      gameManager.fetchMode(entry.host ?? mode),
       name ? fetchPrefab() : undefined,
     ]);
     await prepare(scene, () => words(entry), ...(prefab ? [prefab] : []));

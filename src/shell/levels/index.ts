@@ -5,6 +5,6 @@ export type { Culprit } from './culprits';
 export { PAGE, TOUCH_TYPE } from './enums';
 export type { Gesture } from './gestures';
 export { LevelBase } from './LevelBase';
-export type { LevelEntry, LevelInfo, LevelLists } from './LevelInfo';
+export type { LevelEntry, LevelFacts, LevelInfo, LevelLists } from './LevelInfo';
 export { onTitleCard, overPage } from './overPage';
 export { task } from './task';

@@ -55,7 +55,7 @@ const fetched = async (prefab: Prefab): Promise<Prefab> => {
 };
 
 const lists = {
-  [NORMAL]: { 1: entry('one'), 2: entry('two', { mode: RED_BLOCK }), 3: entry('three') },
+  [NORMAL]: { 1: entry('one'), 2: entry('two', { host: RED_BLOCK }), 3: entry('three') },
   [SURROUND]: { 1: entry('missing', { name: 'gone' }) },
 };
 

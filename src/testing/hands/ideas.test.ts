@@ -1,15 +1,15 @@
 import { expect, it } from 'vitest';
-import { rows, solutionName } from '../../bundles/rows';
+import { rows } from '../../bundles/rows';
 import type { Ideas } from '../../shell/solution';
 
 const files = import.meta.glob<Ideas>('../../puzzles/*/ideas.ts', { import: 'ideas' });
 
 it('every first idea belongs to a level, else nobody would ever try it', async () => {
   const levels = new Set(
-    rows.flatMap((row) => {
-      const name = solutionName(row);
-      return [`${row.family}: ${name}`, `${row.family}: ${row.bundle}/${name}`];
-    }),
+    rows.flatMap(({ family, bundleName, solution }) => [
+      `${family}: ${solution}`,
+      `${family}: ${bundleName}/${solution}`,
+    ]),
   );
   const ideas: string[] = [];
   for (const [path, load] of Object.entries(files))

@@ -1,6 +1,6 @@
 import { fetchSolution } from '../../bundles';
-import { type LevelRow, rows } from '../../bundles/rows';
-import { MainRoot } from '../../shell/levels';
+import { rows } from '../../bundles/rows';
+import { type LevelInfo, MainRoot } from '../../shell/levels';
 import { stage } from '../../stage';
 import { Body } from '../../stage/physics';
 import { fetchIdeas } from '../ideas';
@@ -38,11 +38,11 @@ export async function tryLevel(level: string): Promise<Findings> {
   const game = await started;
   game.faults.length = 0;
   const row = rows.find((other) => addressOf(other) === level);
-  const entry = row && MainRoot.LevelSystem.GetSignleLevelInfo(row.list, row.place);
+  const entry = row && MainRoot.LevelSystem.GetSignleLevelInfo(row.mode, row.place);
   const solution = entry && (await fetchSolution(entry));
   if (!solution) throw new Error(`${level} has no solution`);
 
-  const trials = new Trials(game, row.list, row.place);
+  const trials = new Trials(game, row.mode, row.place);
   const ideas: Tally[] = [];
   for (const [play, idea] of Object.entries(await fetchIdeas(entry)))
     ideas.push(await trials.byHands(play, idea));
@@ -59,18 +59,18 @@ export async function tryLevel(level: string): Promise<Findings> {
   };
 }
 
-const addressOf = (row: LevelRow): string => `${row.list}:${row.place}`;
+const addressOf = ({ mode, place }: LevelInfo): string => `${mode}:${place}`;
 
 /** All levels that a word means: "4:13", "4:1-12", "4", a prefab's name or a family's. */
 export function levelsFor(word: string): string[] {
-  const [, mode, from = 1, to = mode && word.includes(':') ? from : Infinity] =
+  const [, list, from = 1, to = list && word.includes(':') ? from : Infinity] =
     /^(\d+)(?::(\d+)(?:-(\d+))?)?$/.exec(word) ?? [];
-  const isMeant = ({ list, place, family, prefab }: (typeof rows)[number]) =>
-    mode
-      ? list === Number(mode) && place >= Number(from) && place <= Number(to)
-      : [family, prefab].includes(word);
+  const isMeant = ({ mode, place, family, name }: LevelInfo) =>
+    list
+      ? mode === Number(list) && place >= Number(from) && place <= Number(to)
+      : [family, name].includes(word);
   return rows
     .filter(isMeant)
-    .sort((a, b) => a.list - b.list || a.place - b.place)
+    .sort((a, b) => a.mode - b.mode || a.place - b.place)
     .map(addressOf);
 }
