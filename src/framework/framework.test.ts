@@ -137,9 +137,11 @@ describe('sounds', () => {
 
   it('come from the game’s bundle, else from the level’s', () => {
     soundManager.levelBundle = 'swjzMode';
-    for (const name of ['cuo', 'slide']) soundManager.playSound(name);
-    expect(played()).toEqual(['gameBundle/cuo', 'swjzMode/slide']);
-    expect([soundManager.playSound('no such'), faults]).toEqual([null, 1]);
+    // Whoever calls from outside isn't checked by the compiler.
+    const manager: { playSound(name: string): unknown } = soundManager;
+    for (const name of ['cuo', 'slide', 'pushBoxMode/stuck']) manager.playSound(name);
+    expect(played()).toEqual(['gameBundle/cuo', 'swjzMode/slide', 'pushBoxMode/stuck']);
+    expect([manager.playSound('no such'), faults]).toEqual([null, 1]);
   });
 
   it('answer each tap of a button', async () => {

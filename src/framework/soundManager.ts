@@ -5,6 +5,10 @@ import { isRecord, readRecord, writeRecord } from './storage';
 
 export const SOUND_LOCAL_KEY = 'sound-manager-key';
 
+type OwnSound<Name = SoundName> = Name extends `gameBundle/${infer Short}` ? Short : never;
+/** What our code calls a sound: those of the game's own bundle need no folder. */
+export type Sound = OwnSound | SoundName;
+
 const isSound = (name: string): name is SoundName => Object.hasOwn(sounds, name);
 
 /** Music, effects and vibration, each with the player's own switch. */
@@ -12,7 +16,7 @@ class SoundManager {
   private switches = { sound: true, vibrate: true, yxsound: true };
   private music: Playing | null = null;
   private musicVolume = 1;
-  /** The running level's bundle: effects that the game's own bundle lacks are looked for there. */
+  /** The running level's bundle. Calls from outside the game may leave its name out. */
   levelBundle = '';
 
   async loadManager(): Promise<void> {
@@ -68,7 +72,7 @@ class SoundManager {
   }
 
   /** Repeats until another one is played or it is stopped. */
-  playMusic(name: string): void {
+  playMusic(name: OwnSound): void {
     if (!this.switches.sound) return;
     const clip = `gameBundle/${name}`;
     this.stopMusic();
@@ -83,22 +87,22 @@ class SoundManager {
   }
 
   /** Fetches effects that would come too late: longer ones, and those that are heard once. */
-  prepareSounds(names: readonly string[]): void {
+  prepareSounds(names: readonly Sound[]): void {
     if (this.switches.yxsound)
       stage.speaker.prepare(names.flatMap((name) => this.clipOf(name) ?? []));
   }
 
   private clipOf(name: string): SoundName | undefined {
-    return [`gameBundle/${name}`, `${this.levelBundle}/${name}`].find(isSound);
+    const clip = [`gameBundle/${name}`, name, `${this.levelBundle}/${name}`].find(isSound);
+    if (!clip) log.error('no sound', name);
+    return clip;
   }
 
   /** Plays an effect once. Null when effects are switched off or there is no such sound. */
-  playSound(name: string): Playing | null {
+  playSound(name: Sound): Playing | null {
     if (!this.switches.yxsound) return null;
     const clip = this.clipOf(name);
-    if (clip) return stage.speaker.play(clip);
-    log.error('no sound', name, 'in gameBundle or', this.levelBundle);
-    return null;
+    return clip ? stage.speaker.play(clip) : null;
   }
 
   playVibrate(): void {

@@ -1,6 +1,6 @@
 import { GAME_EVENT } from '../../framework/events';
 import { deathPuff, popIn } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
+import { type Sound, soundManager } from '../../framework/soundManager';
 import {
   Component,
   drawing,
@@ -81,7 +81,7 @@ export class mafengMan
     this.lose(by, seconds);
   }
 
-  private hurt(sound: string): boolean {
+  private hurt(sound: Sound): boolean {
     if (this.isHurt || this.isSafe) return false;
     this.isHurt = true;
     soundManager.playSound(sound);

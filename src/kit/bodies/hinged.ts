@@ -1,5 +1,5 @@
 import { colours } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
+import { type Sound, soundManager } from '../../framework/soundManager';
 import {
   Component,
   drawing,
@@ -28,7 +28,7 @@ const post = (height: number): Node =>
 const TURNS = 15;
 
 /** Is heard whenever it begins to turn, after so many seconds of rest at least. */
-class Turning extends Component<{ sound: string; rest: number }> {
+class Turning extends Component<{ sound: Sound; rest: number }> {
   private restedFor = Infinity;
 
   override update(seconds: number): void {

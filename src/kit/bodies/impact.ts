@@ -1,12 +1,12 @@
-import { soundManager } from '../../framework/soundManager';
+import { type Sound, soundManager } from '../../framework/soundManager';
 import { Component, distance, drawing, type Node, type Point, stage, turned } from '../../stage';
 import { Body, type Contact, type ContactListener } from '../../stage/physics';
 
 /** Ms between two things that sound alike: hail is no machine gun. */
 const APART = 90;
-const lastHeard = new Map<string, number>();
+const lastHeard = new Map<Sound, number>();
 
-function hear(sound: string): void {
+function hear(sound: Sound): void {
   const now = stage.now();
   if (Math.abs(now - (lastHeard.get(sound) ?? 0)) < APART) return;
   lastHeard.set(sound, now);
@@ -34,7 +34,7 @@ export function sparks(parent: Node, at: Point): void {
 /** Lets its body be heard when it meets something at speed. */
 export class Impact
   extends Component<{
-    sound: string;
+    sound: Sound;
     /** Px/s from which on it is heard. */
     from?: number;
     /** It is seen, too. */

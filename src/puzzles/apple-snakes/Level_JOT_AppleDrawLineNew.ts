@@ -117,7 +117,7 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
           way.map((cell) => board.placeOf(cell)),
           haste,
           (index) => {
-            soundManager.playSound('appleEat');
+            soundManager.playSound('newConenectLine/appleEat');
             board.thingOn(way[index])?.destroy();
           },
         ),

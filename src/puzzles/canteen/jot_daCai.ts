@@ -136,7 +136,7 @@ export class jot_daCai extends LevelBase<Canteen> {
     this.after(SHAKE, () => {
       this.isShaken = false;
     });
-    soundManager.playSound('check');
+    soundManager.playSound('normalMode/check');
     soundManager.playVibrate();
     const tilt = toLeft ? 12 : -12;
     ladle

@@ -1,5 +1,6 @@
 import { colours, panel, popIn, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { playNote } from '../../kit/lineNote';
 import { pick } from '../../kit/pick';
 import { Component, Label, Node, sprite, stage, text } from '../../stage';
 
@@ -31,7 +32,7 @@ export class jot_daCaiPF extends Component<{ stars: Node; pfLabel: Label; chLabe
       this.after(0.1 + 0.45 * i, () => {
         star.active = true;
         popIn(star, 0.4);
-        soundManager.playSound(`line${i + 1}`);
+        playNote(i + 1);
       });
     });
     const score = Math.floor(20 * rank + 19 * stage.random());

@@ -59,11 +59,11 @@ export class zzsLevelBase extends LevelBase<{
     if (this.alarms === 0 && this.secondsLeft < timeCount / 2) {
       this.alarms++;
       this.given.player.need(zzsPlayer).hurry();
-      soundManager.playSound('sound_cq');
+      soundManager.playSound('normalMode/sound_cq');
     }
     if (this.alarms === 1 && this.secondsLeft < LAST) {
       this.alarms++;
-      soundManager.playSound('naozhong');
+      soundManager.playSound('normalMode/naozhong');
       const { clock } = this.given;
       wag(clock, 8, Infinity);
     }
@@ -110,7 +110,7 @@ export class zzsLevelBase extends LevelBase<{
     doors[next]?.need(zzsMen).changeDoorType(barred[next]);
     this.cell = next;
     this.isWalking = true;
-    soundManager.playSound('sound_walk');
+    soundManager.playSound('normalMode/sound_walk');
     player.need(zzsPlayer).leave(way, this.placeOf(next), STEP);
     this.after(STEP, () => this.arrive());
   }
@@ -140,8 +140,8 @@ export class zzsLevelBase extends LevelBase<{
     const { player, pitch } = this.given;
     player.need(zzsPlayer).sit(plus(this.placeOf(this.cell), { x: -pitch * 0.08, y: pitch * 0.3 }));
     this.mood = 'happy';
-    soundManager.playSound('sound_shuang');
-    soundManager.playSound('sound_mt');
+    soundManager.playSound('normalMode/sound_shuang');
+    soundManager.playSound('normalMode/sound_mt');
     this.after(RELIEF, () => this.Win());
   }
 
@@ -156,7 +156,7 @@ export class zzsLevelBase extends LevelBase<{
     player.append(puff, mishap);
     puff.tween().to(0.4, { width: 90, height: 90, x: 56 }, 'backOut').to(0.5, { opacity: 0 });
     mishap.tween().wait(0.3).to(0.3, { width: 56, height: 56, x: 62 }, 'backOut');
-    soundManager.playSound('sound_pi');
+    soundManager.playSound('normalMode/sound_pi');
     this.after(RELIEF, () => this.Lose(player));
   }
 }

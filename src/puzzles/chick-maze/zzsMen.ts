@@ -74,7 +74,7 @@ export class zzsMen extends Component<{ maze: Maze; cell: number; leaf: Node; tr
   }
 
   changeDoorType(barred: Direction): void {
-    if (this.show(barred)) soundManager.playSound('sound_open');
+    if (this.show(barred)) soundManager.playSound('normalMode/sound_open');
   }
 
   /** It slams behind whoever has just gone out. */

@@ -130,11 +130,11 @@ export class Level_PIM_Crow extends LevelBase<{
     this.clickFun = async () => {
       const { crow } = this.given;
       this.ShowCrow('FlyBack');
-      soundManager.playSound('caw');
+      soundManager.playSound('normalMode/caw');
       await this.fly({ x: 110, y: -90 }, 1.5, 0.3);
       await this.wait(0.1);
       this.ShowCrow('DrinkBack');
-      soundManager.playSound('gulp');
+      soundManager.playSound('normalMode/gulp');
       crow.tween().to(0.12, { scaleY: 0.26 }).to(0.12, { scaleY: 0.32 }).repeat(2);
       await this.wait(0.5);
     };
@@ -167,7 +167,7 @@ export class Level_PIM_Crow extends LevelBase<{
 
   private say(words: string): void {
     const { crow } = this.given;
-    soundManager.playSound('caw');
+    soundManager.playSound('normalMode/caw');
     remark(this.node, words, { x: Math.min(crow.x, 130), y: crow.y + 175 }, 2.4);
   }
 
@@ -191,7 +191,7 @@ export class Level_PIM_Crow extends LevelBase<{
       .wait(0.2)
       .to(0.2, { ...rest, scaleX: 0.52, scaleY: 0.52 }, 'quadIn')
       .call(() => {
-        soundManager.playSound('plop');
+        soundManager.playSound('normalMode/plop');
         water?.tween().by(0.15, { y: RISE }, 'backOut');
         this.stoneCount--;
         if (this.stoneCount === 0) this.fail(() => this.drinkFromBottle(), bottle);

@@ -35,7 +35,7 @@ export class DontMoveDialog extends Component<{ type: Bait }> {
   }
 
   private ring(): void {
-    this.ringing = soundManager.playSound('shipin');
+    this.ringing = soundManager.playSound('normalMode/shipin');
     soundManager.playVibrate();
   }
 

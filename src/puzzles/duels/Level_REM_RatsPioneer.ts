@@ -1,7 +1,7 @@
 import { uiModule } from '../../framework/boxes';
 import { background, button, pressable } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { pointingHand } from '../../kit/guide';
+import { playNote } from '../../kit/lineNote';
 import type { LevelInfo } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import {
@@ -23,7 +23,6 @@ import { type Buttons, type Run, rows } from './rows';
 
 const PITCH = 102;
 const RADIUS = 42;
-const notes = ['line1', 'line2', 'line3', 'line4', 'line5', 'line6'] as const;
 /** Seconds for each button that the opponent presses. */
 const PRESS = 0.22;
 
@@ -153,7 +152,7 @@ export class Level_REM_RatsPioneer extends DuelLevel<
       ?.tween()
       .to(0.06, { scaleX: 0.85, scaleY: 0.85 })
       .to(0.15, { scaleX: 1, scaleY: 1 }, 'backOut');
-    soundManager.playSound(notes[col]);
+    playNote(col + 1);
     return button;
   }
 

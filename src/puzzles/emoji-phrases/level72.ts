@@ -58,7 +58,7 @@ export class level72 extends LevelBase<{
       .tween()
       .to(POP, { scaleX: 0, scaleY: 0 }, 'backIn')
       .set({ ...gap.position })
-      .call(() => soundManager.playSound('kav1'))
+      .call(() => soundManager.playSound('swjzMode/kav1'))
       .to(POP, { scaleX: SMALL, scaleY: SMALL }, 'backOut');
   }
 

@@ -116,7 +116,7 @@ export class charactersMode extends LevelBase<{
   // ---- Typing
 
   OnBtnBornOneWord(key: string, button?: Button): void {
-    soundManager.playSound('wordkey');
+    soundManager.playSound('magciCharMode/wordkey');
     this.type(key, button);
   }
 
@@ -163,7 +163,7 @@ export class charactersMode extends LevelBase<{
   }
 
   OnBtnDelete(): void {
-    soundManager.playSound('delete');
+    soundManager.playSound('magciCharMode/delete');
     soundManager.playVibrate();
     if (this.m_GameState !== GameState.Run || this.isFalling) return;
     this.MyBornWords.pop()?.letter?.destroy();
@@ -173,7 +173,7 @@ export class charactersMode extends LevelBase<{
   // ---- The fall
 
   OnBtnStart(): void {
-    soundManager.playSound('confim');
+    soundManager.playSound('magciCharMode/confim');
     soundManager.playVibrate();
     if (this.MyBornWords.length === 0) {
       uiModule.showMessageBox('没有输入字符');

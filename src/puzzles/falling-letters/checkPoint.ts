@@ -50,7 +50,7 @@ export class checkPoint
   onContactBegin(): void {
     if (this.Timecheck > 0 || this.WasCollider) return;
     log.warn('检查点被检查');
-    soundManager.playSound('check');
+    soundManager.playSound('magciCharMode/check');
     this.Timecheck = this.given.CheckIntever;
     this.WasCollider = true;
     this.age = 0;

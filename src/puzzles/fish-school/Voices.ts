@@ -1,4 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
+import { notes, playNote } from '../../kit/lineNote';
 
 /** Steps within which another bite sounds higher than the last one. */
 const STREAK = 55;
@@ -16,7 +17,7 @@ export class Voices {
     this.streak = now - this.bitten < STREAK ? this.streak + 1 : 0;
     this.bitten = now;
     soundManager.playSound('PlayerEat');
-    if (this.streak > 0) soundManager.playSound(`line${1 + ((this.streak - 1) % 6)}`);
+    if (this.streak > 0) playNote(1 + ((this.streak - 1) % notes.length));
   }
 
   /** To be called for as long as a hunter is close: only the beginning is heard. */

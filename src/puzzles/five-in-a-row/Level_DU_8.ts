@@ -2,6 +2,7 @@ import { uiModule } from '../../framework/boxes';
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
+import { playNote } from '../../kit/lineNote';
 import { remark } from '../../kit/remark';
 import {
   type Gesture,
@@ -160,7 +161,7 @@ export class Level_DU_8 extends LevelBase<{
       mark.active = true;
       this.cellNode(cell).append(mark);
       popIn(mark, 0.2);
-      soundManager.playSound(`line${Math.min(i + 1, 6)}`);
+      playNote(i + 1);
     }
   }
 

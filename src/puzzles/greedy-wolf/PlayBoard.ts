@@ -112,7 +112,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
 
   override async start(): Promise<void> {
     await this.wait(0.3);
-    soundManager.playSound('Pop');
+    soundManager.playSound('appleSnakeMode/Pop');
     await this.given.wolf.appear(this.world.wolf);
     this.rest();
   }
@@ -160,10 +160,10 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     const ahead = thingAt(this.world, plus(this.world.wolf[0], way));
     const outcome = step(this.world, way);
     if (outcome === 'refused') {
-      soundManager.playSound('Warn');
+      soundManager.playSound('appleSnakeMode/Warn');
       this.given.wolf.bump(direction);
     } else if (outcome === 'hopped') {
-      soundManager.playSound('jump');
+      soundManager.playSound('appleSnakeMode/jump');
       this.given.wolf.hop();
     } else this.play(outcome, ahead);
     return outcome !== 'refused';
@@ -174,11 +174,11 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     inputSystem.enableInput = false;
     this.search = undefined;
     this.warnings.need(Drawing).clear();
-    soundManager.playSound('SnakeMove1');
+    soundManager.playSound('appleSnakeMode/SnakeMove1');
     this.teach();
     if (ahead && isEdible(ahead)) this.eat(ahead);
     if (ahead?.kind === 'rock') {
-      soundManager.playSound('pullRock');
+      soundManager.playSound('appleSnakeMode/pullRock');
       this.slide(ahead);
     }
     this.given.board.need(Sight).follow(this.world.wolf);
@@ -229,7 +229,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   }
 
   private eat(food: Thing): void {
-    soundManager.playSound('eat');
+    soundManager.playSound('appleSnakeMode/eat');
     this.given.wolf.munch();
     const node = this.nodes.get(food);
     node
@@ -252,7 +252,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
         this.given.board.need(Sight).follow(this.world.wolf);
         await this.given.wolf.fall(rows);
         this.given.wolf.stand(this.world.wolf);
-        soundManager.playSound('dropGround');
+        soundManager.playSound('appleSnakeMode/dropGround');
       }
       const rocks = dropRocks(this.world);
       if (rocks.length > 0) {
@@ -263,7 +263,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   }
 
   private async fallOff(): Promise<void> {
-    this.after(STEP_TIME, () => soundManager.playSound('dropFail'));
+    this.after(STEP_TIME, () => soundManager.playSound('appleSnakeMode/dropFail'));
     this.given.wolf.fall(30);
     await this.wait(OUT_OF_SIGHT);
     this.node.append(landedWolf());
@@ -297,7 +297,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   /** The dog has seen the wolf, and snaps. */
   private async bite(dog: Thing): Promise<void> {
     const node = this.nodes.get(dog);
-    soundManager.playSound('Scare');
+    soundManager.playSound('appleSnakeMode/Scare');
     this.given.wolf.look = 'scared';
     await this.wait(0.5);
     soundManager.playSound('Attack');
@@ -322,13 +322,13 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   private async win(door?: Thing): Promise<void> {
     this.won = true;
     this.report('winLevel');
-    soundManager.playSound('EnterDoor');
+    soundManager.playSound('appleSnakeMode/EnterDoor');
     this.given.wolf.look = 'happy';
     const frame = door && this.nodes.get(door);
     await this.wait(0.2);
     await this.given.wolf.lookBack();
     for (let i = 1; i < this.world.wolf.length; i++) {
-      soundManager.playSound('Pop');
+      soundManager.playSound('appleSnakeMode/Pop');
       frame
         ?.tween()
         .to(0.07, { scaleX: 1.15, scaleY: 1.15 }, 'quadOut')

@@ -135,7 +135,7 @@ export class Level_JOT_miGong extends LevelBase<{
     const cells = slideFrom(field.grid, sheep.cell, way);
     if (cells.length === 0) return;
     this.nap.getUp();
-    soundManager.playSound('mgMove');
+    soundManager.playSound('cjttMode/mgMove');
     this.showStreak(sheep.cell, cells[cells.length - 1]);
     this.given.goals.need(Drawing).clear();
     this.slide = cells.map((cell) => ({ cell, isWolf: cell === wolf.cell }));

@@ -1,5 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
+import { playNote } from '../../kit/lineNote';
 import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { drawing, Node, sprite } from '../../stage';
@@ -37,7 +38,7 @@ export function ride(frame: Node, pieces: readonly SubPuzzle[]): number {
   const meadow = freeRoom().bottom / scale - frame.y;
   frame.order = 1;
   for (const { node } of pieces) node.tween().wait(0.4).to(0.1, { opacity: 0 });
-  soundManager.playSound('whinny');
+  soundManager.playSound('normalMode/whinny');
   (['tricks/gallop-man', 'tricks/gallop-girl'] as const).forEach((name, i) => {
     const isTop = (i === 0) !== isUpsideDown;
     const picture = sprite(name, { name: 'picture', width: 390, height: 237.5 });
@@ -92,7 +93,7 @@ export function treat(frame: Node, pieces: readonly SubPuzzle[]): number {
       .tween()
       .wait(0.1 * i)
       .call(() => {
-        soundManager.playSound(`line${[1, 3, 5, 6][i] as 1}`);
+        playNote([1, 3, 5, 6][i]);
         hop(node, 1, 26);
       });
   });

@@ -49,7 +49,7 @@ export class level_1 extends LevelBase<{
 
   count(): void {
     if (this.counts < this.given.passCount) {
-      soundManager.playSound('tanhaung');
+      soundManager.playSound('fantasticMode/tanhaung');
       this.counts++;
     } else this.succeed();
   }

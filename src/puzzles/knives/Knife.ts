@@ -68,7 +68,7 @@ export class Knife
     }
     // Wood gives no bounce: it holds the blade.
     if (!other.sensor && other.restitution === 0) {
-      soundManager.playSound('knifeInWood');
+      soundManager.playSound('fddsMode/knifeInWood');
       this.stop();
       // Some wood turns.
       if (other.node.parent) this.node.moveTo(other.node.parent, { keepPlace: true });

@@ -2,6 +2,7 @@ import { deathPuff, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, feel } from '../../kit/actors';
 import { hop } from '../../kit/hop';
+import { playNote } from '../../kit/lineNote';
 import type { Culprit } from '../../shell/levels';
 import { distance, Node } from '../../stage';
 import { Collider } from '../../stage/physics';
@@ -61,21 +62,21 @@ export abstract class KnifeLevel extends ThrowLevel {
     }
     switch (other.tag) {
       case THROWER:
-        soundManager.playSound('flyKnife');
+        soundManager.playSound('fddsMode/flyKnife');
         this.gameOver(false, node.children[0]);
         break;
       case SILENT:
         break;
       case APPLE:
         soundManager.playVibrate();
-        soundManager.playSound('cutApple');
+        soundManager.playSound('fddsMode/cutApple');
         own.node.need(Knife).stickIn(node);
         shake(node);
         this.gameOver(true);
         this.after(FALL, () => this.toppleAll());
         break;
       default:
-        soundManager.playSound('tandao');
+        soundManager.playSound('fddsMode/tandao');
     }
   }
 
@@ -85,7 +86,7 @@ export abstract class KnifeLevel extends ThrowLevel {
     const { kills = 1 } = this.given;
     const [picture] = target.children;
     // The boards are of wood.
-    soundManager.playSound('knifeInWood');
+    soundManager.playSound('fddsMode/knifeInWood');
     if (this.struck.size === kills) knife.stickIn(picture);
     shake(picture);
     this.puff(target);
@@ -95,9 +96,9 @@ export abstract class KnifeLevel extends ThrowLevel {
       this.glad.push(tumble(target, this.node));
       this.killed++;
       if (this.killed > 1) showCombo(this.killed, place, this.node);
-      soundManager.playSound('flyKnife');
+      soundManager.playSound('fddsMode/flyKnife');
       // Several in one flight sing higher and higher.
-      if (kills > 1) soundManager.playSound(`line${this.killed}`);
+      if (kills > 1) playNote(this.killed);
       if (this.killed >= kills) this.gameOver(true);
     });
   }

@@ -199,7 +199,7 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
       this.isStuck = !this.isDecided;
     });
     knife.need(Body).velocity = turned({ x: 0, y: SPEED }, this.angle);
-    soundManager.playSound('throwKnife');
+    soundManager.playSound('fddsMode/throwKnife');
     throwForward(thrower);
     missed = { stage: this.levelInfo.name, flown: this.flown };
   }

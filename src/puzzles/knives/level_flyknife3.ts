@@ -1,4 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
+import { playNote } from '../../kit/lineNote';
 import { type Node, times } from '../../stage';
 import { Body, type Collider } from '../../stage/physics';
 import { Knife } from './Knife';
@@ -17,7 +18,7 @@ export class level_flyknife3 extends level_flyknife {
     if (node.name === 'jiasutiao') this.speedUp(own.node.need(Knife));
     else if (node.name === 'fenlie' || node.name === 'xiaoshi') {
       if (node.name === 'fenlie') this.split(own.node);
-      soundManager.playSound('tandao');
+      soundManager.playSound('fddsMode/tandao');
       shatter(node);
     } else super.CollisionEnterFun(other, own);
   }
@@ -25,8 +26,8 @@ export class level_flyknife3 extends level_flyknife {
   /** The bars sing higher and higher. */
   private speedUp(knife: Knife): void {
     knife.speedUp(BOOST);
-    soundManager.playSound('throwKnife');
-    soundManager.playSound(`line${Math.min(6, knife.boosts)}`);
+    soundManager.playSound('fddsMode/throwKnife');
+    playNote(knife.boosts);
   }
 
   /** A second knife goes where the first one came from. */

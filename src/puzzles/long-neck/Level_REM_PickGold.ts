@@ -1,5 +1,6 @@
 import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { playNote } from '../../kit/lineNote';
 import { remark } from '../../kit/remark';
 import { GAME_EVENT, LevelBase } from '../../shell/levels';
 import { Drawing, Label, type Node, Overlap, stage } from '../../stage';
@@ -114,7 +115,7 @@ export class Level_REM_PickGold
 
   addNowCount(): void {
     this.nowCount++;
-    soundManager.playSound(`line${Math.min(6, Math.ceil(this.nowCount / 2))}`);
+    playNote(Math.ceil(this.nowCount / 2));
     if (this.missed.size === 0) this.tortoise.look = 'happy';
     this.updateCount();
     if (this.nowCount < this.needCount) return;

@@ -2,6 +2,7 @@ import { uiModule } from '../../framework/boxes';
 import { invite, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying, raise } from '../../kit/carry';
+import { playNote } from '../../kit/lineNote';
 import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
 import { between, distance, Label, length, Node, type Point, stage } from '../../stage';
@@ -214,7 +215,7 @@ export class MarbleRun extends LevelBase<{
   arrive(ball: Ball): void {
     if (this.home.has(ball)) return;
     this.home.add(ball);
-    soundManager.playSound(`line${this.home.size as Ball}`);
+    playNote(this.home.size);
   }
 
   private check(): void {

@@ -9,7 +9,7 @@ export class Fire extends Component {
   async spread(heads: readonly Point[]): Promise<void> {
     for (const head of heads) {
       this.light(head);
-      soundManager.playSound('flare');
+      soundManager.playSound('matchEquation/flare');
       await this.wait(SPREAD);
     }
   }

@@ -100,7 +100,7 @@ export class matchEquation extends SceneLevel<{
     const light = match();
     Object.assign(light, { x: box.x + from, y: box.y + y, angle: -60, order: 5 });
     this.node.append(light);
-    soundManager.playSound('strike');
+    soundManager.playSound('matchEquation/strike');
     await light
       .tween()
       .to(0.22, { x: box.x + to }, 'quadIn')
@@ -121,7 +121,7 @@ export class matchEquation extends SceneLevel<{
   private async fizzle(place: number): Promise<void> {
     const { cloth, box, equals, fire } = this.given;
     const { matches, laid } = cloth.need(Cloth);
-    soundManager.playSound('fizzle');
+    soundManager.playSound('matchEquation/fizzle');
     fire.need(Fire).goOut();
     smoke(fire, { x: columns[place], y: 20 });
     paintEquals(equals, colours.white, place === EQUALS);

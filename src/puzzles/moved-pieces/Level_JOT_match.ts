@@ -1,6 +1,7 @@
 import { colours, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hop, wriggle } from '../../kit/hop';
+import { notes, playNote } from '../../kit/lineNote';
 import { remark } from '../../kit/remark';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import {
@@ -14,7 +15,7 @@ import {
   times,
   turned,
 } from '../../stage';
-import { Level_JOT_match2, notes } from './Level_JOT_match2';
+import { Level_JOT_match2 } from './Level_JOT_match2';
 import { LENGTH, trianglesIn } from './riddles';
 import { type Laid, type Move, MovedPieces } from './rules';
 
@@ -95,7 +96,7 @@ export class Level_JOT_match extends Level_JOT_match2<{ pear?: Node }> {
       const light = new Node('triangle', {}, drawing({}, { polygon, fill, alpha: 0.8 }), number);
       matchNodes.append(light);
       popIn(number);
-      soundManager.playSound(notes[i % notes.length]);
+      playNote(1 + (i % notes.length));
       await this.wait(0.22);
     }
   }

@@ -2,13 +2,12 @@ import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
 import { hop } from '../../kit/hop';
+import { notes, playNote } from '../../kit/lineNote';
 import { remark } from '../../kit/remark';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import { direction, distance, type Label, type Node, type Point, plus, times } from '../../stage';
 import { type Laid, type Move, MovedPieces, type Riddle, type Slot } from './rules';
-
-export const notes = ['line1', 'line2', 'line3', 'line4', 'line5', 'line6'] as const;
 
 /** Some pieces have to be moved, no more than so many, and make another figure then. */
 export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
@@ -125,7 +124,7 @@ export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
     const rows = [...new Set(pieces.map(({ y }) => Math.round(y)))].sort((a, b) => b - a);
     rows.forEach((row, i) => {
       this.after(0.12 * i + 0.01, () => {
-        soundManager.playSound(notes[i]);
+        playNote(i + 1);
         for (const node of pieces) if (Math.round(node.y) === row) hop(node, 2, 24);
       });
     });

@@ -1,6 +1,7 @@
 import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Guide } from '../../kit/guide';
+import { playNote } from '../../kit/lineNote';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
 import { Label, type Node, placeInRow, stage } from '../../stage';
 import { Cushion, dresses } from './Cushion';
@@ -95,7 +96,7 @@ export class Level extends LevelBase<{
     node.stopTweens();
     Object.assign(node, { y: READY, opacity: 255 });
     this.flying.push(this.ready);
-    soundManager.playSound('throw');
+    soundManager.playSound('CoreBallMode/throw');
     if (this.flying.length < this.left) this.reload();
   }
 
@@ -136,7 +137,7 @@ export class Level extends LevelBase<{
     const isTight = distance < 1.3 * girthAmong(this.angles);
     one.shiver(isTight ? 7 : 3);
     if (isTight) this.stuck[index].shiver(7);
-    soundManager.playSound(isTight ? 'squeeze' : 'stick');
+    soundManager.playSound(isTight ? 'CoreBallMode/squeeze' : 'CoreBallMode/stick');
     this.place(one, room);
     one.node.angle = angle;
     one.node.tween().to(0.08, { angle: room }, 'quadOut');
@@ -144,7 +145,7 @@ export class Level extends LevelBase<{
     this.makeRoom();
     this.showCounts();
     // The last ones sing.
-    if (this.left < 6) soundManager.playSound(`line${6 - this.left}`);
+    if (this.left < 6) playNote(6 - this.left);
     if (this.left === 1) this.cushion.peek();
     else if (this.placed % 10 === 0 && this.left > 0) {
       soundManager.playSound('guestYes');
@@ -168,7 +169,7 @@ export class Level extends LevelBase<{
   }
 
   private crash(one: CoreBallNeedle, hit: CoreBallNeedle): void {
-    soundManager.playSound('clash');
+    soundManager.playSound('CoreBallMode/clash');
     hit.shiver(7);
     this.drop([one, ...this.flying]);
     this.cushion.tell(this.placed, this.task.needles);
@@ -178,7 +179,7 @@ export class Level extends LevelBase<{
   }
 
   private finish(): void {
-    soundManager.playSound('burst');
+    soundManager.playSound('CoreBallMode/burst');
     this.drop(this.stuck);
     this.cushion.burst();
     this.given.left.active = false;

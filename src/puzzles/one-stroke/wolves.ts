@@ -68,7 +68,7 @@ export class Level_JOT_OneDraw extends WayLevel<{
     super.take(cell);
     const { board, way } = this;
     if (way.length === 1) return;
-    soundManager.playSound('catch');
+    soundManager.playSound('catchSheepMode/catch');
     board.thingOn(cell)?.tween().to(0.12, { scaleX: 0, scaleY: 0 });
     board.slide(board.thingOn(way[0]), cell);
   }

@@ -167,7 +167,7 @@ export class JOT_Discolour extends TurnLevel<
     this.paint(land, isGreen);
     const shape = this.given.shapes[land];
     shape.tween().to(0.08, { y: -8 }).to(0.2, { y: 0 }, 'backOut');
-    soundManager.playSound(isGreen ? 'bleat' : 'plop');
+    soundManager.playSound(isGreen ? 'bleat' : 'normalMode/plop');
     this.people[land].destroy();
     this.people[land] = this.settler(land, isGreen);
     const { figure } = this.people[land].need(Actor).given;

@@ -55,7 +55,7 @@ export class TepeScript extends Component<{ tape: Node; level: Node; length: num
   }
 
   private crack({ x, y }: Point): void {
-    soundManager.playSound('pao');
+    soundManager.playSound('normalMode/pao');
     for (let i = 0; i < 12; i++) {
       const turn = (i / 12) * 2 * Math.PI;
       const far = 70 + 60 * stage.random();

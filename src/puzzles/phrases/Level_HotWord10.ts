@@ -51,7 +51,7 @@ export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node }>
   }
 
   protected override sing(): void {
-    soundManager.playSound('HotWord/slide');
+    soundManager.playSound('swjzMode/HotWord/slide');
   }
 
   /** The cells with which the phrase goes on, as long as the way has followed it. */

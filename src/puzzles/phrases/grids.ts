@@ -2,18 +2,18 @@ import type { Rules } from './level70';
 
 /** Boards from which phrases vanish. */
 export const grids: Record<string, Rules> = {
-  Level_70: { sounds: '', lock: 2.5, drops: true },
-  Level_71: { sounds: '', lock: 2.5 },
-  Level_75: { sounds: 'level75/', lock: 2.5 },
-  Level_76: { sounds: 'level76/', lock: 2.5 },
-  Level_77: { sounds: 'level77/' },
-  Level_79: { sounds: 'level79/', lock: 2.5 },
-  Level_81: { sounds: 'level81/' },
-  Level_82: { sounds: 'level82/' },
-  Level_83: { sounds: 'level83/', runsOn: true },
-  Level_86: { sounds: 'level86/', runsOn: true },
-  Level_87: { sounds: 'level87/', runsOn: true },
-  Level_89: { sounds: 'level89/', runsOn: true, ding: 'kav1' },
+  Level_70: { sounds: 'swjzMode/', lock: 2.5, drops: true },
+  Level_71: { sounds: 'swjzMode/', lock: 2.5 },
+  Level_75: { sounds: 'swjzMode/level75/', lock: 2.5 },
+  Level_76: { sounds: 'swjzMode/level76/', lock: 2.5 },
+  Level_77: { sounds: 'swjzMode/level77/' },
+  Level_79: { sounds: 'swjzMode/level79/', lock: 2.5 },
+  Level_81: { sounds: 'swjzMode/level81/' },
+  Level_82: { sounds: 'swjzMode/level82/' },
+  Level_83: { sounds: 'swjzMode/level83/', runsOn: true },
+  Level_86: { sounds: 'swjzMode/level86/', runsOn: true },
+  Level_87: { sounds: 'swjzMode/level87/', runsOn: true },
+  Level_89: { sounds: 'swjzMode/level89/', runsOn: true, ding: 'swjzMode/kav1' },
 };
 
 /** First halves of sayings, and two riddles; the board has the answers. */

@@ -1,10 +1,11 @@
 import { button, colours, roundButton } from '../../framework/parts';
+import type { Sound } from '../../framework/soundManager';
 import { click, Node, type Prefab, sprite, text } from '../../stage';
 import { caption } from './Caption';
 import clips from './clips.json';
 import { grids, questions } from './grids';
 import { Level_HotWord10, TIME } from './Level_HotWord10';
-import { level70 } from './level70';
+import { level70, type Rules } from './level70';
 import { ASKS, level81, REST } from './level81';
 import { layoutOf, phraseBoard, speakerOf } from './phraseBoard';
 import { phrases } from './phrases';
@@ -29,8 +30,9 @@ function wordSearch(name: string): Node {
   });
 }
 
-const clipsOf = (name: string): string[] | undefined =>
-  (clips as Record<string, string>)[name]?.split(' ');
+/** The voice tool writes their names, and each board's test hears them all. */
+const clipsOf = (list: string, { sounds }: Rules): Sound[] | undefined =>
+  (clips as Record<string, string>)[list]?.split(' ').map((clip) => (sounds + clip) as Sound);
 
 function gridParts(name: string) {
   const chongwan = roundButton({
@@ -46,7 +48,7 @@ function gridParts(name: string) {
     board: phraseBoard(name),
     build: () => phraseBoard(name),
     phrases: phrases[name],
-    rules: { ...grids[name], clips: clipsOf(name) },
+    rules: { ...grids[name], clips: clipsOf(name, grids[name]) },
     chongwan,
   };
 }
@@ -85,7 +87,7 @@ function listening(name: string): Node {
     sound,
   );
   const said = caption(card);
-  const asked = clipsOf('questions') ?? [];
+  const asked = clipsOf('questions', grids[name]) ?? [];
   return new Node('level', {}, parts.board, asker, said, parts.chongwan).add(level81, {
     ...parts,
     asker,

@@ -1,4 +1,4 @@
-import { soundManager } from '../../framework/soundManager';
+import { type Sound, soundManager } from '../../framework/soundManager';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
 import { listed, mixed } from './answers';
@@ -7,16 +7,18 @@ import { expected, type Look, selected } from './looks';
 import { PhraseLevel } from './PhraseLevel';
 import { cellsOf } from './spelling';
 
+type FolderOf<Name> = Name extends `${infer Folder}selceterror` ? Folder : never;
+
 /** In which the boards differ besides their phrases. */
 export interface Rules {
   /** What its sounds begin with: a folder of their own. */
-  sounds: string;
+  sounds: FolderOf<Sound>;
   /** The clips of its phrases, if they are spoken. */
-  clips?: readonly string[];
+  clips?: readonly Sound[];
   /** Seconds for which a voice locks the board; else as long as it speaks. */
   lock?: number;
   /** Every phrase has the same sound, and none locks the board. */
-  ding?: string;
+  ding?: Sound;
   /** A finger that runs on past the end of its phrase is wrong. */
   runsOn?: boolean;
   /** Cards drop into the holes below them. */
@@ -69,8 +71,8 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
   }
 
   /** All that this board may say. */
-  protected get clips(): readonly string[] {
-    return (this.given.rules.clips ?? []).map((clip) => this.given.rules.sounds + clip);
+  protected get clips(): readonly Sound[] {
+    return this.given.rules.clips ?? [];
   }
 
   /** All that was under way ends with the old board. Only a lock still runs out. */
@@ -224,7 +226,7 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
       this.nod();
       return;
     }
-    const voice = soundManager.playSound(rules.sounds + rules.clips[phrase]);
+    const voice = soundManager.playSound(rules.clips[phrase]);
     const stays = rules.lock ?? voice?.seconds ?? 0;
     if (stays === 0) return;
     const seconds = voice?.seconds ?? stays;

@@ -1,5 +1,5 @@
 import { invite, write } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
+import { type Sound, soundManager } from '../../framework/soundManager';
 import type { LevelInfo } from '../../shell/levels';
 import type { Node, Playing } from '../../stage';
 import { level70 } from './level70';
@@ -10,7 +10,7 @@ export const REST = '点击播放';
 /** What is asked aloud, and its clip. */
 export interface Question {
   words: string;
-  clip: string;
+  clip: Sound;
 }
 
 /**
@@ -40,9 +40,8 @@ export class level81 extends level70<{
     return this.numbered('先点喇叭听问题，再划出答案', this.given.phrases);
   }
 
-  protected override get clips(): readonly string[] {
-    const questions = this.given.questions.map(({ clip }) => this.given.rules.sounds + clip);
-    return [...questions, ...super.clips];
+  protected override get clips(): readonly Sound[] {
+    return [...this.given.questions.map(({ clip }) => clip), ...super.clips];
   }
 
   protected override get lead(): string {
@@ -63,7 +62,7 @@ export class level81 extends level70<{
     if (!question || this.hadEnd) return;
     this.hush();
     this.clicks++;
-    const playing = soundManager.playSound(this.given.rules.sounds + question.clip);
+    const playing = soundManager.playSound(question.clip);
     if (!playing || this.clicks > 1) write(this.given.asker, 'question', question.words);
     if (!playing) return;
     this.playing = playing;

@@ -2,8 +2,8 @@ import { soundManager } from '../../framework/soundManager';
 import { Component, Drawing, drawing, type Node, type Point, sprite, stage } from '../../stage';
 import { type Liquid, WATER } from './water';
 
-/** So many sounds tell how full a glass is, and one of them comes every so many steps. */
-const TONES = 8;
+/** They tell how full a glass is. One of them comes every so many steps. */
+const tones = ['fill1', 'fill2', 'fill3', 'fill4', 'fill5', 'fill6', 'fill7', 'fill8'] as const;
 const BEAT = 7;
 
 /** Water on its way from one glass into another. */
@@ -56,7 +56,7 @@ export class Stream extends Component {
   }
 }
 
-const toneOf = (fullness: number): string =>
-  `fill${Math.min(TONES, 1 + Math.floor(fullness * TONES))}`;
+const toneOf = (fullness: number) =>
+  tones[Math.min(tones.length - 1, Math.floor(fullness * tones.length))];
 
 export const stream = (): Node => drawing({ name: 'stream', order: 2050 }).add(Stream);

@@ -1,5 +1,6 @@
 import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { playNote } from '../../kit/lineNote';
 import type { LevelInfo } from '../../shell/levels';
 import { Label, length, type Node, type Overlap } from '../../stage';
 import { Body } from '../../stage/physics';
@@ -29,7 +30,7 @@ export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; bl
     this.given.needNum += isOut ? -1 : 1;
     this.showCount();
     this.given.timeLess.active = this.isCounting;
-    if (isOut) soundManager.playSound(`line${Math.max(1, 6 - Math.max(0, this.given.needNum))}`);
+    if (isOut) playNote(6 - this.given.needNum);
   }
 
   private get isCounting(): boolean {
@@ -53,7 +54,7 @@ export class LevelBlock extends TowerLevel<{ needNum: number; timeLess: Node; bl
 
   /** One more second. */
   private tick(): void {
-    soundManager.playSound('tick');
+    soundManager.playSound('dragBlock/tick');
     this.given.timeLess
       .tween()
       .to(0.08, { scaleX: 1.35, scaleY: 1.35 }, 'quadOut')

@@ -69,14 +69,14 @@ export class Level_JOT_ChouJiPingzi
       sp.tween()
         .wait(0.24 * i)
         .to(0.24, { angle }, 'sineInOut')
-        .call(() => angle && soundManager.playSound('tick'))
+        .call(() => angle && soundManager.playSound('dragBlock/tick'))
         .tagged('teeter');
   }
 
   /** Whoever hits it is to see it fly. */
   private spin(): void {
     soundManager.playSound('plate');
-    soundManager.playSound('startled');
+    soundManager.playSound('dragBlock/startled');
     const body = this.node.need(Body);
     const side = Math.sign(body.velocity.x);
     // The ruler would take it along.

@@ -1,4 +1,4 @@
-import { soundManager } from '../../framework/soundManager';
+import { type Sound, soundManager } from '../../framework/soundManager';
 import { Actor, actor, type Mood, type Who } from '../../kit/actors';
 import { Impact } from '../../kit/bodies';
 import { Component, clamp, length, type Node, Overlap, type Point } from '../../stage';
@@ -22,7 +22,7 @@ const SPIN = 320;
 const LONG_FRIGHT = 0.8;
 
 /** Somebody on a tower: frightened while it moves, relieved when it stands again. */
-export class Guest extends Component<{ voice: string }> {
+export class Guest extends Component<{ voice: Sound }> {
   private stillFor = RELIEF;
   private frightFor = 0;
   private hasCried = false;
@@ -45,7 +45,7 @@ export class Guest extends Component<{ voice: string }> {
   }
 
   private calmDown(): void {
-    if (this.frightFor > RELIEF + LONG_FRIGHT) soundManager.playSound('phew');
+    if (this.frightFor > RELIEF + LONG_FRIGHT) soundManager.playSound('dragBlock/phew');
     this.frightFor = 0;
     this.hasCried = false;
     const actor = this.node.need(Actor);
@@ -86,7 +86,7 @@ const outline = (height: number): Point[] =>
     [-0.2, -0.34],
   ].map(([x, y]) => ({ x: x * height, y: y * height }));
 
-const voices: Partial<Record<Who, string>> = { dog: 'dogjiao', sheep: 'startled' };
+const voices: Partial<Record<Who, Sound>> = { dog: 'dogjiao', sheep: 'dragBlock/startled' };
 
 /** Somebody with a body; x and y are the middle of his feet. */
 export function stander(who: Who, { x, y }: Point, height = 124): Node {
@@ -102,5 +102,5 @@ export function guest(who: Who, place: Point, height?: number): Node {
   const feet = { box: { width: 40, height: 20 }, at: { x: 0, y: 10 - (0.5 - SOLE) * node.height } };
   return node
     .add(Overlap, { shape: feet, tag: GUARDED })
-    .add(Guest, { voice: voices[who] ?? 'falls' });
+    .add(Guest, { voice: voices[who] ?? 'dragBlock/falls' });
 }

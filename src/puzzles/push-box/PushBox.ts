@@ -93,7 +93,7 @@ class PushBox extends LevelBase {
       soundManager.playSound('step');
       waddle(this.worker);
     } else {
-      soundManager.playSound('push');
+      soundManager.playSound('pushBoxMode/push');
       lean(this.worker, direction);
       this.board.slide(this.boxes[box], boxes[box], SLIDE);
       this.showGoal(worker, true);
@@ -103,7 +103,7 @@ class PushBox extends LevelBase {
 
   /** Runs against what is in the way. A box that can't move shakes. */
   private refuse(direction: Direction): void {
-    soundManager.playSound('stuck');
+    soundManager.playSound('pushBoxMode/stuck');
     face(this.worker, direction);
     if (this.worker) refuse(this.worker, this.board.placeOf(this.yard.worker), direction);
     const box = this.boxes[boxAhead(this.yard, direction)];

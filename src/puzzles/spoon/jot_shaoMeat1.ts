@@ -1,5 +1,5 @@
 import { popIn } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
+import { type Sound, soundManager } from '../../framework/soundManager';
 import type { Actor } from '../../kit/actors';
 import type { Customer } from '../../kit/customer';
 import type { Reading } from '../../kit/scale';
@@ -111,9 +111,9 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
     const { gauge, ladle, reading, spoon } = this.given;
     if (!this.wasHeard) {
       this.wasHeard = true;
-      this.speak('goushuichi', 2);
+      this.speak('connectMode/goushuichi', 2);
     }
-    soundManager.playSound('fristCheng');
+    soundManager.playSound('connectMode/fristCheng');
     this.weight += Math.max(1, Math.trunc((this.filled * FULL) / 100));
     this.filled = 0;
     gauge.share = 0;
@@ -139,7 +139,7 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
       guest.hop();
       this.after(0.5 + 0.4 * i, () => serve(guest.node));
     }
-    this.speak('yzjwin', 3);
+    this.speak('connectMode/yzjwin', 3);
     await this.wait(3);
     this.Win();
   }
@@ -153,17 +153,17 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
     this.MarkLoss(scale);
     for (const guest of guests) guest.mood = 'scared';
     speaker.say([sorry]);
-    this.speak('chibuqi', 2);
+    this.speak('connectMode/chibuqi', 2);
     await this.wait(3);
     speaker.say([away]);
-    this.speak('yzjNazou', 2);
+    this.speak('connectMode/yzjNazou', 2);
     scale.tween().by(0.2, { x: 20 }).by(0.8, { x: -700 }, 'quadIn');
     await this.wait(2);
     this.Lose(speaker.given.who);
   }
 
   /** The music is silent while somebody speaks. */
-  private speak(sound: string, seconds: number): void {
+  private speak(sound: Sound, seconds: number): void {
     soundManager.playSound(sound);
     soundManager.Volume = 0;
     this.cancel(this.musicAgain);

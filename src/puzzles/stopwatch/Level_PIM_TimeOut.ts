@@ -100,7 +100,7 @@ export class Level_PIM_TimeOut extends LevelBase<{
   /** The buttons on the case nod with each second, and who has waited long enough sees the word wink. */
   private tick(): void {
     const { targetTimeShow, watch } = this.given;
-    soundManager.playSound('second');
+    soundManager.playSound('normalMode/second');
     watch
       .tween()
       .to(0.06, { angle: Math.floor(this.time) % 2 ? 1.6 : -1.6 })
@@ -207,7 +207,7 @@ export class Level_PIM_TimeOut extends LevelBase<{
   private cheer(): void {
     const { button, watch } = this.given;
     this.canRun = false;
-    soundManager.playSound('gulp');
+    soundManager.playSound('normalMode/gulp');
     this.face.watch();
     this.face.look = 'happy';
     this.say('好吃！');

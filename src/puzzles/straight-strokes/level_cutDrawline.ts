@@ -1,5 +1,6 @@
 import { colours, write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { playNote } from '../../kit/lineNote';
 import type { LevelInfo } from '../../shell/levels';
 import { Drawing, drawing, Node, type Point, type Shape, text } from '../../stage';
 import type { Cake } from './cakes';
@@ -100,7 +101,7 @@ export class level_cutDrawline extends PointLevel<{
     faces.forEach((face, i) => {
       this.after(i * 0.12, () => {
         drawn.draw(dough(face, tones[i]));
-        soundManager.playSound(`line${i + 1}`);
+        playNote(i + 1);
       });
     });
     this.Win(CORNER);

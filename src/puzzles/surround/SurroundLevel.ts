@@ -1,5 +1,5 @@
 import { uiModule } from '../../framework/boxes';
-import { soundManager } from '../../framework/soundManager';
+import { type Sound, soundManager } from '../../framework/soundManager';
 import { Gaze } from '../../kit/gaze';
 import { hop } from '../../kit/hop';
 import { TurnLevel } from '../../kit/turns';
@@ -77,7 +77,7 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
   }
 
   /** Whoever is next in the row jumps onto a cell. */
-  protected async block(cell: number, sound: string): Promise<void> {
+  protected async block(cell: number, sound: Sound): Promise<void> {
     const { board, stock, isScarce } = this.given;
     const next = stock.children[stock.children.length - 1];
     const blocker = isScarce ? next : next.clone();

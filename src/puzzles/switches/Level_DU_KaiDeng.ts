@@ -1,7 +1,7 @@
 import { background, pressable } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { wriggle } from '../../kit/hop';
+import { playNote } from '../../kit/lineNote';
 import { freeRoom } from '../../kit/room';
 import { TurnLevel } from '../../kit/turns';
 import {
@@ -22,7 +22,6 @@ const LAMPS = 7;
 /** From the middle to the lamps, and to their switches. */
 const OUTER = 282;
 const INNER = 166;
-const notes = ['line1', 'line1', 'line2', 'line3', 'line4', 'line5', 'line6', 'line6'] as const;
 
 const links = ring(LAMPS);
 export const lamps = toggling(links);
@@ -48,7 +47,7 @@ class Level_DU_KaiDeng extends TurnLevel<Board, number, { round: Node; wires: No
     const { round, sheep } = this.given;
     const { on } = this.now;
     const lit = on.filter((isOn) => isOn).length;
-    soundManager.playSound(notes[lit]);
+    playNote(lit);
     this.flash(lamp);
     on.forEach((isOn, i) => {
       const node = round.children[i];

@@ -37,7 +37,7 @@ export class Level_PIM_10 extends LevelBase<{
   /** Everybody wants to put it back first. */
   private leaveBroken(): void {
     if (this.hadEnd) return;
-    soundManager.playSound('stuck');
+    soundManager.playSound('pushBoxMode/stuck');
     shake(this.given.broken);
     this.say('断啦，装不回去了！');
   }
@@ -56,7 +56,7 @@ export class Level_PIM_10 extends LevelBase<{
     const before = this.hour;
     stab.angle = direction({ x: 0, y: 0 }, touch.in(clock)) - 90;
     if (this.hour === before) return;
-    soundManager.playSound('second');
+    soundManager.playSound('normalMode/second');
     // It rings there and nowhere else, however fast the finger goes.
     this.Shake();
     if (before === this.given.answer) this.say('刚才响了一下！');
@@ -78,7 +78,7 @@ export class Level_PIM_10 extends LevelBase<{
       this.look = 'asleep';
       return;
     }
-    soundManager.playSound('naozhong');
+    soundManager.playSound('normalMode/naozhong');
     soundManager.playVibrate();
     this.canWin = true;
     this.look = 'wow';

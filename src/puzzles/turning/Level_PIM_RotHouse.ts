@@ -123,7 +123,7 @@ export class Level_PIM_RotHouse extends LevelBase<{
     // What was said of the last try would hide it.
     for (const name of ['remark', 'cross']) this.node.child(name)?.destroy();
     this.face.look = 'happy';
-    soundManager.playSound('whinny');
+    soundManager.playSound('normalMode/whinny');
     const angle = horse.angle - tilt(horse.angle);
     const { y } = horse;
     horse

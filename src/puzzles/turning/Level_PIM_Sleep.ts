@@ -106,7 +106,7 @@ export class Level_PIM_Sleep extends LevelBase<{
     this.canRot = false;
     for (const lid of lids) lid.tween().to(0.3, { scaleY: 1 });
     await closeEye.tween().to(0.4, { opacity: 255 }).end();
-    soundManager.playSound('snore');
+    soundManager.playSound('normalMode/snore');
     await zzz.tween().to(0.5, { opacity: 255 }).end();
     this.Win({ x: 0, y: this.given.counter.y });
   }

@@ -1,5 +1,5 @@
 import { popIn } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
+import { type Sound, soundManager } from '../../framework/soundManager';
 import type { Mood } from '../../kit/actors';
 import type { Customer } from '../../kit/customer';
 import { type cutItemAni, piecesIn } from '../../kit/cut';
@@ -63,7 +63,7 @@ const moods: Record<Remark, Mood> = {
   none: 'calm',
   blocked: 'scared',
 };
-const voices: Partial<Record<Remark, string>> = {
+const voices: Partial<Record<Remark, Sound>> = {
   win: 'guestYes',
   more: 'guestMore',
   less: 'guestLess',

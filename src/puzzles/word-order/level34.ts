@@ -18,7 +18,7 @@ export class level34 extends LevelBase<{
     const { tiles, answerNode, wordScale, rightWords } = this.given;
     const tile = tiles.find(({ name }) => name === `timu1_${number}`);
     if (this.hadEnd || !tile?.active) return;
-    soundManager.playSound('clickWord');
+    soundManager.playSound('swjzMode/clickWord');
     const copy = tile.clone();
     copy.need(Button).enabled = false;
     Object.assign(copy, { scale: wordScale, y: 0 });
@@ -28,7 +28,7 @@ export class level34 extends LevelBase<{
     this.answer += number;
     if (tiles.some(({ active }) => active)) return;
     const isRight = rightWords.includes(this.answer);
-    soundManager.playSound(isRight ? 'win' : 'lose');
+    soundManager.playSound(isRight ? 'swjzMode/win' : 'swjzMode/lose');
     if (isRight) this.Win({ x: 0, y: 0 });
     else this.Lose(answerNode);
   }

@@ -28,7 +28,7 @@ export class level45 extends LevelBase<{
   private music: Playing | null = null;
 
   override onLoad(): void {
-    this.music = soundManager.playSound('music');
+    this.music = soundManager.playSound('swjzMode/music');
     this.updateLabelStr();
   }
 
@@ -56,7 +56,7 @@ export class level45 extends LevelBase<{
 
   private finish(isWon: boolean): void {
     this.hush();
-    soundManager.playSound(isWon ? 'win' : 'lose');
+    soundManager.playSound(isWon ? 'swjzMode/win' : 'swjzMode/lose');
     if (isWon) this.Win({ x: 0, y: 0 });
     else this.Lose(this.left > 0 ? this.given.quests[this.quest] : this.given.timeCountLabel);
   }
@@ -80,7 +80,7 @@ export class level45 extends LevelBase<{
 
   private hideAnswer(sheet: Node): void {
     this.given.CanJiao.active = true;
-    soundManager.playSound('sizhi');
+    soundManager.playSound('swjzMode/sizhi');
     sheet
       .tween()
       .to(0.3, { angle: 33, y: 370 })

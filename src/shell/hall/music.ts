@@ -12,7 +12,7 @@ function newFade(): Tween<typeof soundManager> {
 }
 
 /** Its large file waits until the smaller ones have come. */
-async function fadeIn(music: string, seconds: number): Promise<void> {
+async function fadeIn(music: 'dating' | 'youxizhong', seconds: number): Promise<void> {
   const turn = newFade();
   soundManager.stopMusic();
   await fetchedAhead();
