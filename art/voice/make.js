@@ -12,7 +12,7 @@ import { read } from './text.js';
 const ROOT = fileURLToPath(new URL('../../', import.meta.url));
 const FAMILY = `${ROOT}src/puzzles/phrases`;
 const CLIPS = `${FAMILY}/clips.json`;
-const SOUNDS = `${ROOT}assets/sounds/swjzMode/`;
+const SOUNDS = `${ROOT}assets/sounds/`;
 
 const load = async (name) => (await runnerImport(`${FAMILY}/${name}.ts`)).module;
 const { phrases } = await load('phrases');
