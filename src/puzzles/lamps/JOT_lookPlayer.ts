@@ -1,24 +1,24 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor, feel } from '../../kit/actors';
 import { Board, cellsWith, type Grid, nextTo, placeOf } from '../../kit/board';
+import { hearSettling } from '../../kit/carry';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
-import { Node, type Point, plus, type Touch } from '../../stage';
-import { hollow } from './block';
-import { CELL, middleOf } from './places';
+import { distance, length, Node, type Point, plus } from '../../stage';
+import { glow, hollow } from './block';
+import { anchorOf, CELL, middleOf } from './places';
 import { covered, type Part, type Place, pointState, turned } from './rules';
 import type { UIBlock } from './UIBlock';
 
-/**
- * A tap ends before a finger has gone so far. In the tray it must not rest so long (s) either, nor
- * move so often; on the board whoever holds still wants the block back, however long that takes.
- */
-const TAP = { seconds: 0.3, travelled: 24, moves: 10 };
+/** Whose finger goes no farther taps. */
+const TAP = 24;
 
-/** Where a held block is seen from the finger, and where the finger points from there. */
-const HELD = { x: -20, y: 100 };
-const POINTED = { x: 80, y: 0 };
+/** So many cells from its place a block still slips into it. */
+const REACH = 0.72;
+
+/** Below this height a block is over the tray. */
+const EDGE = -2.4 * CELL;
 
 /** Over whoever sits in the dark. */
 export const DARK = 0xc4b8f2;
@@ -26,48 +26,38 @@ export const DARK = 0xc4b8f2;
 /** Seconds from one reminder to the next that the board is not full yet. */
 const REMINDER = 2.5;
 
-interface Grip {
-  block: UIBlock;
-  touch: Touch;
-  moves: number;
-  isDrag: boolean;
-  /** Where the block would lie. */
-  anchor: Point | null;
-}
-
 /** Six blocks with lamps and oil cans fill the board; each sheep wants a lamp. */
 export class JOT_lookPlayer extends LevelBase<{
   GameArea: Node;
   blocks: readonly UIBlock[];
   plan: readonly Place[];
 }> {
-  private grip: Grip | null = null;
+  private held?: UIBlock;
   private hasAsked = false;
   /** Laid last. */
   private last?: UIBlock;
 
-  private get board(): Board {
-    return this.given.GameArea.need(Board);
-  }
+  private readonly board = this.given.GameArea.need(Board);
+  readonly grid: Grid = this.board.grid;
+  private readonly sheep = cellsWith(this.grid, 'S');
 
-  get grid(): Grid {
-    return this.board.grid;
-  }
-
-  private get sheep(): number[] {
-    return cellsWith(this.board.grid, 'S');
+  private get dark(): number[] {
+    const parts = this.partsOn();
+    return this.sheep.filter((cell) => parts.get(cell) !== 'lamp');
   }
 
   override start(): void {
-    for (const block of this.given.blocks) {
-      const start = (touch: Touch) => this.press(block, touch);
-      const move = (touch: Touch) => this.follow(touch);
-      const lift = (touch: Touch) => this.release(touch);
-      const { held, laid } = block.given;
-      // Where a block on the board is empty another one may lie.
-      const grips = [held, ...laid.children.filter(({ name }) => name === 'part')];
-      for (const node of grips) node.onTouch({ start, move, lift }, this);
-    }
+    hearSettling<UIBlock, Point>(this.given.GameArea, this, {
+      things: () => (this.hadEnd ? [] : this.given.blocks),
+      away: (block, place) => (block.holds(place) ? 0 : Infinity),
+      nodeOf: ({ node }) => node,
+      lift: (block) => {
+        this.held = block;
+      },
+      goalOf: (block) => this.goalOf(block),
+      foretell: (block, goal) => this.foretell(block, goal),
+      settle: (block, goal, way) => this.settle(block, goal, length(way) < TAP),
+    });
     this.every(REMINDER, () => this.remind());
   }
 
@@ -90,71 +80,51 @@ export class JOT_lookPlayer extends LevelBase<{
     GameArea.append(new Node('trace', { order: 1 }, ...blocks));
   }
 
-  private press(block: UIBlock, touch: Touch): void {
-    if (this.grip || this.hadEnd) return;
-    this.grip = { block, touch, moves: 0, isDrag: false, anchor: null };
-    if (!block.anchor) this.after(TAP.seconds, this.drag);
+  /** The nearest place where it fits; over the tray there is none. */
+  private goalOf(block: UIBlock): Point | undefined {
+    const isOverTray = block.node.y < EDGE;
+    block.isSmall = isOverTray;
+    if (isOverTray) return undefined;
+    const at = anchorOf(block.node, this.grid);
+    const low = { x: Math.floor(at.x), y: Math.floor(at.y) };
+    return [0, 1]
+      .flatMap((x) => [0, 1].map((y) => plus(low, { x, y })))
+      .filter((anchor) => distance(anchor, at) < REACH && this.isFree(anchor, block))
+      .sort((a, b) => distance(a, at) - distance(b, at))[0];
   }
 
-  private readonly drag = (): void => {
-    const { grip } = this;
-    if (!grip || grip.isDrag) return;
-    grip.isDrag = true;
-    grip.block.anchor = null;
-    this.MoveDraw(grip);
-  };
-
-  private follow(touch: Touch): void {
-    const { grip } = this;
-    if (touch !== grip?.touch) return;
-    grip.moves++;
-    const isRestless = !grip.block.anchor && grip.moves > TAP.moves;
-    if (isRestless || touch.travelled > TAP.travelled) this.drag();
-    if (grip.isDrag) this.MoveDraw(grip);
-  }
-
-  private release(touch: Touch): void {
-    const { grip } = this;
-    if (touch !== grip?.touch) return;
-    this.cancel(this.drag);
-    this.grip = null;
-    const { block, isDrag, anchor } = grip;
-    if (isDrag && anchor) this.EndDraw(block, anchor);
-    else if (isDrag || block.anchor) block.goHome();
-    else {
-      block.rotatePoint();
-      soundManager.playSound('glide');
-    }
-    this.light();
-  }
-
-  private MoveDraw(grip: Grip): void {
-    const { board } = this;
-    const { block, touch } = grip;
-    const at = touch.in(board.node);
-    const { x, y } = plus(at, POINTED);
-    const { columns, rows } = board.grid;
-    const anchor = {
-      x: Math.floor(x / CELL + columns / 2) - 1,
-      y: Math.floor(rows / 2 - y / CELL),
-    };
-    block.hold(plus(at, HELD));
-    grip.anchor = this.isFree(anchor, block.parts) ? anchor : null;
-    block.preview(grip.anchor && middleOf(anchor, board.grid));
-    this.light();
-  }
-
-  private isFree(anchor: Point, parts: readonly Part[]): boolean {
-    const taken = new Set(this.laidParts.map(({ cell }) => cell));
-    return covered(this.board.grid, anchor, parts).every(
+  private isFree(anchor: Point, block: UIBlock): boolean {
+    const taken = this.partsOn(block);
+    return covered(this.grid, anchor, block.parts).every(
       ({ cell }) => cell >= 0 && !taken.has(cell),
     );
   }
 
-  private get laidParts(): { cell: number; part: Part }[] {
-    return this.given.blocks.flatMap(({ anchor, parts }) =>
-      anchor ? covered(this.board.grid, anchor, parts) : [],
-    );
+  /** What lies on the cells, while one block is held over others or over none. */
+  private partsOn(held?: UIBlock, goal?: Point): Map<number, Part> {
+    const shown = this.given.blocks.flatMap((block) => {
+      const anchor = block === held ? goal : block.anchor;
+      return anchor ? covered(this.grid, anchor, block.parts) : [];
+    });
+    return new Map(shown.map(({ cell, part }) => [cell, part]));
+  }
+
+  private foretell(block: UIBlock, goal?: Point): void {
+    const { GameArea } = this.given;
+    GameArea.child('glow')?.destroy();
+    if (goal) GameArea.append(Object.assign(glow(block.parts), middleOf(goal, this.grid)));
+    this.light(block, goal);
+  }
+
+  private settle(block: UIBlock, goal: Point | undefined, isTap: boolean): void {
+    this.held = undefined;
+    if (isTap && !block.anchor) {
+      block.rotatePoint();
+      soundManager.playSound('glide');
+    }
+    if (goal && !isTap) this.EndDraw(block, goal);
+    else block.lay(null);
+    this.light();
   }
 
   /** The last block, with which all was lost, waits in the tray again. */
@@ -169,23 +139,20 @@ export class JOT_lookPlayer extends LevelBase<{
     for (const [i, { turns, anchor }] of before.entries()) {
       const block = this.given.blocks[i];
       for (let turn = 0; turn < turns; turn++) block.rotatePoint();
-      if (!anchor) continue;
-      block.preview(middleOf(anchor, this.grid));
-      block.lay(anchor);
+      if (anchor) block.lay(anchor, middleOf(anchor, this.grid));
     }
     this.light();
   }
 
   private EndDraw(block: UIBlock, anchor: Point): void {
-    block.lay(anchor);
+    block.lay(anchor, middleOf(anchor, this.grid));
     this.last = block;
     soundManager.playSound('luozi');
     if (this.given.blocks.every(({ anchor }) => anchor)) this.isGameEnd();
   }
 
   private isGameEnd(): void {
-    const lit = this.lamps();
-    const dark = this.sheep.filter((cell) => !lit.has(cell));
+    const { dark } = this;
     if (dark.length > 0) {
       this.Lose(...dark.map((cell) => this.board.culpritOn(cell)));
       return;
@@ -195,21 +162,10 @@ export class JOT_lookPlayer extends LevelBase<{
     this.Win();
   }
 
-  /** What lies on the cells, also what is still held over them. */
-  private get shownParts(): Map<number, Part> {
-    const { grip, board } = this;
-    const held = grip?.anchor ? covered(board.grid, grip.anchor, grip.block.parts) : [];
-    return new Map([...this.laidParts, ...held].map(({ cell, part }) => [cell, part]));
-  }
-
-  private lamps(): Set<number> {
-    return new Set([...this.shownParts].flatMap(([cell, part]) => (part === 'lamp' ? [cell] : [])));
-  }
-
   /** A lamp cheers a sheep up, but it is only glad when nobody lurks beside it any more. */
-  private light(): void {
+  private light(held?: UIBlock, goal?: Point): void {
     const { board } = this;
-    const parts = this.shownParts;
+    const parts = this.partsOn(held, goal);
     board.grid.signs.forEach((sign, cell) => {
       const thing = board.thingOn(cell);
       if (!thing) return;
@@ -226,15 +182,14 @@ export class JOT_lookPlayer extends LevelBase<{
 
   /** All sheep have light, but the board isn't full yet: so the blocks that are left call. */
   private remind(): void {
-    if (this.grip || this.hadEnd) return;
-    const { board, sheep } = this;
-    const lit = this.lamps();
-    if (!sheep.every((cell) => lit.has(cell))) return;
+    if (this.held || this.hadEnd) return;
+    const { board, dark, sheep } = this;
+    if (dark.length > 0) return;
     if (!this.hasAsked) {
       const { x, y } = placeOf(board.grid, sheep[sheep.length - 1], CELL);
       remark(board.node, '我怕黑，把格子填满吧！', { x, y: y + 105 });
       this.hasAsked = true;
     }
-    for (const { anchor, given } of this.given.blocks) if (!anchor) hop(given.held, 2, 22);
+    for (const { anchor, node } of this.given.blocks) if (!anchor) hop(node, 2, 22);
   }
 }

@@ -1,19 +1,16 @@
-import { land } from '../../kit/hop';
-import { Component, type Node, type Point } from '../../stage';
-import { type Part, type Place, pointState, turned } from './rules';
+import { glide } from '../../kit/carry';
+import { type Box, boxHolds, Component, type Node, type Point } from '../../stage';
+import { CELL, middleOfQuarter, SMALL, WELL } from './places';
+import { corners, type Part, type Place, pointState, turned } from './rules';
 
 /** Seconds for a quarter turn. */
 const TURN = 0.15;
 
+/** Above the cells, and below the sheep. */
+const LYING = 2;
+
 /** One of the six blocks: it lies in the tray, is held or lies on the board. */
-export class UIBlock extends Component<{
-  index: number;
-  /** In the tray, or under the finger. */
-  held: Node;
-  /** The same on the board, at full size. */
-  laid: Node;
-  home: Point;
-}> {
+export class UIBlock extends Component<{ index: number; picture: Node; home: Point }> {
   parts: readonly Part[] = pointState[this.given.index];
   /** Column and row of its lower left quarter, while it lies on the board. */
   anchor: Point | null = null;
@@ -24,6 +21,21 @@ export class UIBlock extends Component<{
     return own?.x === anchor.x && own.y === anchor.y && (this.turns - turns) % 4 === 0;
   }
 
+  /** Whether a finger there means it. Where a block on the board is empty another one may lie. */
+  holds(place: Point): boolean {
+    const { x, y } = this.node;
+    const around = (middle: Point, side: number): Box => ({
+      x: x + middle.x - side / 2,
+      y: y + middle.y - side / 2,
+      width: side,
+      height: side,
+    });
+    if (!this.anchor) return boxHolds(around({ x: 0, y: 0 }, WELL), place);
+    return corners.some(
+      (corner, i) => this.parts[i] && boxHolds(around(middleOfQuarter(corner), CELL), place),
+    );
+  }
+
   /** A quarter to the left; what it carries stays upright. */
   rotatePoint(): void {
     this.parts = turned(this.parts);
@@ -32,54 +44,23 @@ export class UIBlock extends Component<{
       node.stopTweens('turn');
       node.tween().tagged('turn').to(TURN, { angle }, 'quadOut');
     };
-    for (const block of [this.given.held, this.given.laid]) {
-      turn(block, 90 * this.turns);
-      for (const part of block.children) if (part.name === 'part') turn(part, -90 * this.turns);
-    }
+    const { picture } = this.given;
+    turn(picture, 90 * this.turns);
+    for (const part of picture.children) if (part.name === 'part') turn(part, -90 * this.turns);
   }
 
-  hold(place: Point): void {
-    const { held } = this.given;
-    held.stopTweens('home');
-    land(held);
-    this.showFrame(true);
-    Object.assign(held, { ...place, order: 20, active: true });
+  /** Small in the tray. */
+  set isSmall(isSmall: boolean) {
+    const { picture } = this.given;
+    const scale = isSmall ? SMALL : 1;
+    picture.stopTweens('size');
+    picture.tween().tagged('size').to(0.1, { scaleX: scale, scaleY: scale }, 'quadOut');
   }
 
-  /** All four quarters, so that it can be seen how the finger holds a block with empty ones. */
-  private showFrame(on: boolean): void {
-    for (const block of [this.given.held, this.given.laid]) {
-      const frame = block.child('frame');
-      if (frame) frame.active = on;
-    }
-  }
-
-  /** Shows where it would lie, or nothing. */
-  preview(place: Point | null): void {
-    const { laid } = this.given;
-    laid.active = place !== null;
-    if (place) Object.assign(laid, { ...place, opacity: 150 });
-  }
-
-  lay(anchor: Point): void {
-    const { held, laid } = this.given;
+  /** Lies down on the board, or goes home to the tray. */
+  lay(anchor: Point | null, place: Point = this.given.home): void {
     this.anchor = anchor;
-    held.active = false;
-    this.showFrame(false);
-    laid.opacity = 255;
-    laid.tween().to(0.06, { scaleX: 1.05, scaleY: 1.05 }).to(0.12, { scaleX: 1, scaleY: 1 });
-  }
-
-  goHome(): void {
-    const { held, home } = this.given;
-    this.anchor = null;
-    this.preview(null);
-    held.active = true;
-    this.showFrame(false);
-    held
-      .tween()
-      .tagged('home')
-      .to(0.2, { ...home }, 'quadOut')
-      .set({ order: 10 });
+    this.isSmall = !anchor;
+    glide(this.node, { x: place.x, y: place.y }).set({ order: LYING });
   }
 }

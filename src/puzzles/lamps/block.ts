@@ -2,7 +2,7 @@ import { colours } from '../../framework/parts';
 import { joined } from '../../kit/board';
 import { fitted } from '../../kit/fitted';
 import { type Box, drawing, Node, type PictureName, type Point, type Shape } from '../../stage';
-import { CELL } from './places';
+import { CELL, middleOfQuarter } from './places';
 import { corners, type Part } from './rules';
 
 const looks: Record<NonNullable<Part>, { plate: number; picture: PictureName }> = {
@@ -27,8 +27,6 @@ function layer(parts: readonly Part[], fill: number, margin: number, lift = 0): 
   return joined(full, boxOf, { pitch: CELL, corner: 34, fill });
 }
 
-const middleOfQuarter = ({ x, y }: Point): Point => ({ x: (x - 0.5) * CELL, y: (-y - 0.5) * CELL });
-
 /** The hollow in which a block fits, with small pictures of what it carries. */
 export function hollow(parts: readonly Part[]): Node {
   const pictures = parts.flatMap((part, i) =>
@@ -38,6 +36,10 @@ export function hollow(parts: readonly Part[]): Node {
   for (const picture of pictures) picture.opacity = 150;
   return new Node('hollow', {}, drawing({}, ...shape), ...pictures);
 }
+
+/** Lights up where a block would lie. */
+export const glow = (parts: readonly Part[]): Node =>
+  drawing({ name: 'glow', opacity: 150 }, ...layer(parts, 0xfff3b8, -4));
 
 /** A block of four quarters, some of them empty, with its middle at (0, 0). */
 export function blockPicture(parts: readonly Part[]): Node {
@@ -49,18 +51,6 @@ export function blockPicture(parts: readonly Part[]): Node {
     const look = { name: 'part', ...middleOfQuarter(corners[i]), width: CELL, height: CELL };
     return [drawing(look, { box, corner: 24, fill: plate }).append(thing)];
   });
-  const size = { width: 2 * CELL, height: 2 * CELL };
-  const whole = { box: { x: 8 - CELL, y: 8 - CELL, width: 2 * CELL - 16, height: 2 * CELL - 16 } };
-  const frame = drawing(
-    { name: 'frame', active: false },
-    { ...whole, corner: 34, fill: 0xffffff, alpha: 0.16 },
-    { ...whole, corner: 34, stroke: { color: 0xffffff, width: 6, dash: [22, 16] }, alpha: 0.7 },
-  );
-  return new Node(
-    'block',
-    size,
-    frame,
-    drawing({}, ...layer(parts, LIP, 3, -5), ...layer(parts, RIM, 5)),
-    ...quarters,
-  );
+  const ground = drawing({}, ...layer(parts, LIP, 3, -5), ...layer(parts, RIM, 5));
+  return new Node('picture', {}, ground, ...quarters);
 }

@@ -6,7 +6,7 @@ import { drawing, Node, type Prefab, type Shape, stage } from '../../stage';
 import { blockPicture } from './block';
 import { boards, type LampBoard } from './boards';
 import { DARK, JOT_lookPlayer } from './JOT_lookPlayer';
-import { boardPlace, CELL, homeOf } from './places';
+import { areaPlace, CELL, homeOf, SMALL, WELL } from './places';
 import { pointState, readPlan } from './rules';
 import { UIBlock } from './UIBlock';
 
@@ -37,7 +37,7 @@ function eyes(): Node {
 
 /** Newcomers see how a block gets onto the board, and where one must be turned first, how that is done. */
 const lessons = new Map([
-  [boards.Level_lookPlayer_1, [homeOf(0), { x: -CELL, y: -1.5 * CELL }]],
+  [boards.Level_lookPlayer_1, [homeOf(0), { x: -CELL, y: -CELL }]],
   [boards.Level_lookPlayer_2, [homeOf(1)]],
 ]);
 
@@ -46,16 +46,15 @@ function lampLevel(lamps: LampBoard): Node {
   const things = { S: sheep, '.': eyes };
   const look = { pitch: CELL, tone: 'night', ground: 0x3b2b70, things } as const;
   const grid = readGrid(map);
-  const GameArea = Object.assign(board(grid, look), { name: 'GameArea', ...boardPlace() });
+  const GameArea = Object.assign(board(grid, look), { name: 'GameArea', ...areaPlace() });
   const blocks = pointState.map((parts, index) => {
     const home = homeOf(index);
-    const laid = Object.assign(blockPicture(parts), { active: false, order: 2 });
-    const held = blockPicture(parts);
-    Object.assign(held, { ...home, name: 'held', order: 10, scale: 0.5 });
-    const box = { x: -88, y: -88, width: 176, height: 176 };
+    const picture = Object.assign(blockPicture(parts), { scale: SMALL });
+    const block = new Node('block', { ...home, order: 2 }, picture);
+    const box = { x: -WELL / 2, y: -WELL / 2, width: WELL, height: WELL };
     const well = drawing({ ...home }, { box, corner: 30, fill: 0xffffff, alpha: 0.14 });
-    GameArea.append(well, laid, held);
-    return held.add(UIBlock, { index, held, laid, home }).need(UIBlock);
+    GameArea.append(well, block);
+    return block.add(UIBlock, { index, picture, home }).need(UIBlock);
   });
   const way = lessons.get(lamps);
   if (way) GameArea.add(Guide, { way });

@@ -18,10 +18,10 @@ describe('blocks', () => {
 
   const blocks = () => game.level.getAllBelow(UIBlock);
   const laid = () => blocks().map(({ anchor }) => anchor !== null);
-  /** Points at the middle of the lower half of a block whose lower left quarter lies there. */
+  /** Points at the middle of a block whose lower left quarter lies there. */
   const over = (column: number, row: number): Point => ({
     x: (column - 1) * CELL,
-    y: (1.5 - row) * CELL,
+    y: (2 - row) * CELL,
   });
   const drag = (...draw: Point[]): Move => ({ draw, in: 'GameArea' });
 
@@ -52,7 +52,12 @@ describe('blocks', () => {
   it('can be moved on the board, and off it', async () => {
     await game.open(26, 1);
     const [block] = blocks();
-    await game.play([drag(homeOf(0), over(0, 3)), drag(over(0, 3), over(1, 2))]);
+    // It lands where it hangs.
+    const { x, y } = over(0, 3);
+    await game.play([drag(homeOf(0), { x: x - 70, y: y - 70 }), { wait: 0.3 }]);
+    expect(block.anchor).toEqual({ x: 0, y: 3 });
+    expect(block.node.position).toEqual({ x, y });
+    await game.play([drag({ x, y }, over(1, 2)), { wait: 0.3 }]);
     expect(block.anchor).toEqual({ x: 1, y: 2 });
     await game.play([drag(over(1, 2), homeOf(0))]);
     expect(block.anchor).toBeNull();

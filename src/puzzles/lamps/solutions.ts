@@ -7,12 +7,11 @@ import { JOT_lookPlayer } from './JOT_lookPlayer';
 import { CELL, homeOf, middleOf } from './places';
 import { covered, type Place, readPlan } from './rules';
 
-/** Turns a block in the tray and drags it to its place, with the finger on its lower half. */
+/** Turns a block in the tray and drags it to its place. */
 function lay(index: number, { turns, anchor }: Place, grid: Grid): Solution {
   const home = homeOf(index);
-  const { x, y } = middleOf(anchor, grid);
   const taps = Array.from({ length: turns }, () => ({ tap: home, in: 'GameArea' }));
-  return [...taps, { draw: [home, { x, y: y - CELL / 2 }], in: 'GameArea' }];
+  return [...taps, { draw: [home, middleOf(anchor, grid)], in: 'GameArea' }];
 }
 
 export const solutions: Record<string, Solution> = fromEach(boards, ({ map, plan }) => {
