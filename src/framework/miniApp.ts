@@ -3,7 +3,7 @@ import type { Reading, Sensor } from '../stage';
 /** What the native app around the game wants to know. */
 export type AppMessage = 'SendRequre' | 'AgreePrivacy' | 'NotAgreePrivacy';
 
-/** What some hosts do or know themselves. */
+/** What some hosts do or know themselves, by the names that they have for it. */
 export type HostRequest =
   | 'login'
   | 'getUserInfo'
@@ -54,6 +54,8 @@ export interface MiniApp {
   /** `onFail` without a fault means that the recording is too short. */
   shareGameRecordVideo(onOk: () => void, onFail?: (fault?: unknown) => void): void;
   shareAppMessage(options: { title?: string }): void;
+  /** Whether the player can send the game to a friend. */
+  canShareApp(): boolean;
   showToast(options: { title: string }): void;
   hideBanner(): void;
   showAppBoxAD(): void;
@@ -65,12 +67,17 @@ export interface MiniApp {
   tellApp(message: AppMessage): void;
   readonly desktop?: Desktop;
   readonly ranking?: Ranking;
-  /** The host's own answer; null where it has none. Rejects when it or the player refuses. */
-  ask?(request: HostRequest, options?: object): Promise<unknown>;
+  /**
+   * The host's own answer; null where it has none, or doesn't even know the request. Rejects when it
+   * or the player refuses.
+   */
+  ask(request: string, options?: object): Promise<unknown>;
   /** A recording waits to be shared. */
-  isGameRecordOver?(): boolean;
+  isGameRecordOver(): boolean;
   /** The player is in one of the cities that the tunables name. */
-  LocalInBlockCityList?(): Promise<boolean>;
+  LocalInBlockCityList(): Promise<boolean>;
   /** A video of the app around the game; nobody hears when it ends. */
-  fullScreenVideo?(): void;
+  fullScreenVideo(): void;
+  /** No build for testers. */
+  isProduction(): boolean;
 }

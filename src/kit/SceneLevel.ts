@@ -5,7 +5,8 @@ import { hasPower, playLevel } from '../shell/pages/play';
 
 /**
  * A level that is its mode's whole scene. A host's own skin of such a scene may have buttons; these
- * are their handlers. The game itself shows none of them: the page over the level has the same.
+ * are their handlers. Of these the game itself only shows `shareButton`: the page over the level has
+ * the others.
  */
 export abstract class SceneLevel<Given extends object = object> extends LevelBase<Given> {
   protected readonly recordSeconds: number = 300;

@@ -22,6 +22,7 @@ export interface Device {
   vibrate(milliseconds: number): void;
   /** Lets the player send the game's address to a friend. */
   share(title: string): void;
+  canShare(): boolean;
   openLink(address: string): void;
   /** Lets the player write a line; null when nothing was written. */
   ask(question: string, text: string): string | null;
@@ -37,6 +38,7 @@ export interface Device {
 export const noDevice: Device = {
   vibrate() {},
   share() {},
+  canShare: () => false,
   openLink() {},
   ask: () => null,
   sense: () => () => {},

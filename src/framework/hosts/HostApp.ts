@@ -1,11 +1,15 @@
 import type { Reading, Sensor } from '../../stage';
 import type { AppMessage, MiniApp } from '../miniApp';
+import { settings } from './settings';
 
 /**
  * A host that offers nothing. Where there are no adverts to watch, what they would pay is paid at
  * once. Each host overrides what it can do.
  */
 export class HostApp implements MiniApp {
+  /** What the adapter answers itself, whatever the host can do. */
+  protected readonly answers: Record<string, (options: object) => unknown> = {};
+
   preCreateUnits(): void {}
   vibrate(): void {}
   loadAndShowVideoAd(
@@ -25,6 +29,9 @@ export class HostApp implements MiniApp {
   }
   shareGameRecordVideo(_onOk: () => void, _onFail?: (fault?: unknown) => void): void {}
   shareAppMessage(_options: { title?: string }): void {}
+  canShareApp(): boolean {
+    return false;
+  }
   showToast(_options: { title: string }): void {}
   hideBanner(): void {}
   showAppBoxAD(): void {}
@@ -35,4 +42,17 @@ export class HostApp implements MiniApp {
     return false;
   }
   tellApp(_message: AppMessage): void {}
+  async ask(request: string, options: object = {}): Promise<unknown> {
+    return (await this.answers[request]?.(options)) ?? null;
+  }
+  isGameRecordOver(): boolean {
+    return false;
+  }
+  async LocalInBlockCityList(): Promise<boolean> {
+    return false;
+  }
+  fullScreenVideo(): void {}
+  isProduction(): boolean {
+    return settings.isProduction;
+  }
 }

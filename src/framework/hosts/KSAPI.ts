@@ -1,4 +1,5 @@
 import type { Reading } from '../../stage';
+import { log } from '../../stage';
 import type { KuaishouHost } from './globals';
 import { hostSensor, weChatSensors } from './hostSensor';
 import { MiniGameApp } from './MiniGameApp';
@@ -9,6 +10,10 @@ import { settings } from './settings';
 export class KSAPI extends MiniGameApp<KuaishouHost> {
   protected readonly adUnitId = settings.adverts.ks;
   protected readonly sensors: MiniGameApp['sensors'];
+  protected override readonly answers = {
+    createRewardedVideoAd: () => this.videoAd(),
+    navigateToMiniGame: () => log.error('#501025 未实现跳转方法'),
+  };
   private readonly isWeChat: boolean;
 
   constructor(host: KuaishouHost, { isWeChat = false } = {}) {

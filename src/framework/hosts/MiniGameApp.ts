@@ -65,16 +65,17 @@ export abstract class MiniGameApp<Host extends MiniGame = MiniGame> extends Host
     this.recording?.share(onOk, (fault) => onFail?.(fault));
   }
 
-  isGameRecordOver(): boolean {
+  override isGameRecordOver(): boolean {
     return this.recording?.isOver ?? false;
   }
 
-  ask(request: HostRequest, options: object = {}): Promise<unknown> {
+  override ask(request: string, options: object = {}): Promise<unknown> {
+    const { host } = this;
+    const known = this.requests.find((name) => name === request);
+    const answer = known && host[known];
+    if (!answer) return super.ask(request, options);
     return new Promise((success, fail) => {
-      const { host } = this;
-      const answer = this.requests.includes(request) ? host[request] : undefined;
-      if (answer) answer.call(host, { ...options, success, fail });
-      else success(null);
+      answer.call(host, { ...options, success, fail });
     });
   }
 

@@ -346,7 +346,7 @@ describe('what is left to the host', () => {
     answers.map((name) => [name, ({ success }: Answers) => success?.(name)]),
   );
   it.each([
-    ['h5', {}, []],
+    ['h5', {}, [{ code: null }]],
     ['ks', { ks: host }, ['login']],
     ['tt', { tt: host }, answers],
     ['vivo', { qg: { ...qg('vivo'), ...host } }, ['login', 'getUserInfo', 'showLoading']],
@@ -354,8 +354,28 @@ describe('what is left to the host', () => {
     ['an old tt', { tt: {} }, []],
   ])('is answered on %s as far as it can', async (_, globals, known) => {
     const app = await adapterFor(globals);
-    const told = await Promise.all(answers.map((name) => app.ask?.(name) ?? null));
+    const told = await Promise.all(answers.map((name) => app.ask(name) ?? null));
     expect(told.filter((answer) => answer !== null)).toEqual(known);
+  });
+
+  it.each([
+    ['ks', { ks: {} }, [null, null, true, false]],
+    ['vivo', { qg: qg('vivo') }, [null, false, true, true]],
+    ['h5', {}, [null, true, true, false]],
+    ['native', { nativeHost: { os: 'iOS' } }, [null, 'Method not implemented.', true, false]],
+    [
+      'native elsewhere',
+      { nativeHost: { os: 'OS X' } },
+      [null, 'Method not implemented.', false, false],
+    ],
+  ])('never keeps anybody waiting on %s', async (_, globals, expected) => {
+    const app = await adapterFor(globals);
+    const answers = ['whatever', 'addShortcut'].map((name) =>
+      app.ask(name).catch(({ message }) => message),
+    );
+    expect([...(await Promise.all(answers)), app.isProduction(), app.isGameRecordOver()]).toEqual(
+      expected,
+    );
   });
 
   it('includes the ranking, once the player has agreed to be seen there', async () => {
@@ -390,13 +410,13 @@ describe('what is left to the host', () => {
   it('includes the player’s city, for which nobody asks without need', async () => {
     const getLocation = vi.fn(({ success }: Answers) => success?.({ city: '北京' }));
     const app = await adapterFor({ qg: { ...qg('vivo'), getLocation } });
-    expect([await app.LocalInBlockCityList?.(), getLocation.mock.calls.length]).toEqual([false, 0]);
+    expect([await app.LocalInBlockCityList(), getLocation.mock.calls.length]).toEqual([false, 0]);
     gameConfig.IP_BLOCK_CITY = ['上海'];
-    expect(await app.LocalInBlockCityList?.()).toBe(false);
+    expect(await app.LocalInBlockCityList()).toBe(false);
     gameConfig.IP_BLOCK_CITY = ['上海', '北京'];
-    expect(await app.LocalInBlockCityList?.()).toBe(true);
+    expect(await app.LocalInBlockCityList()).toBe(true);
     getLocation.mockImplementation(({ fail }) => fail?.('refused'));
-    expect(await app.LocalInBlockCityList?.()).toBe(false);
+    expect(await app.LocalInBlockCityList()).toBe(false);
   });
 });
 
@@ -420,7 +440,7 @@ it('tells the Android app alone what the player decided', async () => {
 it('shows the iOS app’s own video there alone', async () => {
   const callStaticMethod = call('told');
   for (const os of ['iOS', 'Android'])
-    (await adapterFor({ nativeHost: { os, callStaticMethod } })).fullScreenVideo?.();
+    (await adapterFor({ nativeHost: { os, callStaticMethod } })).fullScreenVideo();
   expect(calls).toEqual([['told', 'RootViewController', 'loadFullScreenVideo', '']]);
 });
 

@@ -1,3 +1,4 @@
+import { log } from '../../stage';
 import type { Desktop, HostRequest } from '../miniApp';
 import type { ByteDanceHost } from './globals';
 import { hostSensor, scaled } from './hostSensor';
@@ -20,6 +21,10 @@ export class ttApi extends MiniGameApp<ByteDanceHost> {
     turn: hostSensor(this.host, 'Gyroscope', (reading) => reading, 20),
   };
 
+  protected override readonly answers = {
+    createRewardedVideoAd: () => this.videoAd(),
+    navigateToMiniGame: () => log.error('#1000102904 未实现跳转'),
+  };
   protected override readonly requests: readonly HostRequest[] = [
     'login',
     'getUserInfo',

@@ -16,6 +16,10 @@ export class vivoApi extends MiniGameApp<QuickGameHost> {
     'showLoading',
     'hideLoading',
   ];
+  protected override readonly answers = {
+    addShortcut: () => false,
+    navigateToMiniGame: () => log.error('#451102928 未实现'),
+  };
   protected readonly sensors = {
     // It has a compass instead, which only another listener silences.
     tilt: (hear: (reading: Reading) => void) => {
@@ -28,8 +32,12 @@ export class vivoApi extends MiniGameApp<QuickGameHost> {
     return false;
   }
 
+  override isGameRecordOver(): boolean {
+    return true;
+  }
+
   /** Nobody is asked where he is for nothing. */
-  async LocalInBlockCityList(): Promise<boolean> {
+  override async LocalInBlockCityList(): Promise<boolean> {
     const { IP_BLOCK_CITY } = gameConfig;
     if (IP_BLOCK_CITY.length === 0) return false;
     try {

@@ -14,6 +14,12 @@ export class wxApi extends MiniGameApp<WeChatHost> {
     'hideLoading',
     'navigateToMiniProgram',
   ];
+  protected override readonly answers = {
+    addShortcut: () => false,
+    clearMemory: () => this.host.triggerGC?.(),
+    createRewardedVideoAd: () => this.videoAd(),
+    navigateToMiniGame: (options: object) => this.ask('navigateToMiniProgram', options),
+  };
   protected readonly sensors = weChatSensors(this.host);
 
   override preCreateUnits(): void {
@@ -35,5 +41,12 @@ export class wxApi extends MiniGameApp<WeChatHost> {
 
   override shareAppMessage({ title }: { title?: string }): void {
     this.host.shareAppMessage?.({ title });
+  }
+  override canShareApp(): boolean {
+    return true;
+  }
+
+  override isProduction(): boolean {
+    return true;
   }
 }

@@ -7,6 +7,7 @@ import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { SceneLevel } from '../../kit/SceneLevel';
+import { shareButton } from '../../kit/shareButton';
 import type { LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import { Button, click, Node, type Point, type Prefab, sprite, stage } from '../../stage';
@@ -169,7 +170,8 @@ export const matchEquationScene: Prefab = () => {
   const size = { y: middle, width: stage.width, height: CLOTH };
   const cloth = new Node('cloth', size, felt, ...Object.values(parts), pale, above);
   cloth.add(Cloth, { pale, glass: above });
-  return new Node('Canvas', {}, background('wood'), box, cloth).add(matchEquation, {
+  const share = shareButton({ x: 309, y: top - 40 });
+  return new Node('Canvas', {}, background('wood'), box, cloth, share).add(matchEquation, {
     cloth,
     box,
     ...parts,

@@ -90,6 +90,17 @@ describe('the matches', () => {
     expect(game.faults).toEqual([]);
   });
 
+  it('can be shown to friends where the host shares anything', async () => {
+    const app = miniGameService.getAppApiInstance();
+    const share = vi.spyOn(app, 'shareAppMessage');
+    await game.open(MODE, 1);
+    expect(stage.canvas.find('share')?.active).toBe(false);
+    vi.spyOn(app, 'canShareApp').mockReturnValueOnce(true);
+    await game.open(MODE, 1);
+    await game.press('share');
+    expect(share).toHaveBeenCalledTimes(1);
+  });
+
   it('sell the tip of the level that is on, also after the scene led on to the next', async () => {
     await game.open(MODE, 1);
     const scene = () => stage.canvas.getBelow(SceneLevel) as SceneLevel;

@@ -3,6 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Guide } from '../../kit/guide';
 import { remark } from '../../kit/remark';
 import { SceneLevel } from '../../kit/SceneLevel';
+import { shareButton } from '../../kit/shareButton';
 import { writingPaper } from '../../kit/writingPaper';
 import type { LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
@@ -110,7 +111,8 @@ export const changeOneScene: Prefab = () => {
     y: buttonY,
     click: click(changeOneMode, 'onBtnOk'),
   });
-  return new Node('Canvas', {}, background('paper'), paper, ok, layer).add(changeOneMode, {
+  const share = shareButton({ x: 309, y: buttonY });
+  return new Node('Canvas', {}, background('paper'), paper, ok, share, layer).add(changeOneMode, {
     layer,
     ok,
   });

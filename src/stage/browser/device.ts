@@ -9,6 +9,7 @@ export const browserDevice: Device = {
     // Rejects when the player thinks better of it.
     navigator.share?.({ title, url: location.href }).catch(() => {});
   },
+  canShare: () => 'share' in navigator,
   openLink(address) {
     open(address, '_blank', 'noopener');
   },
