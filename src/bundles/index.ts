@@ -1,6 +1,6 @@
 import { frameBoxes } from '../framework/boxes';
 import { MAIN_SCENE } from '../framework/gameManager';
-import { gameModes } from '../framework/modes';
+import { modes } from '../framework/modes';
 import { coin, crossMark, deathPuff, tickMark } from '../framework/parts';
 import { hallScene } from '../shell/hall/hall';
 import { allCards } from '../shell/hall/modeSheet';
@@ -43,7 +43,7 @@ const shellBundle = {
 
 /** Tells the stage what every bundle holds; nothing is fetched yet. */
 export function offerBundles(): void {
-  for (const name of [...gameModes.map((mode) => mode.name), ...grabBags])
+  for (const name of [...Object.values(modes).map((mode) => mode.bundle), ...grabBags])
     stage.bundles.offer({ [name]: async () => (await levels()).levelBundle(name) });
   stage.bundles.offer({
     kvModuleRes: async () => frameBoxes,

@@ -1,4 +1,4 @@
-import { gameModes } from '../framework/modes';
+import { allModes } from '../framework/modes';
 import { LevelBase, MainRoot } from '../shell/levels';
 import { Button, distance, type Node, type Point, stage } from '../stage';
 import { clock } from '../stage/loop';
@@ -56,8 +56,8 @@ window.placesIn = (name, points) => {
 };
 
 window.listLevels = () =>
-  gameModes.flatMap(({ type }) =>
-    MainRoot.LevelSystem.GetLevelNumbers(type).map((place) => `${type}:${place}`),
+  allModes.flatMap((mode) =>
+    MainRoot.LevelSystem.GetLevelNumbers(mode).map((place) => `${mode}:${place}`),
   );
 
 window.openLevel = async (address) => {

@@ -1,11 +1,9 @@
-import { GAME_MODE } from './modes';
+import { allModes, GAME_MODE } from './modes';
 import { isRecord } from './storage';
-
-const modes = Object.values(GAME_MODE).filter((mode) => typeof mode === 'number');
 
 /** A number for each mode, by mode number. */
 const forEachMode = (value: (mode: number) => number): Record<number, number> =>
-  Object.fromEntries(modes.map((mode) => [mode, value(mode)]));
+  Object.fromEntries(allModes.map((mode) => [mode, value(mode)]));
 
 const defaults = () => ({
   MAX_KEY: 10,

@@ -1,3 +1,6 @@
+import type { PictureName } from '../stage';
+import type { Background } from './parts';
+
 /** Every kind of puzzle. The numbers key prices, progress and level lists, also stored ones. */
 export enum GAME_MODE {
   NORMAL = 0,
@@ -42,6 +45,261 @@ export enum SCENE_MODE {
   PREFAB = 1,
 }
 
+/** The hall shows each kind of puzzle under a tab of its own. */
+export type ModeKind = 'lines' | 'animals' | 'characters' | 'contraptions' | 'ideas';
+
+interface Mode {
+  /** The bundle that holds its scene. */
+  bundle: string;
+  /** The scene's name, unless it is called like the bundle. */
+  scene?: string;
+  /** What players call it. */
+  name: string;
+  /** What else statistics, and hosts in its row, call it. The fonts may lack these characters. */
+  statistics?: string;
+  explain?: string;
+  /** On its card. */
+  picture: PictureName;
+  kind: ModeKind;
+  /** Behind its levels, else a meadow. Families that bring the scene themselves choose another. */
+  background?: Background;
+}
+
+type ModeName = keyof typeof GAME_MODE;
+
+/** Everything about every mode, in the order of the hall's cards. */
+const table: Record<ModeName, Mode> = {
+  NORMAL: {
+    bundle: 'normalMode',
+    name: '闯关模式',
+    statistics: '普通模式',
+    picture: 'modes/adventure',
+    kind: 'lines',
+  },
+  DRAW_LINE_PROTECTED: {
+    bundle: 'drawLineProtected',
+    name: '保护火柴人',
+    picture: 'modes/protect-the-man',
+    kind: 'lines',
+  },
+  JJDW: {
+    bundle: 'jjdwMode',
+    name: '救救动物',
+    picture: 'modes/save-the-animals',
+    kind: 'lines',
+  },
+  ONE_DRAW: {
+    bundle: 'oneDraw',
+    name: '一笔连线',
+    statistics: '一笔画完',
+    picture: 'modes/one-stroke',
+    kind: 'lines',
+  },
+  NEW_CONENECT_LINE: {
+    bundle: 'newConenectLine',
+    name: '连线挑战',
+    statistics: '新连线关卡',
+    picture: 'modes/join-the-dots',
+    kind: 'lines',
+  },
+  CONNECT: {
+    bundle: 'connectMode',
+    name: '等你来切',
+    statistics: '连线挑战',
+    picture: 'modes/cut',
+    kind: 'lines',
+    background: 'wood',
+  },
+  CJTT: {
+    bundle: 'cjttMode',
+    name: '刺激逃脱',
+    picture: 'modes/escape',
+    kind: 'lines',
+  },
+  BHMB: {
+    bundle: 'bhmbMode',
+    name: '保护小羊',
+    statistics: '保护目标',
+    picture: 'modes/protect-the-sheep',
+    kind: 'animals',
+  },
+  APPLE_SNAKE: {
+    bundle: 'appleSnakeMode',
+    name: '贪吃的狼',
+    statistics: '苹果蛇',
+    picture: 'modes/greedy-wolf',
+    kind: 'animals',
+  },
+  CATCH_SHEEP: {
+    bundle: 'catchSheepMode',
+    name: '抓住小羊',
+    picture: 'modes/catch-the-sheep',
+    kind: 'animals',
+  },
+  LOOK_PLAYER: {
+    bundle: 'lookPlayerMode',
+    name: '看住的羊',
+    picture: 'modes/watch-the-sheep',
+    kind: 'animals',
+    background: 'night',
+  },
+  PUT_WOLF_SHEEP: {
+    bundle: 'normalMode',
+    name: '放置狼羊',
+    statistics: '狼羊放置',
+    picture: 'modes/place-wolf-and-sheep',
+    kind: 'animals',
+  },
+  SURROUND: {
+    bundle: 'normalMode',
+    name: '你追我逃',
+    picture: 'modes/chase',
+    kind: 'animals',
+  },
+  SWJZ: {
+    bundle: 'swjzMode',
+    name: '说文解字',
+    picture: 'modes/explain-characters',
+    kind: 'characters',
+    background: 'paper',
+  },
+  CHANGEONEMODE: {
+    bundle: 'changeOneMode',
+    name: '移笔换字',
+    statistics: '移笔换字模式',
+    picture: 'modes/move-a-stroke',
+    kind: 'characters',
+  },
+  CHARPUZZLE: {
+    bundle: 'pinziGaoshouMode',
+    scene: 'pinziGaoshou',
+    name: '拼字高手',
+    picture: 'modes/spell-characters',
+    kind: 'characters',
+  },
+  PINZI: {
+    bundle: 'pinZiMode',
+    name: '一笔新字',
+    statistics: '拼字高手',
+    picture: 'modes/new-character',
+    kind: 'characters',
+  },
+  FIGHTMODE: {
+    bundle: 'fightMode',
+    name: '一笔多字',
+    picture: 'modes/many-characters',
+    kind: 'characters',
+  },
+  FINDWORD: {
+    bundle: 'findWordMode',
+    name: '百里挑一',
+    picture: 'modes/find-the-odd-one',
+    kind: 'characters',
+  },
+  PUSH_BOX: {
+    bundle: 'pushBoxMode',
+    name: '推箱子',
+    picture: 'modes/push-boxes',
+    kind: 'contraptions',
+  },
+  DRAG_BLOCK: {
+    bundle: 'dragBlock',
+    name: '抽积木',
+    picture: 'modes/pull-blocks',
+    kind: 'contraptions',
+    background: 'sky',
+  },
+  RED_BLOCK: {
+    bundle: 'redBlock',
+    name: '把红木拿出来',
+    statistics: '解锁红木',
+    picture: 'modes/free-the-red-block',
+    kind: 'contraptions',
+    background: 'wood',
+  },
+  COREBALL: {
+    bundle: 'CoreBallMode',
+    name: '见缝插针',
+    picture: 'modes/pins',
+    kind: 'contraptions',
+    background: 'paper',
+  },
+  FDDS: {
+    bundle: 'fddsMode',
+    name: '飞刀大师',
+    picture: 'modes/flying-knife',
+    kind: 'contraptions',
+    background: 'wood',
+  },
+  MAGICAL_CHARACTER: {
+    bundle: 'magciCharMode',
+    name: '神奇字符',
+    picture: 'modes/magic-letters',
+    kind: 'contraptions',
+  },
+  CALLDRAGON: {
+    bundle: 'fishMode',
+    name: '召唤神龙',
+    explain: '抽出木块，不让头掉下来',
+    picture: 'modes/call-the-dragon',
+    kind: 'contraptions',
+  },
+  MATCHEQUATION: {
+    bundle: 'matchEquation',
+    name: '火柴等式',
+    statistics: '移火柴模式',
+    picture: 'modes/matchstick-sums',
+    kind: 'ideas',
+  },
+  IQ_COMPUTE: {
+    bundle: 'iqCeilingComputeMode',
+    name: '细节加减',
+    statistics: '细节计算',
+    picture: 'modes/count-the-details',
+    kind: 'ideas',
+  },
+  GUESS_PLACE: {
+    bundle: 'guessPlaceMode',
+    name: '猜地名',
+    picture: 'modes/guess-the-place',
+    kind: 'ideas',
+  },
+  FANTASTIC: {
+    bundle: 'fantasticMode',
+    name: '奇思妙想',
+    picture: 'modes/bright-ideas',
+    kind: 'ideas',
+  },
+  WONDERFUL: {
+    bundle: 'dragBlock',
+    name: '精彩集锦',
+    picture: 'modes/best-of',
+    kind: 'ideas',
+    background: 'sky',
+  },
+  WONDERFUL2: {
+    bundle: 'dragBlock',
+    name: '智商100+',
+    statistics: '精彩集锦',
+    picture: 'modes/brain-test',
+    kind: 'ideas',
+    background: 'sky',
+  },
+};
+
+const names = Object.keys(table) as ModeName[];
+
+/** The modes in the order of the hall's cards. */
+export const allModes: readonly GAME_MODE[] = names.map((name) => GAME_MODE[name]);
+
+/** Something about each mode, by its number. */
+const byMode = <T>(tell: (mode: Mode, type: GAME_MODE) => T) =>
+  Object.fromEntries(
+    names.map((name) => [GAME_MODE[name], tell(table[name], GAME_MODE[name])]),
+  ) as Record<GAME_MODE, T>;
+
+export const modes: Readonly<Record<GAME_MODE, Mode>> = byMode((mode) => mode);
+
 export interface ModeRow {
   type: GAME_MODE;
   /** The bundle that holds the mode's scene. */
@@ -56,86 +314,17 @@ export interface ModeRow {
   lookVideCount?: number;
 }
 
-const row = (type: GAME_MODE, name: string, explain: string, sceneName = name): ModeRow => ({
-  type,
-  name,
-  sceneName,
-  explain,
-});
-
 /** Where each mode lives. */
-export const gameModes: readonly ModeRow[] = [
-  row(GAME_MODE.NORMAL, 'normalMode', '闯关模式'),
-  row(GAME_MODE.MATCHEQUATION, 'matchEquation', '火柴等式'),
-  row(GAME_MODE.CHANGEONEMODE, 'changeOneMode', '移笔换字'),
-  row(GAME_MODE.CHARPUZZLE, 'pinziGaoshouMode', '拼字高手', 'pinziGaoshou'),
-  row(GAME_MODE.DRAW_LINE_PROTECTED, 'drawLineProtected', '保护火柴人'),
-  row(GAME_MODE.ONE_DRAW, 'oneDraw', '一笔连线'),
-  row(GAME_MODE.SURROUND, 'normalMode', '你追我逃'),
-  row(GAME_MODE.RED_BLOCK, 'redBlock', '把红木拿出来'),
-  row(GAME_MODE.DRAG_BLOCK, 'dragBlock', '抽积木'),
-  row(GAME_MODE.COREBALL, 'CoreBallMode', '见缝插针'),
-  row(GAME_MODE.PUSH_BOX, 'pushBoxMode', '推箱子'),
-  row(GAME_MODE.GUESS_PLACE, 'guessPlaceMode', '猜地名'),
-  row(GAME_MODE.WONDERFUL, 'dragBlock', '精彩集锦'),
-  row(GAME_MODE.WONDERFUL2, 'dragBlock', '智商100+'),
-  row(GAME_MODE.PINZI, 'pinZiMode', '一笔新字'),
-  row(GAME_MODE.FIGHTMODE, 'fightMode', '一笔多字'),
-  row(GAME_MODE.FANTASTIC, 'fantasticMode', '奇思妙想'),
-  row(GAME_MODE.FINDWORD, 'findWordMode', '百里挑一'),
-  row(GAME_MODE.CALLDRAGON, 'fishMode', '抽出木块，不让头掉下来'),
-  row(GAME_MODE.IQ_COMPUTE, 'iqCeilingComputeMode', '细节加减'),
-  row(GAME_MODE.CONNECT, 'connectMode', '等你来切'),
-  row(GAME_MODE.NEW_CONENECT_LINE, 'newConenectLine', '连线挑战'),
-  row(GAME_MODE.BHMB, 'bhmbMode', '保护小羊'),
-  row(GAME_MODE.CJTT, 'cjttMode', '刺激逃脱'),
-  row(GAME_MODE.MAGICAL_CHARACTER, 'magciCharMode', '神奇字符'),
-  row(GAME_MODE.CATCH_SHEEP, 'catchSheepMode', '抓住小羊'),
-  row(GAME_MODE.APPLE_SNAKE, 'appleSnakeMode', '贪吃的狼'),
-  row(GAME_MODE.LOOK_PLAYER, 'lookPlayerMode', '看住的羊'),
-  row(GAME_MODE.PUT_WOLF_SHEEP, 'normalMode', '放置狼羊'),
-  row(GAME_MODE.JJDW, 'jjdwMode', '救救动物'),
-  row(GAME_MODE.FDDS, 'fddsMode', '飞刀大师'),
-  row(GAME_MODE.SWJZ, 'swjzMode', '说文解字'),
-];
-
-/** The same by mode number. */
-export const gameMode_json: Readonly<Partial<Record<number, ModeRow>>> = Object.fromEntries(
-  gameModes.map((mode) => [mode.type, mode]),
+export const gameMode_json: Readonly<Partial<Record<number, ModeRow>>> = byMode(
+  ({ bundle, scene = bundle, name, explain = name }, type) => ({
+    type,
+    name: bundle,
+    sceneName: scene,
+    explain,
+  }),
 );
 
 /** What a mode is called in analytics and where an advert says what it pays for. */
-export const MODE_NAME_MAP: Readonly<Record<GAME_MODE, string>> = {
-  [GAME_MODE.NORMAL]: '普通模式',
-  [GAME_MODE.MATCHEQUATION]: '移火柴模式',
-  [GAME_MODE.CHANGEONEMODE]: '移笔换字模式',
-  [GAME_MODE.CHARPUZZLE]: '拼字高手',
-  [GAME_MODE.DRAW_LINE_PROTECTED]: '保护火柴人',
-  [GAME_MODE.ONE_DRAW]: '一笔画完',
-  [GAME_MODE.RED_BLOCK]: '解锁红木',
-  [GAME_MODE.DRAG_BLOCK]: '抽积木',
-  [GAME_MODE.COREBALL]: '见缝插针',
-  [GAME_MODE.PUSH_BOX]: '推箱子',
-  [GAME_MODE.GUESS_PLACE]: '猜地名',
-  [GAME_MODE.SURROUND]: '你追我逃',
-  [GAME_MODE.PINZI]: '拼字高手',
-  [GAME_MODE.FIGHTMODE]: '一笔多字',
-  [GAME_MODE.FINDWORD]: '百里挑一',
-  [GAME_MODE.CALLDRAGON]: '召唤神龙',
-  [GAME_MODE.FANTASTIC]: '奇思妙想',
-  [GAME_MODE.IQ_COMPUTE]: '细节计算',
-  [GAME_MODE.CONNECT]: '连线挑战',
-  [GAME_MODE.BHMB]: '保护目标',
-  [GAME_MODE.CJTT]: '刺激逃脱',
-  [GAME_MODE.NEW_CONENECT_LINE]: '新连线关卡',
-  [GAME_MODE.PUT_WOLF_SHEEP]: '狼羊放置',
-  [GAME_MODE.MAGICAL_CHARACTER]: '神奇字符',
-  [GAME_MODE.CATCH_SHEEP]: '抓住小羊',
-  [GAME_MODE.APPLE_SNAKE]: '苹果蛇',
-  [GAME_MODE.LOOK_PLAYER]: '看住的羊',
-  [GAME_MODE.JJDW]: '救救动物',
-  [GAME_MODE.FDDS]: '飞刀大师',
-  [GAME_MODE.SWJZ]: '说文解字',
-  [GAME_MODE.WONDERFUL]: '精彩集锦',
-  [GAME_MODE.WONDERFUL2]: '精彩集锦',
-};
+export const MODE_NAME_MAP: Readonly<Record<GAME_MODE, string>> = byMode(
+  ({ name, statistics = name }) => statistics,
+);

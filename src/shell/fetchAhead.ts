@@ -1,10 +1,10 @@
 import { fetchMainScene, gameManager, MAIN_SCENE, prepare } from '../framework/gameManager';
+import { modes } from '../framework/modes';
 import { crossMark, tickMark } from '../framework/parts';
 import { type SoundName, sounds } from '../generated/assets';
 import { log, stage, text } from '../stage';
 import { mainMode } from './hall/playable';
 import { MainRoot, PAGE } from './levels';
-import { modeLooks } from './pages/modeLooks';
 
 const isEffect = (name: SoundName): boolean =>
   name.startsWith('gameBundle/') && sounds[name].seconds < 10;
@@ -15,7 +15,7 @@ const { INGAMEPAGE, WINPAGE, LOSEPAGE, LEVELMENU, TIPSPAGE } = PAGE;
 
 /** Level menus bear the name of their mode. */
 const titles = () => {
-  const names = Object.values(modeLooks).map(({ name }) => name);
+  const names = Object.values(modes).map(({ name }) => name);
   return text(names.join(''), { font: 'title' });
 };
 

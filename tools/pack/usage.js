@@ -5,6 +5,8 @@ import { ASSETS, filesIn, SOURCES } from './places.js';
 const NOT_SHIPPED = /^(generated|dev|testing)\/|\.test\.|solution|ideas\.ts/;
 // 'figures/sheep', and `figures/${animal}-happy` for all that fit
 const FOLDERS = fs.readdirSync(path.join(ASSETS, 'pictures')).join('|');
+// What only statistics and hosts are told.
+const UNSEEN = /\b(statistics|explain): '.*?'/g;
 const PICTURE = new RegExp(`\\b(?:${FOLDERS})/(?:[\\w-]|\\$\\{[^}]*\\})+`, 'g');
 
 /**
@@ -18,7 +20,7 @@ export function readUsage() {
     const part = partOf(file);
     if (!usage.has(part)) usage.set(part, { pictures: new Set(), characters: new Set() });
     const { pictures, characters } = usage.get(part);
-    const text = fs.readFileSync(path.join(SOURCES, file), 'utf8');
+    const text = fs.readFileSync(path.join(SOURCES, file), 'utf8').replace(UNSEEN, '');
     for (const [name] of text.matchAll(PICTURE)) pictures.add(name.replace(/\$\{[^}]*\}/g, '*'));
     for (const [character] of text.matchAll(/[^\p{ASCII}\s]/gu)) characters.add(character);
   }
@@ -29,7 +31,7 @@ function partOf(file) {
   const [folder, name] = file.split('/');
   if (folder === 'puzzles') return name;
   if (file.startsWith('shell/loading/')) return 'loading';
-  if (/^shell\/(hall\/|pages\/mode)/i.test(file)) return 'hall';
+  if (/^(shell\/(hall\/|pages\/mode)|framework\/modes)/i.test(file)) return 'hall';
   // Few players come there, so nobody fetches its pictures and characters with others.
   if (/^(shell\/extras\/|framework\/(hosts\/|logScreen))/.test(file)) return 'extras';
   return folder === 'kit' ? 'kit' : 'shell';

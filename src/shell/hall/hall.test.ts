@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { gameManager } from '../../framework/gameManager';
-import { gameModes } from '../../framework/modes';
+import { allModes } from '../../framework/modes';
 import { userService } from '../../framework/userService';
 import { Node, ScrollView, stage } from '../../stage';
 import { silence } from '../../stage/sound';
@@ -79,7 +79,7 @@ async function cards(): Promise<Set<string>> {
 }
 
 it('leads to every mode that has levels, and shows no others', async () => {
-  const modes = gameModes.map(({ type }) => type);
+  const modes = [...allModes];
   await enterHall(modes);
   const names = modes.filter((mode) => mode !== NORMAL).map((mode) => `Mode${mode}`);
   const wanted = names.with(names.indexOf(`Mode${GAME_MODE.CALLDRAGON}`), 'DragonModeBtn');
@@ -90,7 +90,7 @@ it('leads to every mode that has levels, and shows no others', async () => {
 });
 
 it('starts the mode of a card that its tab has brought up', async () => {
-  await enterHall(gameModes.map(({ type }) => type));
+  await enterHall(allModes);
   await game.press('Tab4');
   await game.steps(40);
   await game.press(`Mode${FANTASTIC}`);

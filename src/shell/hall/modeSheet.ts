@@ -12,11 +12,9 @@ import {
   text,
 } from '../../stage';
 import { dragonCard, modeCard } from '../pages/ModeBtn';
-import { kinds } from '../pages/modeLooks';
+import { type Kind, kinds, modesOf } from '../pages/modeKinds';
 import { isPlayable } from './playable';
 import { HEAD, HIGH, LOW, type Row, type Section, Sheet, Tab } from './Sheet';
-
-type Kind = (typeof kinds)[number];
 
 const COLUMNS = 3;
 const COLUMN = 240;
@@ -68,8 +66,8 @@ const GAP = 8;
 
 /** The kinds that have something to play: their tabs, and their cards row by row. */
 function listModes(): { sections: Section[]; rows: Row[]; height: number } {
-  const filled = kinds
-    .map((kind) => ({ kind, modes: kind.modes.filter(isPlayable) }))
+  const filled = Object.values(kinds)
+    .map((kind) => ({ kind, modes: modesOf(kind).filter(isPlayable) }))
     .filter(({ modes }) => modes.length > 0);
   const width = Math.min(226, (702 + GAP) / filled.length - GAP);
   const sections: Section[] = [];

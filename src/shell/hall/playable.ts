@@ -1,7 +1,6 @@
 import { gameConfig } from '../../framework/gameConfig';
-import { GAME_MODE } from '../../framework/modes';
+import { allModes, GAME_MODE } from '../../framework/modes';
 import { MainRoot } from '../MainRoot';
-import { kinds } from '../pages/modeLooks';
 
 const hasLevels = (mode: GAME_MODE): boolean =>
   MainRoot.LevelSystem.GetLevelNumbers(mode).length > 0;
@@ -13,5 +12,4 @@ export const isPlayable = (mode: GAME_MODE): boolean =>
 export const menuModes = (): GAME_MODE[] => gameConfig.MENU_SHOW_MODE.filter(hasLevels);
 
 /** What the hall's big button starts: the main mode, or the first one when that has no levels. */
-export const mainMode = (): GAME_MODE =>
-  [GAME_MODE.NORMAL, ...kinds.flatMap(({ modes }) => modes)].find(hasLevels) ?? GAME_MODE.NORMAL;
+export const mainMode = (): GAME_MODE => allModes.find(hasLevels) ?? GAME_MODE.NORMAL;

@@ -1,4 +1,4 @@
-import { type GAME_MODE, gameModes } from '../../framework/modes';
+import { allModes, type GAME_MODE } from '../../framework/modes';
 import { isRecord, isWhole } from '../../framework/storage';
 import { placesOnly } from './positions';
 
@@ -44,6 +44,6 @@ export function readProgress(
 ): Record<number, Progress> {
   const records = isRecord(stored) ? placesOnly(stored) : {};
   return Object.fromEntries(
-    gameModes.map(({ type }) => [type, repaired(records[type], levelsIn(type))] as const),
+    allModes.map((mode) => [mode, repaired(records[mode], levelsIn(mode))] as const),
   );
 }

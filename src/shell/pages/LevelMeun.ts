@@ -1,9 +1,9 @@
 import { veil } from '../../framework/boxes/dialog';
+import { modes } from '../../framework/modes';
 import { panel, write } from '../../framework/parts';
 import { Blocker, Button, click, Node, ScrollView, sprite, stage } from '../../stage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { type LevelTap, levelButton } from './LevelBtn';
-import { modeLooks } from './modeLooks';
 import { PageBase } from './PageBase';
 
 const COLUMNS = 4;
@@ -28,7 +28,7 @@ class LevelMeun extends PageBase<{
 }> {
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
-    write(this.node, 'title', modeLooks[this.m_mode].name);
+    write(this.node, 'title', modes[this.m_mode].name);
     const { list, view } = this.given;
     list.destroyChildren();
     const { LevelSystem } = MainRoot;

@@ -1,7 +1,7 @@
 import { watchVideo } from '../../framework/boxes';
 import { gameConfig, modePower } from '../../framework/gameConfig';
 import { gameManager } from '../../framework/gameManager';
-import { GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
+import { GAME_MODE, MODE_NAME_MAP, modes } from '../../framework/modes';
 import { colours, pressable, write } from '../../framework/parts';
 import { userService } from '../../framework/userService';
 import {
@@ -17,7 +17,7 @@ import {
 } from '../../stage';
 import { PAGE } from '../levels/enums';
 import { MainRoot } from '../MainRoot';
-import { kindOf, modeLooks } from './modeLooks';
+import { kindOf } from './modeKinds';
 import { enterLevel, hasPower } from './play';
 
 /** A way into a mode. Some modes open only after videos; the button shows how many were seen. */
@@ -131,7 +131,7 @@ const bar = (fill: number, share = 1): Shape => {
 
 /** A mode's card in the hall and in the mode menu, 222 x 232. */
 export function modeCard(mode: GAME_MODE, place: NodeProps = {}): Node {
-  const { name, picture } = modeLooks[mode];
+  const { name, picture } = modes[mode];
   const { field, dark } = kindOf(mode);
   const view = { width: 206, height: 128, y: 44 };
   return pressable(
@@ -170,7 +170,7 @@ export const dragonCard = (place: NodeProps = {}): Node =>
     // The tint turns the blue field into the green of deep water.
     sprite('ui/field-blue', { width: 686, height: 128, y: 3, color: 0xccffdb }),
     sprite('modes/call-the-dragon-wide', { width: 686, y: 5 }),
-    text(modeLooks[GAME_MODE.CALLDRAGON].name, {
+    text(modes[GAME_MODE.CALLDRAGON].name, {
       font: 'title',
       size: 54,
       color: colours.white,
