@@ -95,8 +95,9 @@ describe('the matches', () => {
     const share = vi.spyOn(app, 'shareAppMessage');
     await game.open(MODE, 1);
     expect(stage.canvas.find('share')?.active).toBe(false);
-    vi.spyOn(app, 'canShareApp').mockReturnValueOnce(true);
+    const canShare = vi.spyOn(app, 'canShareApp').mockReturnValue(true);
     await game.open(MODE, 1);
+    canShare.mockRestore();
     await game.press('share');
     expect(share).toHaveBeenCalledTimes(1);
   });
