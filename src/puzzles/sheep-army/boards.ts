@@ -16,13 +16,13 @@ export interface Board {
 
 /** The land in cells: wolves to the left of the river, sheep to its right, and one ford. */
 const COLUMNS = 16;
-const ROWS = 19;
+const ROWS = 14;
 const RIVER = [5, 6, 7];
-const FORD = 9;
+const FORD = 7;
 const RIGHT_BANK = 8;
 
 /**
- * Reads who stands on the two banks. Each sign of the drawing takes two cells, and a little more in height: `A5` is a sheep
+ * Reads who stands on the two banks. Each sign of the drawing takes two cells each way: `A5` is a sheep
  * with the strength 5, `a5` a wolf, `Y` a tree. Roads are words along the letters of the sheep.
  */
 function readBoard(banks: string, roads: string): Board {
@@ -36,7 +36,7 @@ function readBoard(banks: string, roads: string): Board {
   const wolves: Unit[] = [];
   const rows = banks.trim().split('\n');
   rows.forEach((row, i) => {
-    const y = Math.round(2.6 * i) + 1;
+    const y = 2 * i + 1;
     row.split('|').forEach((bank, isRight) => {
       const signs = bank.trim().split(/\s+/);
       signs.forEach((sign, k) => {

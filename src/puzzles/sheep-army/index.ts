@@ -3,6 +3,7 @@ import { GraphBoard } from '../../kit/board';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { looks, meadow } from '../../kit/meadow';
+import { freeRoom } from '../../kit/room';
 import { orderAt } from '../../kit/units';
 import { drawing, Node, type Point, type Prefab, type Shape, sprite } from '../../stage';
 import { type Board, boards } from './boards';
@@ -12,6 +13,8 @@ import { sheepNode, wolfNode } from './units';
 
 /** A stroke runs from body to body. */
 const BODY = 30;
+/** The row above the pasture, which shows how strong the army is. */
+const COUNTER = 96;
 /** A thumb that means a sheep. */
 const NEAR = 46;
 
@@ -29,7 +32,8 @@ export const bodiesOf = ({ field, sheep }: Board): Point[] =>
 
 function pasture(board: Board, guide: boolean): Node {
   const { field, roads } = board;
-  const GameArea = Object.assign(meadow(field, looks.meadow), { y: -44 });
+  const GameArea = meadow(field, looks.meadow);
+  GameArea.y = freeRoom().middle - COUNTER / 2;
   const graph = { places: bodiesOf(board), edges: roads };
   const tracks = roads.flatMap((ends) =>
     trodden(ends.map((one) => ({ ...graph.places[one], y: graph.places[one].y - BODY }))),
@@ -45,7 +49,8 @@ function pasture(board: Board, guide: boolean): Node {
     .add(NE_Level_Base, { field });
   if (guide) GameArea.add(Guide, { way: [0, 1, 3].map((one) => graph.places[one]) });
   const { height } = GameArea;
-  const army = counter({ picture: 'figures/head-sheep', x: -262, y: height / 2 + 4, width: 170 });
+  const y = GameArea.y + (height + COUNTER) / 2;
+  const army = counter({ picture: 'figures/head-sheep', x: -262, y, width: 170 });
   const later = new Node('later', { active: false }, sprite('things/explosion'));
   return new Node('army', {}, GameArea, army, later).add(NE_ConnectLine, {
     field,
