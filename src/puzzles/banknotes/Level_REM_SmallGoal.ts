@@ -4,7 +4,7 @@ import { glide, hearSettling } from '../../kit/carry';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { type Gesture, LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
-import { between, distance, length, type Node, type Point, stage } from '../../stage';
+import { between, clamp, distance, length, type Node, type Point, stage } from '../../stage';
 import { Note } from './Note';
 
 /** Milliseconds between two taps that fold a note. */
@@ -14,11 +14,21 @@ const PINCHED = 0.8;
 const SPREAD = 1.2;
 /** A finger that moves less taps. */
 const STILL = 14;
+/** How clearly a place is seen that is not meant now. */
+export const DIM = 90;
+/** So near to a free place a note settles there. */
+const NEAR = 90;
+/** Notes are a row when they lie so far from one to the next, and none much higher than the first. */
+const GAP = { least: 70, most: 120 };
+const EVEN = 20;
 
 const GOAL = '100000000';
 
 /** What the owner says to some sums. */
 const remarks: Readonly<Record<string, string | undefined>> = {
+  '100000': '十万？把钱都摆上来呀！',
+  '1000000': '一百万？还有钱没摆上来呢！',
+  '10000000': '一千万？还差一张！',
   '000000000': '全是零？我破产啦！',
   '000000001': '一块钱？！',
   '010000000': '一千万？还差一点点！',
@@ -27,13 +37,14 @@ const remarks: Readonly<Record<string, string | undefined>> = {
 
 /** Nine notes of a hundred are laid out as the number of a hundred million. */
 export class Level_REM_SmallGoal extends LevelBase<{
-  /** Holds the notes, in a row. */
+  /** Holds the notes, which may lie anywhere in it. */
   MoneyNode: Node;
+  /** Where the row belongs. */
+  slots: readonly Node[];
   owner: Node;
 }> {
-  private readonly notes = [...this.given.MoneyNode.children];
-  private readonly places = this.notes.map(({ position }) => position);
-  protected override readonly glad = this.given.MoneyNode.children;
+  private readonly notes = this.given.MoneyNode.children.filter((node) => node.get(Note));
+  protected override readonly glad = this.notes;
   private lastTap?: { note: Node; time: number };
   private slowTaps = 0;
   private isDone = false;
@@ -42,19 +53,23 @@ export class Level_REM_SmallGoal extends LevelBase<{
   private said = '';
 
   override Init(info: LevelInfo): Promise<void> {
-    const { MoneyNode } = this.given;
-    const { notes, places } = this;
+    const { MoneyNode, slots } = this.given;
+    const { notes } = this;
     hearSettling<Node, number>(MoneyNode, this, {
       things: () => (this.isDone ? [] : notes),
       away: (note, place) =>
         Math.max(Math.abs(place.x - note.x) - 34, Math.abs(place.y - note.y) - 80),
       nodeOf: (note) => note,
       goalOf: (note) => {
-        const away = (i: number) => distance(places[i], note);
-        const nearest = [...places.keys()].sort((a, b) => away(a) - away(b))[0];
-        return away(nearest) < 120 ? nearest : undefined;
+        const isFree = (slot: Node) =>
+          notes.every((other) => other === note || distance(other, slot) > EVEN);
+        const near = slots.filter((slot) => distance(slot, note) < NEAR && isFree(slot));
+        near.sort((a, b) => distance(a, note) - distance(b, note));
+        return near.length > 0 ? slots.indexOf(near[0]) : undefined;
       },
-      foretell: () => {},
+      foretell: (_, goal) => {
+        for (const [i, slot] of slots.entries()) slot.opacity = i === goal ? 255 : DIM;
+      },
       lift: (note) => this.onTouchStart(note),
       settle: (note, goal, way) => this.settle(note, goal, way),
     });
@@ -75,21 +90,19 @@ export class Level_REM_SmallGoal extends LevelBase<{
     const [first, second] = touch.all;
     if (kind !== TOUCH_TYPE.DOUBLE_ZOOM || !second || this.isDone) return;
     const middle = between(first.startIn(node), second.startIn(node), 0.5);
-    const away = (note: Node) => Math.abs(this.places[this.notes.indexOf(note)].x - middle.x);
-    const [note] = [...this.notes].sort((a, b) => away(a) - away(b));
+    const [note] = [...this.notes].sort((a, b) => distance(a, middle) - distance(b, middle));
     if (ratio.x < PINCHED) note.need(Note).fold(true);
     if (ratio.x > SPREAD) note.need(Note).fold(false);
   };
 
-  /** Into a place of the row; whoever was there takes the one that became free. */
-  private settle(note: Node, goal: number | undefined, way: Point): void {
-    const { notes, places } = this;
-    const from = notes.indexOf(note);
-    const to = goal ?? from;
-    [notes[from], notes[to]] = [notes[to], notes[from]];
+  /** In a free place of the row, or wherever it was dropped on the table. */
+  private async settle(note: Node, goal: number | undefined, way: Point): Promise<void> {
+    const { MoneyNode, slots } = this.given;
+    const { x, y } = goal === undefined ? withinTable(MoneyNode, note) : slots[goal];
     soundManager.playSound('luozi');
-    for (const i of [from, to]) glide(notes[i], { ...places[i] });
     if (length(way) < STILL && this.lastTap) this.teach(note);
+    // Whoever lies farther to the right lies on top.
+    await glide(note, { x, y, angle: 0 }).set({ order: x }).end();
     this.judgeWin();
   }
 
@@ -105,25 +118,35 @@ export class Level_REM_SmallGoal extends LevelBase<{
     remark(this.node, words, { x: owner.x, y: owner.y + owner.height / 2 + 70 }, 2.5);
   }
 
-  private get sum(): string {
-    return this.notes.map((note) => note.need(Note).digit).join('');
+  /** Those that lie beside the first from the left, in their order. */
+  private get row(): Node[] {
+    const notes = [...this.notes].sort((a, b) => a.x - b.x);
+    return notes.filter(({ y }) => Math.abs(y - notes[0].y) <= EVEN);
   }
 
-  private async judgeWin(): Promise<void> {
-    const { sum } = this;
-    if (this.isDone || sum === this.said) return;
+  private judgeWin(): void {
+    if (this.isDone) return;
+    const { row } = this;
+    const sum = row.map((note) => note.need(Note).digit).join('');
+    if (sum === GOAL && isClose(row)) this.rejoice();
+    else if (sum !== this.said) this.comment(sum);
+  }
+
+  private comment(sum: string): void {
     this.said = sum;
     const isFirst = !this.hasFolded && sum.includes('0');
     this.hasFolded ||= isFirst;
     const words = isFirst ? '咦，它好像一个0！' : remarks[sum];
     if (words) this.say(words);
-    if (sum !== GOAL) return;
+  }
+
+  private async rejoice(): Promise<void> {
     this.isDone = true;
     const { owner } = this.given;
     owner.need(Actor).mood = 'happy';
     owner.need(Actor).hop();
     this.say('一个亿！小目标达成！');
-    for (const note of this.notes) {
+    for (const note of this.row) {
       hop(note, 1, 30);
       soundManager.playSound('line6');
       await this.wait(0.07);
@@ -131,4 +154,17 @@ export class Level_REM_SmallGoal extends LevelBase<{
     await this.wait(0.3);
     this.Win();
   }
+}
+
+/** Each note lies beside the next, neither on top of it nor far away. */
+const isClose = (row: readonly Node[]): boolean =>
+  row.slice(1).every(({ x }, i) => x - row[i].x >= GAP.least && x - row[i].x <= GAP.most);
+
+/** Where a note lies that was dropped there: not beside the table, where nobody could take it again. */
+function withinTable({ width, height, anchorY }: Node, note: Node): Point {
+  const [aside, up] = [note.width / 2, note.height / 2];
+  return {
+    x: clamp(note.x, aside - width / 2, width / 2 - aside),
+    y: clamp(note.y, up - anchorY * height, (1 - anchorY) * height - up),
+  };
 }

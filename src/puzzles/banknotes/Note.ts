@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { Component, Node, sprite } from '../../stage';
+import { Component, Node, type Point, sprite } from '../../stage';
 
 /** A banknote stands like a 1 while it is flat, and like a 0 when its ends meet. */
 export class Note extends Component<{ flat: Node; ring: Node }> {
@@ -30,8 +30,11 @@ export class Note extends Component<{ flat: Node; ring: Node }> {
   }
 }
 
-export function banknote(x: number): Node {
+export function banknote(place: Point & { angle: number }): Node {
   const flat = sprite('tricks/note-flat', { name: 'flat', height: 166 });
   const ring = sprite('tricks/note-ring', { name: 'ring', height: 166, active: false });
-  return new Node('note', { x, width: 72, height: 166 }, flat, ring).add(Note, { flat, ring });
+  return new Node('note', { ...place, order: place.x, width: 72, height: 166 }, flat, ring).add(
+    Note,
+    { flat, ring },
+  );
 }
