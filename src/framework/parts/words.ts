@@ -1,8 +1,14 @@
-import { Label, type Node } from '../../stage';
+import { Label, log, type Node } from '../../stage';
+
+function labelIn(tree: Node, name: string): Label | undefined {
+  const label = tree.find(name)?.need(Label);
+  if (!label) log.error(tree.name, 'has no text', name);
+  return label;
+}
 
 /** Writes into the label of that name. */
 export function write(tree: Node, name: string, words: string | number): void {
-  const label = tree.find(name)?.need(Label);
+  const label = labelIn(tree, name);
   if (label) label.text = words;
 }
 
@@ -31,6 +37,6 @@ export function showNumber(label: Label, value: number | string): void {
 
 /** The same in the label of that name. */
 export function writeNumber(tree: Node, name: string, value: number | string): void {
-  const label = tree.find(name)?.need(Label);
+  const label = labelIn(tree, name);
   if (label) showNumber(label, value);
 }
