@@ -2,6 +2,7 @@ import { uiModule } from '../../framework/boxes';
 import { background, button, colours, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { wriggle } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import type { LevelInfo } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
@@ -55,7 +56,9 @@ class KAV_GetCoin extends DuelLevel<
   protected async play(who: Side, count: number): Promise<void> {
     const { AllCoinNode, purses } = this.given;
     const purse = purses[who];
-    if (who === 'opponent') this.given.opponent.need(Opponent).say(`拿${count}颗`);
+    const words = `拿${count}颗`;
+    if (who === 'opponent') this.given.opponent.need(Opponent).say(words);
+    else remark(purse, words, { x: 420, y: 8, tail: 'left' }, 1);
     for (const coin of AllCoinNode.children.slice(0, count)) {
       // The purse keeps its coins in a row, one over the edge of the other.
       const place = {

@@ -1,6 +1,7 @@
 import { background, button, colours, pressable } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import type { Solution } from '../../shell/solution';
 import {
@@ -71,8 +72,11 @@ class Level_DU_JingJia extends DuelLevel<
   }
 
   protected async play(who: Side, bid: number, before: number): Promise<void> {
-    const { cells, lbPriceSum, prize } = this.given;
-    if (who === 'opponent') this.given.opponent.need(Opponent).say(`我出价 :${bid}`);
+    const { cells, lbPriceSum, prize, btPlayerBid } = this.given;
+    const words = `我出价 :${bid}`;
+    if (who === 'opponent') this.given.opponent.need(Opponent).say(words);
+    // Over the numbers, which the player can't use meanwhile.
+    else remark(btPlayerBid, words, { x: 0, y: 126 }, 0.8);
     for (let sum = before + 1; sum <= before + bid; sum++) {
       soundManager.playSound(who === 'player' ? 'line3' : 'line1');
       lbPriceSum.need(Label).text = `总价 :${sum}`;

@@ -17,6 +17,7 @@ export class Vessel extends Component<{
   full: number;
   water: Node;
   count: Node;
+  wordsOf: (amount: number) => string;
   glow: Node;
   goal?: Node;
   liquid: Liquid;
@@ -100,7 +101,7 @@ export class Vessel extends Component<{
   }
 
   private show(): void {
-    const { water, count, outline, goal, liquid } = this.given;
+    const { water, count, wordsOf, outline, goal, liquid } = this.given;
     const { worldAngle } = this.node;
     const angle = worldAngle + (Math.abs(this.sway) < 0.2 ? 0 : this.sway);
     const seen = `${this.held.toFixed(3)} ${angle.toFixed(1)}`;
@@ -110,8 +111,8 @@ export class Vessel extends Component<{
     const shapes = water.need(Drawing).clear();
     if (shape.length > 2) shapes.draw(...waterShapes(shape, angle, liquid));
     const label = count.need(Label);
-    const number = String(Math.round(this.held));
-    if (label.text !== number) label.text = number;
+    const words = wordsOf(Math.round(this.held));
+    if (label.text !== words) label.text = words;
     count.angle = -worldAngle;
     if (goal) goal.color = this.isReached ? REACHED : colours.orange;
   }

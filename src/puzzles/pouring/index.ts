@@ -30,10 +30,11 @@ const tubes: Prefab = () => {
 };
 
 const cups: Prefab = () => {
+  const words = { of: (amount: number) => `剩余:${amount}L`, size: 28 };
   const { bottom, height } = freeRoom();
   const unitHeight = height * 0.038;
-  const below = { y: bottom + 90, unitHeight, width: 124, step: 210 };
-  const above = { y: bottom + height * 0.56, unitHeight, width: 124, step: 168 };
+  const below = { y: bottom + 90, unitHeight, width: 124, step: 210, words };
+  const above = { y: bottom + height * 0.56, unitHeight, width: 124, step: 168, words };
   const vessels = [
     ...glassware(riddles.cups.slice(0, 3), below),
     ...glassware(riddles.cups.slice(3), above),

@@ -85,6 +85,8 @@ export const petrolStation: Prefab = () => {
     const width = isCar ? 134 * size : Math.min(146 * size, Math.sqrt(area));
     const tall = area / width;
     const foot = isCar ? ground.cars + 118 : ground.drums + 12;
+    const wordsOf = (amount: number) =>
+      isCar ? `需要:${tank.capacity - amount}L` : `剩余:${amount}L`;
     const node = vessel(tank, {
       width,
       height: tall,
@@ -93,11 +95,16 @@ export const petrolStation: Prefab = () => {
       x: places[i],
       y: foot + tall / 2,
       name: isCar && !grade ? '任意 ' : '',
+      words: { of: wordsOf, size: 28 },
     });
     const outline = { color: 0x2f6b4a, width: 6 };
     const label = text('', { name: 'grade', size: 28, color: colours.white, outline });
-    // In a small can there is only room for the number.
-    label.y = tall / 2 + (tall < 110 && !isCar ? 34 : -26);
+    label.y = tall / 2 - 26;
+    // In a small can there is no room for them.
+    if (tall < 110 && !isCar) {
+      label.y = tall / 2 + 72;
+      Object.assign(node.find('count') ?? {}, { y: tall / 2 + 36 });
+    }
     node.append(label);
     if (isCar) {
       const car = sprite(cars[i - CARS], { width: 156, y: -tall / 2 - 62, order: -1 });

@@ -1,6 +1,6 @@
-import { button, pressable } from '../../framework/parts';
+import { button, colours, pressable } from '../../framework/parts';
 import { freeRoom } from '../../kit/room';
-import { click, drawing, type Node, type Point, sprite } from '../../stage';
+import { click, drawing, type Node, type Point, sprite, text } from '../../stage';
 import { KAV_WaterInjection } from './KAV_WaterInjection';
 import type { Glass } from './pour';
 import { glassware, shelf } from './shelf';
@@ -28,6 +28,13 @@ export function sink(bottles: readonly Glass[], unitHeight: number) {
       click: click(KAV_WaterInjection, 'OnBtnTapePour'),
     },
     sprite('things/tap', { width }),
+    text('开', {
+      size: 38,
+      color: colours.white,
+      outline: { color: 0x2b6fb0, width: 8 },
+      x: 74,
+      y: 66,
+    }),
   );
   const buttons = vessels.map(({ x }, i) =>
     button({

@@ -16,6 +16,8 @@ export interface VesselLook {
   liquid?: Liquid;
   /** Whose it is, before its capacity. */
   name?: string;
+  /** How the amount in it is told, in letters so high. Without it, by the bare number. */
+  words?: { of: (amount: number) => string; size: number };
   /** Nothing on it tells how much is in it, and when it is full it is full to the brim. */
   isBlank?: boolean;
 }
@@ -76,6 +78,7 @@ export function vessel(
     row = 1,
     liquid = WATER,
     name = '',
+    words = { of: String, size: 44 },
     isBlank = false,
     ...place
   }: VesselLook & NodeProps,
@@ -107,7 +110,8 @@ export function vessel(
     { line: shine, stroke: { color: 0xffffff, width: 7 }, alpha: 0.6 },
   );
   const outlined = { color: 0x2b6fb0, width: 8 };
-  const count = text('0', { name: 'count', size: 44, color: colours.white, outline: outlined });
+  const { size } = words;
+  const count = text('', { name: 'count', size, color: colours.white, outline: outlined });
   count.y = -height / 2 + Math.min(height * 0.42, 62);
   count.active = !isBlank;
   const mark = goal && goalMark(outline, (full * goal) / capacity);
@@ -119,6 +123,7 @@ export function vessel(
     full,
     water,
     count,
+    wordsOf: words.of,
     glow,
     liquid,
     goal: mark || undefined,

@@ -6,6 +6,7 @@ import { glassware, shelf } from './shelf';
 import { vessels, WEIGHTS } from './weights';
 
 const PAN = 264;
+const grams = { of: (amount: number) => `${amount}g`, size: 36 };
 
 /** A brass weight that says what it weighs. */
 function weight(grams: number, place: NodeProps): Node {
@@ -26,7 +27,7 @@ export function weighingTable() {
   const y = bottom + 120;
   const unitHeight = Math.min(2.1, height * 0.00175);
   const drop = 140 * unitHeight + 46;
-  const row = { y, unitHeight, width: 116, step: 146, unit: 'g', row: 10 };
+  const row = { y, unitHeight, width: 116, step: 146, unit: 'g', words: grams, row: 10 };
   const glasses = glassware(vessels, row);
   for (const glass of glasses) glass.x -= 130;
   const weights = WEIGHTS.map((grams, i) => weight(grams, { x: 208 + 92 * i, y: y + 42 - 5 * i }));
