@@ -5,6 +5,7 @@ import { pasture } from '../../kit/pasture';
 import { freeRoom } from '../../kit/room';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit } from '../../shell/levels';
+import { changeToLevelMusic } from '../../shell/music';
 import {
   cellPlace,
   click,
@@ -46,6 +47,14 @@ class level_2 extends TurnLevel<
 > {
   readonly rules = road;
   protected override readonly foresees = false;
+
+  override onLoad(): void {
+    changeToLevelMusic('dating');
+  }
+
+  override onDestroy(): void {
+    changeToLevelMusic();
+  }
 
   rotateBlock(cell: string): void {
     this.take(Number(cell) - 1);

@@ -1,5 +1,9 @@
 import { beforeAll, expect, it } from 'vitest';
+import { gameManager } from '../../framework/gameManager';
 import { playTurns } from '../../kit/turns';
+import { GAME_MODE, MainRoot } from '../../shell/levels';
+import { stage } from '../../stage';
+import { silence } from '../../stage/sound';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { road } from './level_2';
@@ -21,4 +25,23 @@ it.each<['won' | 'lost', number[]]>([
   await game.openPrefab('level_2');
   await game.play(playTurns(road, taps, mending));
   expect(await outcome(game)).toBe(end);
+});
+
+it('has the music of the hall at the road, and only there', async () => {
+  const music: string[] = [];
+  stage.speaker = {
+    ...silence,
+    play(name, options) {
+      if (options?.loop) music.push(name);
+      return silence.play(name, options);
+    },
+  };
+  await gameManager.returnMainScene();
+  await game.steps(100);
+  for (const level of [20, 20, 21]) {
+    music.length = 0;
+    await MainRoot.LevelSystem.LoadLevel(GAME_MODE.FANTASTIC, level);
+    await game.steps(100);
+    expect(music).toEqual([level === 20 ? 'gameBundle/dating' : 'gameBundle/youxizhong']);
+  }
 });

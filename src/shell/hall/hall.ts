@@ -19,11 +19,11 @@ import { showAgeNotice } from '../extras/showAgeNotice';
 import { PAGE } from '../levels/enums';
 import { tappingHand } from '../loading/tappingHand';
 import { MainRoot } from '../MainRoot';
+import { beginHallMusic, changeToLevelMusic } from '../music';
 import { breathing } from '../pages/friends';
 import { enterLevel, hasPower } from '../pages/play';
 import { tellPower } from '../pages/powerLeft';
 import { modeSheet } from './modeSheet';
-import { beginHallMusic, changeToLevelMusic } from './music';
 import { mainMode, menuModes } from './playable';
 
 /** The game's home. */

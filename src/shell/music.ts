@@ -1,6 +1,6 @@
-import { soundManager } from '../../framework/soundManager';
-import { stage, type Tween } from '../../stage';
-import { fetchedAhead } from '../fetchAhead';
+import { soundManager } from '../framework/soundManager';
+import { stage, type Tween } from '../stage';
+import { fetchedAhead } from './fetchAhead';
 
 let fade: Tween<typeof soundManager> | undefined;
 
@@ -26,9 +26,9 @@ export function beginHallMusic(): void {
   fadeIn('dating', 1.5);
 }
 
-/** Goes on while the scene changes. */
-export function changeToLevelMusic(): void {
+/** Goes on while the scene changes. A level with music of its own has to ask for the usual one when it ends. */
+export function changeToLevelMusic(music = 'youxizhong'): void {
   newFade()
     .to(0.8, { Volume: 0 })
-    .call(() => fadeIn('youxizhong', 0.8));
+    .call(() => fadeIn(music, 0.8));
 }
