@@ -41,6 +41,8 @@ export class level_yzw extends StakeLevel<
   StakeGiven & { moveDirect: Direction; sheep: Node; cabbage: Node }
 > {
   private readyDoTurn = false;
+  /** Where it went before its last turn. */
+  private beforeDirect?: Direction;
   private readonly turnsMade = new Set<string>();
   private hasFallen = false;
   /** Which side it takes when both are free. */
@@ -58,6 +60,7 @@ export class level_yzw extends StakeLevel<
   /** False when it has gone to and fro for too long. */
   private walk(direction: Direction): boolean {
     this.leaning = stage.random() < 0.5 ? 0 : 1;
+    this.beforeDirect = this.sheep.direct;
     return this.sheep.moveByDirect(direction);
   }
 
@@ -100,11 +103,18 @@ export class level_yzw extends StakeLevel<
     else if (!this.readyDoTurn) this.look();
   }
 
+  /** Its head slips past a stake, unless it has just turned back from the left. */
+  private get hasStakeAhead(): boolean {
+    const { direct } = this.sheep;
+    const isWary = direct === 'right' && this.beforeDirect === 'left';
+    return this.isBlocked(isWary ? [...ahead.right, [2, 2]] : ahead[direct]);
+  }
+
   private look(): void {
     const { x, y } = spotOf(this.given.grid, this.cell);
     const { direct } = this.sheep;
     if (x < FIELD.left || x > FIELD.right || y < FIELD.top || y > FIELD.low) this.lose();
-    else if (this.isBlocked(ahead[direct])) {
+    else if (this.hasStakeAhead) {
       this.readyDoTurn = true;
       const { grid } = this.given;
       const place = direct === 'up' ? nextCell(grid, this.cell, 'up') : this.cell;

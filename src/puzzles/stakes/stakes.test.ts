@@ -8,12 +8,14 @@ import { type Player, startGame } from '../../testing/player';
 import { corners, crossings, fold, meals, walk } from './boards';
 import { JOT_Gongzhu } from './JOT_Gongzhu';
 import { exitsOf } from './JOT_Jingcha';
+import { level_yzw } from './level_yzw';
 import rows from './levels.json';
 import { Crossing } from './rules/Crossing';
 import { fewestStakes } from './rules/cut';
 import { Ground } from './rules/Ground';
 import { solutions } from './solutions';
 import { woodNode } from './view/things';
+import { yangZhuanwanNode } from './yangZhuanwanNode';
 
 testLevels(rows, solutions);
 
@@ -120,6 +122,27 @@ describe('in the running game', () => {
     expect(game.level.need(JOT_Gongzhu).hadEnd).toBe(false);
     await game.play([{ wait: 0.4 }]);
     expect(game.level.need(JOT_Gongzhu).hadEnd).toBe(true);
+  });
+
+  it('lets a sheep that has turned back from the left feel a stake before its head', async () => {
+    await game.open(19, 29);
+    const stakes: [number, number][] = [
+      [9, 16],
+      [8, 14],
+      [4, 13],
+    ];
+    await game.play(stakes.map((cell) => draw('level_yzw_1', cell)));
+    const { sheep } = game.level.need(level_yzw).given;
+    const turnsLeft: number[] = [];
+    let before = sheep.need(yangZhuanwanNode).direct;
+    await game.until(() => {
+      const { direct } = sheep.need(yangZhuanwanNode);
+      if (direct !== before && direct === 'left') turnsLeft.push(sheep.x);
+      before = direct;
+      return turnsLeft.length === 2;
+    }, 10);
+    const { pitch } = readField(walk.level_yzw_1.drawing);
+    expect((turnsLeft[0] - turnsLeft[1]) / pitch).toBeCloseTo(1, 1);
   });
 
   it('follows a fast finger without a gap', async () => {
