@@ -40,6 +40,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
 > {
   readonly rules = rulesOf(this.given.river);
   private held: Node | null = null;
+  private isUnderWay = false;
   private seats: (Passenger | undefined)[] = [];
 
   override Init(info: LevelInfo): Promise<void> {
@@ -107,7 +108,9 @@ export class KAV_WolfAndSheep extends TurnLevel<
   }
 
   OnBtnStartMove(): void {
-    if (!this.held) this.take('row');
+    const { busy } = this.given.river;
+    if (this.isUnderWay && busy) uiModule.showMessageBox(busy);
+    else if (!this.held) this.take('row');
   }
 
   protected override refuse(turn: Turn): void {
@@ -206,9 +209,13 @@ export class KAV_WolfAndSheep extends TurnLevel<
     for (const ghost of [...ghosts.children]) ghost.destroy();
     soundManager.playSound('wind');
     Ferry.stopTweens('dip');
+    this.isUnderWay = true;
     const trip = Ferry.tween()
       .tagged('trip')
-      .to(TRIP, { ...moorings[boat] }, 'sineInOut');
+      .to(TRIP, { ...moorings[boat] }, 'sineInOut')
+      .call(() => {
+        this.isUnderWay = false;
+      });
     if (end === 'eaten') this.pounce();
     else if (end === 'sunk') {
       await this.wait(TRIP / 2);

@@ -5,6 +5,8 @@ export interface River extends Crossing {
   task: string;
   /** What an empty boat is answered. */
   empty?: string;
+  /** And one that is under way already. */
+  busy?: string;
 }
 
 /** The rivers by the names of their levels. */
@@ -48,6 +50,7 @@ export const rivers: Record<string, River> = {
     rowers: '人',
     rules: ['羊,菜,人', '牛,菜,人', '狼,羊,人', '狼狼,牛,人'],
     empty: '船是空的',
+    busy: '船正在移动!!',
     task: '只有农夫能划船，船上最多承载3个。农夫不在时，羊和牛会吃白菜，狼会吃羊，狼比牛多，狼会吃牛。',
   },
   Level_DU_CrossRiver02: {
@@ -56,6 +59,7 @@ export const rivers: Record<string, River> = {
     rowers: '人',
     rules: ['羊,菜,人', '狼,羊,人', '狐,羊羊,人'],
     empty: '船是空的',
+    busy: '船正在移动!!',
     task: '只有农夫能划船，船上最多承载3个。农夫不在时，羊会吃白菜，狼会吃羊，羊比狐狸多时，狐狸不会吃羊',
   },
 };

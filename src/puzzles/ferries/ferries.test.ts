@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import type { Solution } from '../../shell/solution';
+import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { danger, type Turn } from './crossing';
@@ -77,5 +78,12 @@ describe('a ferry', () => {
     expect(aboard()).toEqual(['raft', '人0', '羊1']);
     await game.play([{ press: 'btn_Yellow' }, { tap: '菜3' }, { tap: '羊1' }, { wait: 1.5 }]);
     expect(aboard()).toEqual(['raft', '人0', '羊1']);
+  });
+
+  it('answers who presses again that it is under way', async () => {
+    await game.openPrefab('Level_DU_CrossRiver');
+    const board = ['人0', '羊1', '菜2'].flatMap((tap): Solution => [{ tap }, { wait: 0.3 }]);
+    await game.play([...board, { press: 'btn_Yellow' }, { wait: 0.3 }, { press: 'btn_Yellow' }]);
+    expect(game.find('message').need(Label).text).toBe('船正在移动!!');
   });
 });
