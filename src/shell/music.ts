@@ -2,6 +2,8 @@ import { soundManager } from '../framework/soundManager';
 import { stage, type Tween } from '../stage';
 import { fetchedAhead } from './fetchAhead';
 
+type Music = 'dating' | 'youxizhong';
+
 let fade: Tween<typeof soundManager> | undefined;
 
 /** One fade at a time: who returns to the hall quickly must not hear the end of the last one. */
@@ -12,7 +14,7 @@ function newFade(): Tween<typeof soundManager> {
 }
 
 /** Its large file waits until the smaller ones have come. */
-async function fadeIn(music: 'dating' | 'youxizhong', seconds: number): Promise<void> {
+async function fadeIn(music: Music, seconds: number): Promise<void> {
   const turn = newFade();
   soundManager.stopMusic();
   await fetchedAhead();
@@ -27,7 +29,7 @@ export function beginHallMusic(): void {
 }
 
 /** Goes on while the scene changes. A level with music of its own has to ask for the usual one when it ends. */
-export function changeToLevelMusic(music = 'youxizhong'): void {
+export function changeToLevelMusic(music: Music = 'youxizhong'): void {
   newFade()
     .to(0.8, { Volume: 0 })
     .call(() => fadeIn(music, 0.8));
