@@ -38,6 +38,9 @@ export function turned(a: Point, degrees: number): Point {
 export const direction = (a: Point, b: Point): number =>
   (Math.atan2(b.y - a.y, b.x - a.x) * 180) / Math.PI;
 
+/** As far a turn the shorter way round: from -180 to 180 degrees. */
+export const shortWay = (angle: number): number => ((((angle + 180) % 360) + 360) % 360) - 180;
+
 export const lengthOf = (line: readonly Point[]): number =>
   line.slice(1).reduce((sum, point, i) => sum + distance(line[i], point), 0);
 

@@ -4,7 +4,7 @@ import { soundManager } from '../../framework/soundManager';
 import { remark } from '../../kit/remark';
 import { findWin } from '../../kit/turns';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { clamp, direction, type Label, length, type Node, type Point } from '../../stage';
+import { clamp, direction, type Label, length, type Node, type Point, shortWay } from '../../stage';
 import { MazBall, radiusOf } from './MazBall';
 import { type Ball, FATTEST, type Feature, meet, nameOf, rulesOf, type Wheel } from './wheel';
 
@@ -24,7 +24,6 @@ const WIDE = 6;
 const STEEP = 5;
 
 const DEGREES = 180 / Math.PI;
-const half = (angle: number): number => ((((angle + 180) % 360) + 360) % 360) - 180;
 
 /** A ball in a wheel always lies at the bottom: who turns the wheel chooses what it comes by. */
 export class KAV_BallGo extends LevelBase<{
@@ -64,7 +63,7 @@ export class KAV_BallGo extends LevelBase<{
       {
         move: (touch) => {
           const turn = direction(middle, touch.in(stand)) - direction(middle, touch.lastIn(stand));
-          this.wanted += half(turn);
+          this.wanted += shortWay(turn);
         },
       },
       this,
@@ -82,7 +81,9 @@ export class KAV_BallGo extends LevelBase<{
   /** What is to be played from here; none while the ball is on its way. */
   get resting(): Ball | undefined {
     const isCalm =
-      Math.abs(this.speed) < 8 && Math.abs(half(this.swing - this.low)) < 8 && this.wanted === 0;
+      Math.abs(this.speed) < 8 &&
+      Math.abs(shortWay(this.swing - this.low)) < 8 &&
+      this.wanted === 0;
     return isCalm ? this.ball : undefined;
   }
 
@@ -119,7 +120,7 @@ export class KAV_BallGo extends LevelBase<{
     const way = at - this.last;
     const { ring } = this.now;
     const met = this.given.wheel.rings[ring].filter((feature) => {
-      const far = half(feature.at - this.last);
+      const far = shortWay(feature.at - this.last);
       const wide = 'change' in feature ? 0 : WIDE;
       const isAhead = Math.sign(far) === Math.sign(way) && Math.abs(far) > wide;
       return isAhead && Math.abs(far) <= Math.abs(way) + wide;

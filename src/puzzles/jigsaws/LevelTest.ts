@@ -2,7 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
 import { hop } from '../../kit/hop';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { direction, type Node, type Point, plus } from '../../stage';
+import { direction, type Node, type Point, plus, shortWay } from '../../stage';
 import { awayFrom, makesFigure, type Part } from './figure';
 
 const BESIDE = 44;
@@ -89,8 +89,7 @@ export class LevelTest extends LevelBase<{
     this.isWhole = true;
     for (const { name, x, y, angle } of figure) {
       const piece = pieces.find((one) => one.name === name);
-      // The short way round.
-      if (piece) piece.angle = angle + ((((piece.angle - angle + 180) % 360) + 360) % 360) - 180;
+      if (piece) piece.angle = angle + shortWay(piece.angle - angle);
       piece?.tween().to(0.4, { x, y, angle }, 'quadOut');
     }
     await this.wait(0.5);

@@ -7,6 +7,7 @@ import {
   minus,
   type Point,
   plus,
+  shortWay,
   turned,
 } from '../../stage';
 
@@ -20,9 +21,6 @@ export interface Part extends Point {
 const AWAY = 100;
 const TURNED = 55;
 
-/** From -180 to 180. */
-const short = (angle: number): number => ((((angle + 180) % 360) + 360) % 360) - 180;
-
 const boxOf = ({ x, y, angle, outline }: Part): Box =>
   boxAround(outline.map((p) => plus({ x, y }, turned(p, angle))));
 
@@ -35,7 +33,7 @@ export function makesFigure(figure: readonly Part[], pieces: readonly Part[]): b
   const [anchor] = figure;
   const first = named(anchor.name);
   if (!first) return false;
-  const quarter = 90 * Math.round(short(first.angle - anchor.angle) / 90);
+  const quarter = 90 * Math.round(shortWay(first.angle - anchor.angle) / 90);
   const others = pieces.filter(({ name }) => !figure.some((part) => part.name === name));
   return figure.every((part) => {
     const piece = named(part.name);
@@ -43,7 +41,7 @@ export function makesFigure(figure: readonly Part[], pieces: readonly Part[]): b
     const wanted = turned(minus(part, anchor), quarter);
     const { x, y } = minus(minus(piece, first), wanted);
     const isNear = Math.abs(x) <= AWAY && Math.abs(y) <= AWAY;
-    const isTurned = Math.abs(short(piece.angle - part.angle - quarter)) < TURNED;
+    const isTurned = Math.abs(shortWay(piece.angle - part.angle - quarter)) < TURNED;
     return isNear && isTurned && !others.some((one) => boxesOverlap(boxOf(one), boxOf(piece)));
   });
 }

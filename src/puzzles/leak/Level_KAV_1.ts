@@ -57,13 +57,16 @@ export class Level_KAV_1 extends LevelBase<{
     Tape.onTouch({ lift: () => this.CancelTape(tapeHome) }, this);
     HoleBlock.onTouch({ start: () => this.hold(true), lift: () => this.hold(false) }, this);
     this.RegisterTouchMove(grip, this.ValveRotate);
+    // Whoever turns the valve doesn't push it out of sight.
+    grip.onTouch({ keep: true }, this);
     Mask.onTouch({ start: () => this.IsThrough || this.say('别急，先看看！', 'happy') }, this);
     this.after(0, () => this.flow());
   }
 
-  /** Nobody sees which way the valve turns before he has found it. */
+  /** Nobody sees which way the valve turns, nor can turn it, before he has found it. */
   override update(): void {
-    const { GameLayer, arrow } = this.given;
+    const { GameLayer, arrow, grip } = this.given;
+    grip.active = GameLayer.x > ASIDE / 2;
     arrow.opacity = (255 * GameLayer.x) / ASIDE;
   }
 

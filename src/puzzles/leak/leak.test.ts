@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Move } from '../../shell/solution';
+import { turned } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import levels from './levels.json';
@@ -29,6 +30,14 @@ it('sprays again after every repair, and never once the valve is shut', async ()
     await game.play([{ wait: 6 }]);
     expect(flow()).toBe(true);
   }
-  await game.play([...solutions.Level_KAV_1, { tap: 'hole' }, { wait: 1 }]);
+  const [toTheValve, wait, turn] = solutions.Level_KAV_1;
+  const layer = game.find('GameLayer');
+  await game.play([toTheValve, wait]);
+  const { x } = layer;
+  await game.play([
+    { draw: [0, -90, -180].map((angle) => turned({ x: 90, y: 0 }, angle)), in: 'Valve' },
+  ]);
+  expect(layer.x).toBe(x);
+  await game.play([turn, turn, { tap: 'hole' }, { wait: 1 }]);
   expect(flow()).toBe(false);
 });

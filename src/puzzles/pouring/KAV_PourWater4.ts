@@ -6,12 +6,14 @@ import { shake } from '../../kit/shake';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
   clamp,
+  direction,
   distance,
   distanceToBox,
   minus,
   type Node,
   type Point,
   plus,
+  shortWay,
   type Touch,
 } from '../../stage';
 import { CUP, caught, heightAfter, isSlanted, judge } from './half';
@@ -26,10 +28,8 @@ const ABOVE = 100;
 /** Nobody carries it out of the picture. */
 const WIDEST = 250;
 
-const angleOf = ({ x, y }: Point): number => (Math.atan2(y, x) * 180) / Math.PI;
-/** The shorter way round. */
 const turnFrom = (before: Point, now: Point): number =>
-  ((angleOf(now) - angleOf(before) + 540) % 360) - 180;
+  shortWay(direction({ x: 0, y: 0 }, now) - direction({ x: 0, y: 0 }, before));
 
 /** Four litres, and two are wanted: two fingers turn the cup, and no mark tells when to stop. */
 export class KAV_PourWater4 extends LevelBase<{

@@ -3,24 +3,30 @@ import { soundManager } from '../../framework/soundManager';
 import { Face } from '../../kit/face';
 import { remark } from '../../kit/remark';
 import { type Gesture, LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
-import { clamp, Label, type Node, plus, turned } from '../../stage';
+import {
+  direction,
+  distance,
+  Label,
+  type Node,
+  plus,
+  shortWay,
+  type Touch,
+  turned,
+} from '../../stage';
 
 /** Degrees in a step. From where the pony begins, no step ends upright. */
 const SPIN = 20;
-/** Degrees for each px that a finger goes up or down. */
+/** Degrees for each px that a finger goes up or down. On the rim it takes the pony along instead. */
 const BY_HAND = 0.4;
 /** So many degrees from upright it stands. */
 const UPRIGHT = 6;
 /** The wheel clicks whenever it has been turned by so much. */
 const NOTCH = 15;
-/** The handle gives way so far. */
-const TRAVEL = 90;
-
-/** Degrees from upright, from -180 to 180. */
-const tilt = (angle: number): number => ((((angle + 180) % 360) + 360) % 360) - 180;
+/** So far from the handle's way a finger is still on the rim. */
+const RIM = 75;
 
 function complaint(angle: number): string {
-  const lean = Math.abs(tilt(angle));
+  const lean = Math.abs(shortWay(angle));
   if (lean > 120) return '救命，我倒过来啦！';
   return lean > 45 ? '哎哟，我躺着呢！' : '还歪着呢！';
 }
@@ -31,8 +37,10 @@ export class Level_PIM_RotHouse extends LevelBase<{
   face: Node;
   button: Node;
   btnLabel: Node;
-  /** Turns the pony, like any other place on the screen; it is there while the pony rests. */
+  /** Goes round the rim with the pony, and is there while he rests. */
   handle: Node;
+  /** Carries the handle around the wheel's middle. */
+  crank: Node;
 }> {
   private paused = false;
   protected override readonly glad = [this.given.horse];
@@ -47,19 +55,32 @@ export class Level_PIM_RotHouse extends LevelBase<{
   }
 
   private get isUpright(): boolean {
-    return Math.abs(tilt(this.given.horse.angle)) < UPRIGHT;
+    return Math.abs(shortWay(this.given.horse.angle)) < UPRIGHT;
   }
 
-  private readonly OnMoveHourse: Gesture = (kind, offset, delta) => {
+  private readonly OnMoveHourse: Gesture = (kind, _offset, delta, _node, touch) => {
     if (kind !== TOUCH_TYPE.SINGLE || !this.paused || this.hadEnd) return;
-    const { handle, horse } = this.given;
+    const { crank, horse } = this.given;
     const notch = Math.floor(horse.angle / NOTCH);
-    horse.angle += BY_HAND * delta.y;
+    const way = this.isOnRim(touch) ? this.wayRound(touch) : BY_HAND * delta.y;
+    crank.stopTweens();
+    crank.angle += way;
+    horse.angle += way;
     if (Math.floor(horse.angle / NOTCH) !== notch) soundManager.playSound('step');
-    handle.stopTweens();
-    handle.y = clamp(offset.y, -TRAVEL, TRAVEL);
     this.face.look = this.isUpright ? 'happy' : 'sad';
   };
+
+  /** Wherever it goes from there. */
+  private isOnRim(touch: Touch): boolean {
+    const { crank, handle } = this.given;
+    return Math.abs(distance(crank, touch.startIn(this.node)) - handle.x) < RIM;
+  }
+
+  private wayRound(touch: Touch): number {
+    const { crank } = this.given;
+    const [before, now] = [touch.lastIn(this.node), touch.in(this.node)];
+    return shortWay(direction(crank, now) - direction(crank, before));
+  }
 
   private get face(): Face {
     return this.given.face.need(Face);
@@ -83,7 +104,7 @@ export class Level_PIM_RotHouse extends LevelBase<{
 
   OnBtnPause(): void {
     if (this.hadEnd) return;
-    const { btnLabel, button, handle, horse } = this.given;
+    const { btnLabel, button, crank, handle, horse } = this.given;
     this.paused = !this.paused;
     btnLabel.need(Label).text = this.paused ? '开始' : '暂停';
     invite(button, false);
@@ -96,23 +117,23 @@ export class Level_PIM_RotHouse extends LevelBase<{
       const around = [0, 60, 120, 180, 240, 300].map((turn) => turned({ x: 0, y: 170 }, turn));
       around.push(...[-150, 0, 150].map((x) => ({ x, y: 250 })));
       this.ShowWrong(...around.map((way) => plus(horse.position, way)));
+      crank.angle = 0;
       popIn(handle);
       this.offerHandle();
     } else this.face.look = 'dizzy';
   }
 
-  /** It goes up and down, as the hand may. */
+  /** It goes to and fro, as the hand may. */
   private offerHandle(): void {
-    const { handle } = this.given;
-    handle.stopTweens('offer');
-    handle
+    const { crank } = this.given;
+    crank.stopTweens();
+    const { angle } = crank;
+    crank
       .tween()
-      .tagged('offer')
-      .to(0.2, { y: 0 })
-      .wait(0.3)
-      .to(0.35, { y: 50 }, 'sineInOut')
-      .to(0.7, { y: -50 }, 'sineInOut')
-      .to(0.35, { y: 0 }, 'sineInOut')
+      .wait(0.5)
+      .to(0.35, { angle: angle + 9 }, 'sineInOut')
+      .to(0.7, { angle: angle - 9 }, 'sineInOut')
+      .to(0.35, { angle }, 'sineInOut')
       .forever();
   }
 
@@ -124,7 +145,7 @@ export class Level_PIM_RotHouse extends LevelBase<{
     for (const name of ['remark', 'cross']) this.node.child(name)?.destroy();
     this.face.look = 'happy';
     soundManager.playSound('normalMode/whinny');
-    const angle = horse.angle - tilt(horse.angle);
+    const angle = horse.angle - shortWay(horse.angle);
     const { y } = horse;
     horse
       .tween()

@@ -3,7 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { direction, Label, type Node, type Touch } from '../../stage';
+import { direction, Label, type Node, shortWay, type Touch } from '../../stage';
 
 /** One sheep for so many degrees. */
 const EACH = 45;
@@ -69,7 +69,7 @@ export class Level_PIM_Sleep extends LevelBase<{
     const before = this.count;
     for (const at of touch.pathIn(this.node)) {
       const now = direction(this.given.sheepRoot.position, at);
-      const turned = (((((this.lastDir ?? now) - now) % 360) + 540) % 360) - 180;
+      const turned = shortWay((this.lastDir ?? now) - now);
       // The other way it waits until the finger comes back.
       if (turned < 0) continue;
       this.lastDir = now;

@@ -32,8 +32,8 @@ function wheel(radius: number): Node {
   ).append(sprite('things/star', { height: 92, y: radius - 8 }));
 }
 
-/** Up and down arrows in a slot. */
-function handle(): Node {
+/** Its arrows point along the rim. */
+function handle(x: number): Node {
   const arrow = (way: number): Shape => ({
     polygon: [
       { x: -15, y: way * 14 },
@@ -42,7 +42,7 @@ function handle(): Node {
     ],
     fill: colours.white,
   });
-  return sprite('ui/round-violet', { name: 'handle', height: 108 }).append(
+  return sprite('ui/round-violet', { name: 'handle', x, height: 108 }).append(
     drawing({ y: 5 }, arrow(1), arrow(-1)),
   );
 }
@@ -64,8 +64,8 @@ export function pony(): Node {
   const horse = sprite('tricks/pony', { name: 'horse', y, height: size, angle: START }).append(
     look,
   );
-  const knob = handle();
-  const slot = new Node('slot', { x: 300, y }, knob);
+  const knob = handle(radius - 45);
+  const crank = new Node('crank', { y }, knob);
   knob.active = false;
   const pause = button({
     name: 'pause',
@@ -84,13 +84,14 @@ export function pony(): Node {
     new Node('wheel', { y }, wheel(radius)),
     shadow,
     horse,
-    slot,
+    crank,
     pause,
   ).add(Level_PIM_RotHouse, {
     horse,
     face: look,
     button: pause,
     handle: knob,
+    crank,
     btnLabel: pause.find('label') ?? pause,
   });
 }

@@ -1,15 +1,15 @@
 import { LevelBase } from '../../shell/levels';
 import type { Move, Solution } from '../../shell/solution';
-import { turned } from '../../stage';
+import { shortWay, turned } from '../../stage';
 
-/** Turns the resting pony upright, with a pull at the handle's height; a smaller one mends it. */
+/** Turns the resting pony upright by its handle; a smaller turn mends it. */
 const turnUpright: Move = {
   watch: (level) => {
-    if (level.getBelow(LevelBase)?.hadEnd) return { wait: 0 };
-    const angle = level.find('horse')?.angle ?? 0;
-    const lean = ((((angle + 180) % 360) + 360) % 360) - 180;
-    const way = -lean / 0.4;
-    return { draw: [-way / 2, way / 2].map((y) => ({ x: 250, y })) };
+    const [horse, crank, handle] = ['horse', 'crank', 'handle'].map((name) => level.find(name));
+    if (level.getBelow(LevelBase)?.hadEnd || !horse || !crank || !handle) return { wait: 0 };
+    const lean = shortWay(horse.angle);
+    const at = (share: number) => turned({ x: handle.x, y: 0 }, crank.angle - share * lean);
+    return { draw: Array.from({ length: 13 }, (_, i) => at(i / 12)), in: 'wheel' };
   },
 };
 

@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { LevelBase } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
-import { Label, turned } from '../../stage';
+import { Label, type Point, turned } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import levels from './levels.json';
@@ -12,6 +12,21 @@ testLevels(levels, solutions);
 let game: Player;
 beforeAll(async () => {
   game = await startGame();
+});
+
+it('turns the pony with a finger that goes round the rim, and elsewhere with one that goes up or down', async () => {
+  await game.openPrefab('Level_PIM_RotHorse');
+  await game.play([{ press: 'pause' }]);
+  const horse = game.find('horse');
+  const turnedBy = async (draw: Point[]) => {
+    const { angle } = horse;
+    await game.play([{ draw, in: 'wheel' }]);
+    return horse.angle - angle;
+  };
+  const round = (...angles: number[]) => angles.map((angle) => turned({ x: 300, y: 0 }, angle));
+  expect(await turnedBy(round(0, -45, -90, -135, -180))).toBeCloseTo(-180);
+  expect(await turnedBy(round(180, 210, 240))).toBeCloseTo(60);
+  expect(await turnedBy([-50, 50].map((y) => ({ x: -100, y })))).toBeCloseTo(40);
 });
 
 it('takes no guess before the alarm has rung', async () => {
