@@ -30,7 +30,7 @@ export function readUsage() {
 function partOf(file) {
   const [folder, name] = file.split('/');
   if (folder === 'puzzles') return name;
-  if (file.startsWith('shell/loading/')) return 'loading';
+  if (/^(shell\/loading\/|framework\/hosts\/settings)/.test(file)) return 'loading';
   if (/^(shell\/(hall\/|pages\/mode)|framework\/modes)/i.test(file)) return 'hall';
   // Few players come there, so nobody fetches its pictures and characters with others.
   if (/^(shell\/extras\/|framework\/(hosts\/|logScreen))/.test(file)) return 'extras';

@@ -3,6 +3,8 @@
  * is needed in a browser. Secrets stay on the servers: whoever plays can read this file.
  */
 export const settings = {
+  /** The line with the software's registration number below the advice of the first scene. */
+  registration: '',
   /** The remote configuration; "#" stands for the host and the version. */
   configuration: './oss/qmvr/#.json',
   /** A build for testers has a configuration of its own. */

@@ -1,3 +1,4 @@
+import { settings } from '../../framework/hosts/settings';
 import {
   background,
   beckon,
@@ -106,13 +107,14 @@ export const loadingScene =
       ),
       tappingHand({ x: 272, y: bottom + 204, height: 80 }),
     );
+    const lines = settings.registration ? `${advice}\n${settings.registration}` : advice;
     return new Node(
       'Canvas',
       {},
       welcome,
       ...friendsAbove(bottom),
       progress,
-      text(advice, { size: 22, color: adviceGreen, leading: 1.5, y: bottom + 74 }),
+      text(lines, { size: 22, color: adviceGreen, leading: 1.5, anchorY: 0, y: bottom + 8 }),
       retry,
       cover,
       ageButton({ x: 303, y: top - 76 }),
