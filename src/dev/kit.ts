@@ -110,12 +110,14 @@ const screens: Record<string, () => unknown> = {
 /** What moves by itself. */
 function moving(): Node[] {
   const waggling = sprite('things/gift', { width: 150, y: 300 }).add(Ulme_SimpleAni_icon);
+  const breathing = sprite('things/gift', { width: 150, x: 200, y: 300 });
+  breathing.add(Ulme_SimpleAni_icon, { aniType: 'scale' });
   const pictures = ['figures/pig', 'figures/sheep', 'figures/bear', 'figures/rabbit'] as const;
   const flipping = sprite('figures/pig', { height: 200 }).add(ChangeImgUtil, { pictures });
   flipping.need(ChangeImgUtil).onPlay(12, 60);
   const upright = sprite('figures/man-happy', { height: 120, x: 90 }).add(HeadChar);
   const wheel = sprite('ui/rays', { width: 300, height: 300, y: -350 }).append(upright);
-  return [waggling, flipping, wheel.add(TweenAnim, { actionType: 'rotate' })];
+  return [waggling, breathing, flipping, wheel.add(TweenAnim, { actionType: 'rotate' })];
 }
 
 function parts(): Node[] {

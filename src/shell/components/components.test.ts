@@ -122,6 +122,22 @@ it('waggles an icon as often as wanted', async () => {
   expect(seen).toEqual([5, -5, 5, -5, 5, -5, 5, -5, -5, -5]);
 });
 
+it('lets an icon breathe, with a rest between two breaths', async () => {
+  const icon = new Node('icon').add(Ulme_SimpleAni_icon, { aniType: 'scale', yScaleMax: 0.5 });
+  await show(icon);
+  const seen = [];
+  for (const seconds of [1, 0.3, 0.3, 0.3, 1, 0.3]) {
+    await steps(seconds * 60);
+    seen.push([icon.scaleX, icon.scaleY].map((scale) => Math.round(scale * 10) / 10));
+  }
+  const breath = [
+    [1.1, 1.5],
+    [0.9, 0.9],
+    [1, 1],
+  ];
+  expect(seen).toEqual([[1, 1], ...breath, [1, 1], breath[0]]);
+});
+
 it('turns the inner pages of a flip-book until it stops, and begins anew after the period', async () => {
   const pictures = ['ui/coin', 'ui/key', 'ui/card', 'ui/panel', 'ui/well'] as PictureName[];
   const book = sprite('ui/well').add(ChangeImgUtil, { pictures });
