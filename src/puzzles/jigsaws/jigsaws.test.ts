@@ -27,11 +27,11 @@ describe('the horses', () => {
   });
 
   /** Whether the riders find a place on two horses that stand side by side. */
-  const canRide = (left: number, right: number): boolean =>
+  const canRide = (left: number, right: number, mirrored = false): boolean =>
     range(0, 270, 90).some((angle) =>
       range(-90, 90, 15).some((x) =>
         range(-120, 120, 15).some((y) => {
-          const laid: Laid = { x, y, angle, mirrored: false };
+          const laid: Laid = { x, y, angle, mirrored };
           const pieces = [horse(-97.5, left), horse(97.5, right), { shape: riders.shape, laid }];
           return isWhole(frame, pieces);
         }),
@@ -41,6 +41,9 @@ describe('the horses', () => {
   it('carry the riders only back to back, one head up and one down', () => {
     expect(canRide(-90, 90)).toBe(true);
     expect([canRide(90, -90), canRide(90, 90), canRide(-90, -90)]).toEqual([false, false, false]);
+    // And nobody who looks back.
+    for (const left of [90, -90])
+      for (const right of [90, -90]) expect(canRide(left, right, true)).toBe(false);
   });
 
   it('keep their half of the frame when they are turned on', async () => {

@@ -42,10 +42,17 @@ const point = (x: number, y: number): Point => ({ x, y });
 const LENGTH = 500;
 const HEIGHT = 195;
 
-/** A horse stands on a card; where its back and belly are, the riders may cover it. */
+/**
+ * A horse stands on a card; where its back and belly are, the riders may cover it. Its mane leaves room
+ * for somebody who leans back, as only those do who look where it looks.
+ */
 const horseShape: Shape = {
   outline: cornersOf(box(-LENGTH / 2, -HEIGHT / 2, LENGTH, HEIGHT)),
-  solid: [box(-242, -90, 189, 126), box(55, -90, 187, 134)].map(cornersOf),
+  solid: [
+    box(-242, -90, 189, 126),
+    box(55, -90, 187, 134),
+    box(165, -90, 60, 163), // the mane
+  ].map(cornersOf),
 };
 
 /** Two riders on their saddles, one upside down below the other. */
@@ -65,7 +72,12 @@ const ridersShape: Shape = {
     point(-46, 46),
   ],
   corners: [point(0, 250), point(0, -250)],
-  solid: [box(-106, -40, 212, 80), box(-38, -242, 76, 484)].map(cornersOf),
+  solid: [
+    box(-106, -40, 212, 80),
+    box(-38, -160, 76, 320),
+    box(-47, 160, 60, 82), // his head
+    box(-13, -242, 60, 82), // hers
+  ].map(cornersOf),
 };
 
 const tired = () => sprite('tricks/horse-tired', { width: LENGTH, height: HEIGHT });
@@ -99,6 +111,7 @@ const horses: Jigsaw = {
     {
       name: 'qishi',
       shape: ridersShape,
+      canMirror: true,
       onTop: true,
       picture: () => sprite('tricks/horse-riders', { width: 230, height: LENGTH }),
       tray: { x: 185, y: 0, angle: 0, mirrored: false },
