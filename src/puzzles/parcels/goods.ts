@@ -152,6 +152,29 @@ export const goods = {
     held: 'stick',
     poses: [{ cells: 'o/c' }, { cells: ' c/xo' }],
   },
+  // Draws in its tail.
+  slug: {
+    color: 0xb98be0,
+    light: 0xe6cffa,
+    poses: [{ cells: 'ox/x ' }, { cells: 'ox' }],
+  },
+  eel: {
+    color: 0x4d8fe6,
+    light: 0xbfe0ff,
+    stripes: true,
+    poses: [{ cells: 'o/x/x' }, { cells: 'o /xx/ x' }],
+  },
+  // Sits up, and sits down.
+  seal: {
+    color: 0x8f9fc4,
+    light: 0xdce4f7,
+    poses: [{ cells: 'o/x' }, { cells: 'o /xx' }],
+  },
+  octopus: {
+    color: 0xff7f8f,
+    light: 0xffc9cf,
+    poses: [{ cells: ' o /xxx' }, { cells: 'o /xx/ x' }],
+  },
 } satisfies Record<string, Good>;
 
 export type GoodName = keyof typeof goods;
@@ -162,4 +185,10 @@ export const orders: Record<string, readonly GoodName[]> = {
   Level_KAV_Deliver3: ['ice cream', 'mouse', 'blowfish', 'wolf', 'fox', 'frog', 'bear'],
   Level_KAV_Deliver1: ['cat', 'robot', 'ice cream', 'panda', 'crab', 'tiger'],
   Level_KAV_Deliver2: ['pig', 'rabbit', 'tiger', 'robot', 'caterpillar', 'cat', 'monkey', 'wolf'],
+  Level_KAV_Deliver4: ['rabbit', 'bear', 'panda', 'slug', 'sheep', 'eel', 'seal'],
+  Level_KAV_Deliver5: ['cat', 'robot', 'caterpillar', 'sheep', 'caterpillar', 'cat'],
+  Level_KAV_Deliver6: ['blowfish', 'robot', 'monkey', 'wolf', 'octopus', 'cat'],
+  Level_KAV_Deliver7: ['mouse', 'octopus', 'rabbit', 'cat', 'frog', 'pig'],
+  Level_KAV_Deliver8: ['cat', 'rabbit', 'bear', 'slug', 'robot', 'robot', 'ice cream'],
+  Level_KAV_Deliver9: ['robot', 'frog', 'panda', 'cat', 'ice cream', 'caterpillar'],
 };
