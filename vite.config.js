@@ -1,7 +1,9 @@
 import { execFile } from 'node:child_process';
+import { createHash } from 'node:crypto';
 import { readdirSync } from 'node:fs';
 import { promisify } from 'node:util';
 import { defineConfig } from 'vite';
+import { settings } from './src/framework/hosts/settings.ts';
 
 /** A page in a browser has no adverts to pay for more power, so new players get plenty. */
 const tunables = JSON.stringify({ NORMAL_POWER: 99 });
@@ -46,6 +48,38 @@ const packedPictures = {
         const isPicture = (file) => file.replace(/-\w+\.webp$/, '') === name;
         return `pictures/${files.find(isPicture)}`;
       });
+    },
+  },
+};
+
+/** Names the page's own scripts or styles by what is in them. Browsers read each line's end as \n. */
+const hashesOf = (page, tag) =>
+  Array.from(page.matchAll(RegExp(`<${tag}>(.*?)</${tag}>`, 'gs')), ([, text]) => {
+    const hash = createHash('sha256').update(text.replaceAll('\r\n', '\n'));
+    return `'sha256-${hash.digest('base64')}'`;
+  });
+
+/** The built page may do what the game needs, and nothing else, however careless its server is. */
+const contentPolicy = {
+  name: 'content-policy',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler(page) {
+      const allowed = {
+        'default-src': ["'none'"],
+        'script-src': ["'self'", ...hashesOf(page, 'script')],
+        'style-src': hashesOf(page, 'style'),
+        'img-src': ["'self'", 'data:'],
+        // Pictures, fonts and sounds, too: the game fetches them itself.
+        'connect-src': ["'self'", ...(/^https?:..[^/]+/.exec(settings.configuration) ?? [])],
+        'manifest-src': ["'self'"],
+        'base-uri': ["'none'"],
+        'form-action': ["'none'"],
+      };
+      const policy = Object.entries(allowed).map(([what, from]) => [what, ...from].join(' '));
+      const meta = `<meta http-equiv="Content-Security-Policy" content="${policy.join('; ')}">`;
+      return page.replace('<meta charset="utf-8">', `$&\n    ${meta}`);
     },
   },
 };
@@ -136,6 +170,7 @@ export default defineConfig(({ mode }) => ({
     remoteConfig,
     linkPicture,
     packedPictures,
+    contentPolicy,
     mode === 'production' && nothingButTheGame,
     noPhysicsForBoards,
     mode === 'browser-tests' && withScript('/src/dev/hooks.ts'),

@@ -7,6 +7,25 @@ test('the first scene is drawn', async () => {
   await expect.poll(() => game.countColours()).toBeGreaterThan(50);
 });
 
+test('the game needs no code but its files, and the page allows no other', async () => {
+  const game = await openGame();
+  const { page } = game;
+  await game.enter();
+  await expect.poll(() => game.countColours()).toBeGreaterThan(50);
+  expect(game.faults).toEqual([]);
+  const ran = await page.evaluate(async () => {
+    setTimeout('window.hasRun = true');
+    const script = document.createElement('script');
+    script.textContent = 'window.hasRun = true';
+    document.head.append(script);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return window.hasRun;
+  });
+  expect(ran).toBeUndefined();
+  expect(game.faults).toHaveLength(2);
+  game.faults = []; // what the page refused
+});
+
 test('what the page shows at first stays where it is when the game draws it', async () => {
   const game = await openGame();
   const { page } = game;

@@ -6,6 +6,8 @@ import {
   ViewContainer,
   WebGLRenderer,
 } from 'pixi.js';
+// Else the library writes code while the game runs, which hosts and careful servers forbid.
+import 'pixi.js/unsafe-eval';
 import type { Node } from '../node';
 import { Sprite } from '../pictures';
 import { roots, screen } from '../screen';
