@@ -14,6 +14,8 @@ const THICK = 22;
 /** Seconds that a full container rocks, and in which it empties while the player is praised. */
 const ROCKS = 0.6;
 const JUMPS = 1.6;
+/** Seconds after which a heap that still trembles is calm enough. */
+const PATIENCE = 6;
 
 const rim = ({ wall }: Container): number => Math.min(wall[0].y, wall[wall.length - 1].y);
 
@@ -74,6 +76,15 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
       const isOut = middle < Math.min(left, ...xs) || middle > Math.max(right, ...xs);
       return isOut || this.given.GameArea.toLocal({ x, y: y + height }).y > highest;
     });
+  }
+
+  /** Until the last thing has rolled to its place; some seconds at least. */
+  protected async calm(seconds: number): Promise<void> {
+    await this.wait(seconds);
+    for (let waited = 0; waited < PATIENCE; waited += 0.1) {
+      if (this.things.every((one) => one.need(Body).isAtRest)) return;
+      await this.wait(0.1);
+    }
   }
 
   /** The container rocks, and for joy one thing after the other shoots out of it, the uppermost first. */

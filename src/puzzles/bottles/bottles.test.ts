@@ -22,6 +22,15 @@ it.each<[string, string, Solution]>([
   expect(await outcome(game)).toBe('lost');
 });
 
+it('waits for the last thing to roll to its place', async () => {
+  await game.openPrefab('level_fullBottle3');
+  const press = (thing: number, wait: number): Solution => [{ press: `btn${thing}` }, { wait }];
+  // The last orange balances on the melon for a while, and then rolls down beside it.
+  const marbles = [1, 2, 3, 4, 5].flatMap(() => press(2, 1.2));
+  await game.play([...marbles, ...press(0, 3), ...press(1, 3.5), ...press(1, 0)]);
+  expect(await outcome(game)).toBe('won');
+});
+
 it('multiplies nothing without a ball, and hears no button after the last step', async () => {
   await game.openPrefab('level_fullBottle8');
   await game.play([...steps('x_5'), ...solutions.level_fullBottle8.slice(0, -1)]);

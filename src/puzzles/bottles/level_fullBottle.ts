@@ -5,7 +5,7 @@ import { Body } from '../../stage/physics';
 import { FillLevel } from './FillLevel';
 import { type Thing, thing } from './things';
 
-/** Seconds between two things, and until all of them rest. */
+/** Seconds between two things, and before the heap is judged or looked at. */
 const LOCK = 0.5;
 const REST = 2.6;
 const FALL = 1.8;
@@ -43,7 +43,7 @@ export class level_fullBottle extends FillLevel<{
     this.given.GameArea.append(dropped);
     soundManager.playSound('line1');
     this.isStuck = false;
-    if (this.curNumArr.every((left) => left === 0)) this.after(REST, () => this.judge());
+    if (this.curNumArr.every((left) => left === 0)) void this.judge();
     else this.after(FALL, () => this.lookAtHeap());
   }
 
@@ -53,7 +53,8 @@ export class level_fullBottle extends FillLevel<{
     this.isStuck = isCalm && this.spilt.length > 0;
   }
 
-  private judge(): void {
+  private async judge(): Promise<void> {
+    await this.calm(REST);
     const { spilt } = this;
     if (spilt.length > 0) this.Lose(...spilt.slice(0, 3));
     else this.jumpOut();

@@ -48,7 +48,7 @@ export class level_fullBottle2 extends FillLevel<{
     const more = kind === '+' ? Number(number) : Math.min(MOST, there * (Number(number) - 1));
     const each = more > 20 ? 0.07 : 0.05;
     for (let i = 0; i < more; i++) this.after(i * each, () => this.pour());
-    if (this.steps === 0) this.after(more * each + REST, () => this.judge());
+    if (this.steps === 0) void this.judge(more * each);
   }
 
   private pour(): void {
@@ -60,7 +60,8 @@ export class level_fullBottle2 extends FillLevel<{
     soundManager.playSound('line1');
   }
 
-  private judge(): void {
+  private async judge(pouring: number): Promise<void> {
+    await this.calm(pouring + REST);
     const { spilt, things } = this;
     const line = this.given.jigeNode.worldPosition.y;
     const isFull = things.some((one) => {

@@ -245,8 +245,7 @@ export class charactersMode extends LevelBase<{
     if (!this.isFalling || this.MyBornWords.length === 0) return;
     if (this.m_GameState === GameState.Over) return;
     const { bodies } = this;
-    const rests = ({ velocity: { x, y }, angularVelocity }: Body) => !x && !y && !angularVelocity;
-    if (bodies.every(rests)) {
+    if (bodies.every(({ isAtRest }) => isAtRest)) {
       this.miss(0);
       return;
     }

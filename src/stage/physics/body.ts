@@ -172,6 +172,11 @@ export class Body extends Component<BodyProps> {
     else this.firstAngularVelocity = angularVelocity;
   }
 
+  get isAtRest(): boolean {
+    const { x, y } = this.velocity;
+    return x === 0 && y === 0 && this.angularVelocity === 0;
+  }
+
   /** Density × area in square metres: 100 × 100 px weigh about 10; 0 while it isn't there. */
   get mass(): number {
     return this.core?.getMass() ?? 0;
