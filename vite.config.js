@@ -84,13 +84,13 @@ const contentPolicy = {
   },
 };
 
-/** Fails the build when code meant for tests or level authors gets into the download. */
+/** Fails the build when code that no player needs gets into the download. */
 const nothingButTheGame = {
   name: 'nothing-but-the-game',
   generateBundle(_options, bundle) {
     const strangers = Object.values(bundle)
       .flatMap((file) => file.moduleIds ?? [])
-      .filter((id) => /\/src\/(testing|dev)\/|\.test\.|\/ideas\./.test(id));
+      .filter((id) => /\/src\/(testing|dev|spare)\/|\.test\.|\/ideas\./.test(id));
     if (strangers.length > 0) this.error(`not for players:\n${strangers.join('\n')}`);
   },
 };

@@ -5,7 +5,6 @@ import { ChangeImgUtil } from '../framework/ChangeImgUtil';
 import { gameConfig } from '../framework/gameConfig';
 import { gameManager } from '../framework/gameManager';
 import { settings } from '../framework/hosts/settings';
-import { showOssPathMiniGameJumpIcon } from '../framework/jumpIcon';
 import { logScreen } from '../framework/logScreen';
 import { GAME_MODE } from '../framework/modes';
 import {
@@ -27,16 +26,19 @@ import {
   toggle,
 } from '../framework/parts';
 import { REWARD_TYPE, userService } from '../framework/userService';
-import { HeadChar, TweenAnim, Ulme_SimpleAni_icon } from '../shell/components';
-import { shortcutButton, showAddDestokPage } from '../shell/extras/addDestok';
-import { boxAdButton } from '../shell/extras/boxAds';
-import { crazyClickPage } from '../shell/extras/crazyClickPage';
-import { personalInfo } from '../shell/extras/personalInfo';
-import { onRealName } from '../shell/extras/realNameATT';
 import { MainRoot, PAGE } from '../shell/levels';
 import { InGamePage } from '../shell/pages/InGamePage';
 import { dragonCard, modeCard } from '../shell/pages/ModeBtn';
 import { modeScene } from '../shell/scenes';
+import { shortcutButton, showAddDestokPage } from '../spare/addDestok';
+import { boxAdButton } from '../spare/boxAds';
+import { crazyClickPage } from '../spare/crazyClickPage';
+import { HeadChar } from '../spare/HeadChar';
+import { showOssPathMiniGameJumpIcon } from '../spare/jumpIcon';
+import { personalInfo } from '../spare/personalInfo';
+import { onRealName } from '../spare/realNameATT';
+import { TweenAnim } from '../spare/TweenAnim';
+import { Ulme_SimpleAni_icon } from '../spare/Ulme_SimpleAni_icon';
 import { Button, type Node, Sprite, sprite, stage, text } from '../stage';
 import { openStage } from '../stage/browser';
 import { memory } from '../stage/storage';

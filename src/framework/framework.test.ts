@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Component, Node, Sprite, sprite, stage } from '../stage';
+import { Node, stage } from '../stage';
 import { onLog } from '../stage/log';
 import { silence } from '../stage/sound';
 import { memory } from '../stage/storage';
@@ -9,17 +9,12 @@ import { GetAngle, keepDecimals, numberInTheArea } from './data_control';
 import { GAME_EVENT } from './events';
 import { gameManager } from './gameManager';
 import { settings } from './hosts/settings';
-import { showOssPathMiniGameJumpIcon } from './jumpIcon';
-import { addModeLookCount, getModeInfo } from './lookedVideos';
 import { getUnlockLevel, loadFirstPlayerTime, setUnlockLevel } from './milestones';
 import { GAME_MODE, gameMode_json, SCENE_MODE } from './modes';
-import { getPosOfParentNode, mergePreLoadScenes, numFpsAfterRun } from './node_component';
 import { ossService } from './ossService';
 import { button } from './parts';
 import { soundManager } from './soundManager';
 import { userService } from './userService';
-
-class Watcher extends Component {}
 
 let faults = 0;
 onLog((level) => {
@@ -77,24 +72,6 @@ it('keeps milestones of the player', async () => {
   expect([getUnlockLevel(), loadFirstPlayerTime()]).toEqual([6, 5000]);
 });
 
-it('counts videos for the modes that ask for some, and keeps the day', async () => {
-  await load({});
-  const row = gameMode_json[GAME_MODE.FDDS] ?? expect.fail();
-  addModeLookCount(row.type);
-  expect(getModeInfo(row.type)).toBe(row);
-  row.lookVideCount = 3;
-  stage.now = () => new Date(2030, 0, 5, 9).getTime();
-  const counted = () => {
-    const { currLookedVideoCount, lookVideoUnlockDate } = getModeInfo(row.type) ?? {};
-    return [currLookedVideoCount, lookVideoUnlockDate];
-  };
-  expect(counted()).toEqual([0, '']);
-  addModeLookCount(row.type);
-  addModeLookCount(row.type);
-  expect(counted()).toEqual([2, 'Sat Jan 05 2030']);
-  delete row.lookVideCount;
-});
-
 it('opens some modes over the running scene, which is back when they close', async () => {
   const row = gameMode_json[GAME_MODE.FDDS] ?? expect.fail();
   row.sceneMode = SCENE_MODE.PREFAB;
@@ -118,9 +95,6 @@ it('finds the files of its host, and others for a build that is tested', () => {
   settings.isProduction = false;
   expect(ossService.getPlatformUrl()).toBe('./oss/qmvr/h5-1.0.2-test.json?time=2');
   settings.isProduction = true;
-  const icon = sprite('ui/well');
-  showOssPathMiniGameJumpIcon('duck', icon.need(Sprite));
-  expect(icon.need(Sprite).picture).toBe('./oss/qmvr/h5/duck.jpg');
 });
 
 describe('sounds', () => {
@@ -177,30 +151,6 @@ it.each([
   ['not padded', keepDecimals(3.1, 2, true), '3.1'],
 ])('has small tools: %s', (_, made, expected) => {
   expect(made).toBe(expected);
-});
-
-it('has tools for nodes and scenes', async () => {
-  const leaf = new Node('leaf', { x: 3, y: 4 });
-  const branch = new Node('branch', { x: 10, angle: 90, scale: 2 }, leaf);
-  await stage.showScene(() => new Node('tree', { x: 50 }, branch).add(Watcher));
-  expect(getPosOfParentNode(leaf, stage.canvas)).toEqual({ x: 13, y: 4 });
-
-  const ran: string[] = [];
-  numFpsAfterRun(stage.canvas.need(Watcher), () => ran.push('late'), 3);
-  numFpsAfterRun(stage.canvas.need(Watcher), () => ran.push('next'), 0);
-  await steps(2);
-  expect(ran).toEqual(['next']);
-  await steps(1);
-  expect(ran).toEqual(['next', 'late']);
-
-  const scene = async () => () => new Node('scene');
-  stage.bundles.offer({ one: async () => ({ scene }), two: async () => ({ scene }) });
-  const heard: number[][] = [];
-  await mergePreLoadScenes(['one', 'two'], (finished, total) => heard.push([finished, total]));
-  expect(heard).toEqual([
-    [1, 2],
-    [2, 2],
-  ]);
 });
 
 it('measures angles clockwise from the reference', () => {

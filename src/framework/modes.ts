@@ -41,7 +41,7 @@ export enum GAME_MODE {
 export enum SCENE_MODE {
   /** Its scene takes the place of the running one. */
   FIRE = 0,
-  /** It lies over the running scene, as a prefab. */
+  /** It lies over the running scene, as a prefab. No mode does today. */
   PREFAB = 1,
 }
 

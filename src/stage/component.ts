@@ -38,7 +38,7 @@ export abstract class Component<Given extends object = object> {
   onDisable(): void {}
   onDestroy(): void {}
 
-  /** True for the few whose `start` moves nodes that the others' `start` looks at. */
+  /** True where `start` moves nodes that the others' `start` looks at, as in `spare/widgetNode`. */
   get startsFirst(): boolean {
     return false;
   }

@@ -33,6 +33,6 @@ function partOf(file) {
   if (/^(shell\/loading\/|framework\/hosts\/settings)/.test(file)) return 'loading';
   if (/^(shell\/(hall\/|pages\/mode)|framework\/modes)/i.test(file)) return 'hall';
   // Few players come there, so nobody fetches its pictures and characters with others.
-  if (/^(shell\/extras\/|framework\/(hosts\/|logScreen))/.test(file)) return 'extras';
+  if (/^(spare\/|shell\/extras\/|framework\/(hosts\/|logScreen))/.test(file)) return 'extras';
   return folder === 'kit' ? 'kit' : 'shell';
 }

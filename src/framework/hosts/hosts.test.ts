@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { wxApi } from '../../spare/wxApi';
 import { Component, Node, type Reading, stage } from '../../stage';
 import { silence } from '../../stage/sound';
 import { memory } from '../../stage/storage';
@@ -10,7 +11,6 @@ import { SOUND_LOCAL_KEY, soundManager } from '../soundManager';
 import { findHost } from './findHost';
 import type { Answers } from './globals';
 import { AccelerometerMgr } from './motion';
-import { wxApi } from './wxApi';
 
 /** What the host under test was asked for. */
 let calls: unknown[][] = [];

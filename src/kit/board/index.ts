@@ -7,7 +7,6 @@ export {
   type Thing,
   type Tone,
 } from './Board';
-export { Cell, CellUtil, FenceWayType } from './CellUtil';
 export { type Finger, hearFinger } from './finger';
 export { GraphBoard, graphBoard } from './GraphBoard';
 export * from './graph';

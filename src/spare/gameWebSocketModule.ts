@@ -1,7 +1,7 @@
-import { type Connection, log, stage } from '../../stage';
-import { guarded } from '../../stage/log';
-import { isRecord } from '../storage';
-import { settings } from './settings';
+import { settings } from '../framework/hosts/settings';
+import { isRecord } from '../framework/storage';
+import { type Connection, log, stage } from '../stage';
+import { guarded } from '../stage/log';
 
 type Handler = (body: unknown) => void;
 

@@ -1,9 +1,9 @@
-import { watchVideo } from '../../framework/boxes';
-import { Dialog, dialog } from '../../framework/boxes/dialog';
-import { gameConfig } from '../../framework/gameConfig';
-import { miniGameService } from '../../framework/miniGameService';
-import { button, ProgressBar, panel, popIn, progressBar } from '../../framework/parts';
-import { click, type Node, Sprite, sprite, stage } from '../../stage';
+import { watchVideo } from '../framework/boxes';
+import { Dialog, dialog } from '../framework/boxes/dialog';
+import { gameConfig } from '../framework/gameConfig';
+import { miniGameService } from '../framework/miniGameService';
+import { button, ProgressBar, panel, popIn, progressBar } from '../framework/parts';
+import { click, type Node, Sprite, sprite, stage } from '../stage';
 
 /** What a tap adds to the bar. */
 const TAP = 0.1;

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
-import { stage } from '../../stage';
-import { onLog } from '../../stage/log';
-import { settled } from '../../testing/steps';
+import { stage } from '../stage';
+import { onLog } from '../stage/log';
+import { settled } from '../testing/steps';
 import { gameWebSocketModule as socket } from './gameWebSocketModule';
 
 const faults: unknown[] = [];

@@ -1,4 +1,4 @@
-import { Component, type Tween } from '../../stage';
+import { Component, type Tween } from '../stage';
 
 const MOTION = 'icon';
 

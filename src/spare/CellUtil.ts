@@ -1,6 +1,6 @@
-import { type Direction, distance, log, type Point } from '../../stage';
-import { type Grid, nextCell, nextTo } from './grid';
-import { reachedFrom, shortestChain } from './search';
+import { type Grid, nextCell, nextTo } from '../kit/board/grid';
+import { reachedFrom, shortestChain } from '../kit/board/search';
+import { type Direction, distance, log, type Point } from '../stage';
 
 /** The sides of a cell, in the order in which `getNowCellCanMoveCell` tells them. */
 export enum FenceWayType {

@@ -1,4 +1,4 @@
-import { Component, type Node, stage } from '../../stage';
+import { Component, type Node, stage } from '../stage';
 
 const raise = (node: Node): void => {
   node.y += stage.extraHeight / 2;

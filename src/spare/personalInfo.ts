@@ -1,9 +1,9 @@
-import { Dialog, dialog } from '../../framework/boxes/dialog';
-import { gameManager, MAIN_SCENE } from '../../framework/gameManager';
-import { settings } from '../../framework/hosts/settings';
-import { miniGameService } from '../../framework/miniGameService';
-import { button, colours, panel, pressable } from '../../framework/parts';
-import { click, type Node, sprite, stage, text } from '../../stage';
+import { Dialog, dialog } from '../framework/boxes/dialog';
+import { gameManager, MAIN_SCENE } from '../framework/gameManager';
+import { settings } from '../framework/hosts/settings';
+import { miniGameService } from '../framework/miniGameService';
+import { button, colours, panel, pressable } from '../framework/parts';
+import { click, type Node, sprite, stage, text } from '../stage';
 
 const words = `欢迎来到 Nogginvale！
 

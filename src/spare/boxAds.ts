@@ -1,7 +1,7 @@
-import { gameConfig } from '../../framework/gameConfig';
-import { miniGameService } from '../../framework/miniGameService';
-import { button } from '../../framework/parts';
-import { Component, click, type Node, type NodeProps } from '../../stage';
+import { gameConfig } from '../framework/gameConfig';
+import { miniGameService } from '../framework/miniGameService';
+import { button } from '../framework/parts';
+import { Component, click, type Node, type NodeProps } from '../stage';
 
 class BoxAdBtn extends Component {
   OnBtnSelf(): void {

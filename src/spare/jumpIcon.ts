@@ -1,7 +1,7 @@
+import { settings } from '../framework/hosts/settings';
+import { ossService } from '../framework/ossService';
 import type { Sprite } from '../stage';
 import { remotePicture } from '../stage/pictures';
-import { settings } from './hosts/settings';
-import { ossService } from './ossService';
 
 /** Where the icon of another game lies, beside the remote configuration. */
 export const getPlatformJumpUrl = (icon: string): string =>

@@ -1,4 +1,4 @@
-import type { Placement } from './ziManager';
+import type { Placement } from '../kit/characters/ziManager';
 
 /** Characters that two added strokes make, of others with two strokes less. No level asks for them yet. */
 const characters = `

@@ -1,4 +1,4 @@
-import { Component, type Point, plus, times } from '../../stage';
+import { Component, type Point, plus, times } from '../stage';
 
 /** A point that forces move, without the physics of bodies. */
 export class Mass extends Component<{

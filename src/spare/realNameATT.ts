@@ -1,7 +1,7 @@
-import { uiModule } from '../../framework/boxes';
-import { Dialog, dialog } from '../../framework/boxes/dialog';
-import { button, colours, panel } from '../../framework/parts';
-import { click, type Node, stage, text } from '../../stage';
+import { uiModule } from '../framework/boxes';
+import { Dialog, dialog } from '../framework/boxes/dialog';
+import { button, colours, panel } from '../framework/parts';
+import { click, type Node, stage, text } from '../stage';
 import { EditBox, editBox } from './editBox';
 import { signed } from './identityNumber';
 

@@ -1,4 +1,4 @@
-import { Component } from '../../stage';
+import { Component } from '../stage';
 
 /** Keeps a node upright, however those that carry it turn. */
 export class HeadChar extends Component<{ autoRot?: boolean }> {

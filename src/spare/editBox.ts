@@ -1,4 +1,4 @@
-import { colours } from '../../framework/parts';
+import { colours } from '../framework/parts';
 import {
   Button,
   Component,
@@ -9,7 +9,7 @@ import {
   sprite,
   stage,
   text,
-} from '../../stage';
+} from '../stage';
 
 /** A line that the player writes. */
 export class EditBox extends Component<{ line: Node; question: string; limit: number }> {

@@ -1,5 +1,5 @@
+import { prepare } from '../framework/gameManager';
 import { type Component, type Node, type Point, plus, stage } from '../stage';
-import { prepare } from './gameManager';
 
 /** Seconds that so many steps take. */
 export const getTimeOfFps = (steps: number): number => steps / 60;

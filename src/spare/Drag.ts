@@ -1,4 +1,4 @@
-import { Component, Label, type Node, type Point, type Prefab, type Touch } from '../../stage';
+import { Component, Label, type Node, type Point, type Prefab, type Touch } from '../stage';
 
 const FADE = 0.2;
 const SPOKEN = 2;

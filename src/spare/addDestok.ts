@@ -1,11 +1,11 @@
-import { uiModule } from '../../framework/boxes';
-import { Dialog, dialog } from '../../framework/boxes/dialog';
-import { getCurrDateDayString } from '../../framework/data_control';
-import { gameConfig } from '../../framework/gameConfig';
-import { miniGameService } from '../../framework/miniGameService';
-import { button, colours, panel } from '../../framework/parts';
-import { userService } from '../../framework/userService';
-import { Component, click, log, type Node, type NodeProps, sprite, stage, text } from '../../stage';
+import { uiModule } from '../framework/boxes';
+import { Dialog, dialog } from '../framework/boxes/dialog';
+import { getCurrDateDayString } from '../framework/data_control';
+import { gameConfig } from '../framework/gameConfig';
+import { miniGameService } from '../framework/miniGameService';
+import { button, colours, panel } from '../framework/parts';
+import { userService } from '../framework/userService';
+import { Component, click, log, type Node, type NodeProps, sprite, stage, text } from '../stage';
 
 /** 1 once the sign on the desktop has been paid for. */
 const SHORTCUT_PAID = 'get-First-Add';

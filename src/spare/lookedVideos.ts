@@ -1,7 +1,7 @@
+import { getCurrDateDayString } from '../framework/data_control';
+import { type GAME_MODE, gameMode_json, type ModeRow } from '../framework/modes';
+import { readNumber } from '../framework/storage';
 import { stage } from '../stage';
-import { getCurrDateDayString } from './data_control';
-import { type GAME_MODE, gameMode_json, type ModeRow } from './modes';
-import { readNumber } from './storage';
 
 const countKey = (mode: GAME_MODE): string => `mode-looked-${mode}`;
 const dayKey = (mode: GAME_MODE): string => `mode-looked-date-${mode}`;

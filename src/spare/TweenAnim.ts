@@ -1,4 +1,4 @@
-import { Component } from '../../stage';
+import { Component } from '../stage';
 
 type Motion =
   /** Turns round and round. */

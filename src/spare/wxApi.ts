@@ -1,8 +1,8 @@
-import type { HostRequest } from '../miniApp';
-import type { WeChatHost } from './globals';
-import { weChatSensors } from './hostSensor';
-import { MiniGameApp } from './MiniGameApp';
-import { settings } from './settings';
+import type { WeChatHost } from '../framework/hosts/globals';
+import { weChatSensors } from '../framework/hosts/hostSensor';
+import { MiniGameApp } from '../framework/hosts/MiniGameApp';
+import { settings } from '../framework/hosts/settings';
+import type { HostRequest } from '../framework/miniApp';
 
 /** WeChat with statistics of its own. No host gets it yet. */
 export class wxApi extends MiniGameApp<WeChatHost> {
