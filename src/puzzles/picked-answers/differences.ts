@@ -12,6 +12,7 @@ import {
   Node,
   type PictureName,
   type Point,
+  type Prefab,
   plus,
   sprite,
   text,
@@ -111,25 +112,87 @@ interface Thing extends Point {
   below?: PictureName;
 }
 
-const things: readonly Thing[] = [
-  { picture: 'things/sun', below: 'things/moon', x: -240, y: 100, height: 90 },
-  { picture: 'things/cloud', x: 60, y: 116, height: 70 },
-  { picture: 'things/tree', x: 230, y: 20, height: 210 },
-  { picture: 'things/apple', below: 'things/orange', x: 246, y: 50, height: 46 },
-  { picture: 'things/house', x: -60, y: 0, height: 170 },
-  { picture: 'figures/sheep', x: -220, y: -80, height: 130 },
-  { picture: 'things/duck', below: 'things/hen', x: 84, y: -100, height: 84 },
-];
+interface Picture {
+  sky: number;
+  ground: number;
+  things: readonly Thing[];
+  /** So many differences are asked for; without it as many as there are. */
+  showCnt?: number;
+}
+
+const garden: Picture = {
+  sky: 0xcdeeff,
+  ground: 0xa9df78,
+  things: [
+    { picture: 'things/sun', below: 'things/moon', x: -240, y: 100, height: 90 },
+    { picture: 'things/cloud', x: 60, y: 116, height: 70 },
+    { picture: 'things/tree', x: 230, y: 20, height: 210 },
+    { picture: 'things/apple', below: 'things/orange', x: 246, y: 50, height: 46 },
+    { picture: 'things/house', x: -60, y: 0, height: 170 },
+    { picture: 'figures/sheep', x: -220, y: -80, height: 130 },
+    { picture: 'things/duck', below: 'things/hen', x: 84, y: -100, height: 84 },
+  ],
+  showCnt: 5,
+};
+
+const beach: Picture = {
+  sky: 0xbfe9ff,
+  ground: 0xf8dfa6,
+  things: [
+    { picture: 'things/sun', x: -250, y: 110, height: 90 },
+    { picture: 'things/kite', below: 'things/balloon', x: -20, y: 104, height: 96 },
+    { picture: 'things/ship', below: 'things/island', x: 226, y: 44, height: 100 },
+    { picture: 'things/umbrella', x: -120, y: -20, height: 150 },
+    { picture: 'things/crab', below: 'things/shrimp', x: -250, y: -100, height: 80 },
+    { picture: 'things/football', below: 'things/basketball', x: 20, y: -110, height: 70 },
+    { picture: 'things/bucket', below: 'things/coconut', x: 226, y: -100, height: 84 },
+  ],
+};
+
+const kitchen: Picture = {
+  sky: 0xfbe7c9,
+  ground: 0xd9a36a,
+  things: [
+    { picture: 'things/clock-face', below: 'things/dartboard', x: -240, y: 96, height: 100 },
+    { picture: 'things/picture', x: 0, y: 100, height: 110 },
+    { picture: 'things/bulb', below: 'things/bulb-off', x: 240, y: 96, height: 100 },
+    { picture: 'things/candle', below: 'things/candle-unlit', x: -250, y: -70, height: 120 },
+    { picture: 'things/cake', below: 'things/pizza', x: -110, y: -80, height: 110 },
+    { picture: 'things/teacup', below: 'things/kettle', x: 24, y: -90, height: 84 },
+    { picture: 'things/bread', x: 140, y: -96, height: 70 },
+    { picture: 'things/apple-green', below: 'things/pear', x: 250, y: -90, height: 80 },
+  ],
+  showCnt: 8,
+};
+
+const forest: Picture = {
+  sky: 0xb9b4f2,
+  ground: 0x86c79a,
+  things: [
+    { picture: 'things/moon', below: 'things/star', x: -266, y: 110, height: 80 },
+    { picture: 'things/cloud', below: 'things/kite', x: -134, y: 96, height: 76 },
+    { picture: 'things/owl', below: 'things/crow', x: 0, y: 110, height: 90 },
+    { picture: 'things/rocket', below: 'things/balloon', x: 134, y: 96, height: 90 },
+    { picture: 'things/tree-fir', below: 'things/tree', x: 266, y: 96, height: 130 },
+    { picture: 'things/grass', x: -200, y: -10, height: 40 },
+    { picture: 'things/flower', x: 70, y: -10, height: 50 },
+    { picture: 'things/hedgehog', below: 'things/squirrel', x: -266, y: -100, height: 84 },
+    { picture: 'things/pumpkin', below: 'things/mushroom', x: -134, y: -86, height: 84 },
+    { picture: 'things/frog', below: 'things/turtle', x: 0, y: -110, height: 80 },
+    { picture: 'things/candle', below: 'things/flashlight', x: 134, y: -90, height: 90 },
+    { picture: 'things/hive', below: 'things/tree-stump', x: 266, y: -104, height: 76 },
+  ],
+};
 
 const WIDTH = 660;
 const HEIGHT = 370;
 
-function scene(isBelow: boolean, y: number): { node: Node; marks: Node[] } {
+function scene({ sky, ground, things }: Picture, isBelow: boolean, y: number) {
   const paper = drawing(
     {},
     block(0, 0, WIDTH + 20, HEIGHT + 20, 0xb9743f, 34),
-    block(0, 0, WIDTH, HEIGHT, 0xcdeeff, 26),
-    block(0, -HEIGHT * 0.275, WIDTH, HEIGHT * 0.45, 0xa9df78, 26),
+    block(0, 0, WIDTH, HEIGHT, sky, 26),
+    block(0, -HEIGHT * 0.275, WIDTH, HEIGHT * 0.45, ground, 26),
   );
   const shown = things.map(({ picture, below, x, y: up, height }) =>
     sprite((isBelow && below) || picture, { x, y: up, height }),
@@ -152,10 +215,11 @@ function scene(isBelow: boolean, y: number): { node: Node; marks: Node[] } {
   return { node: new Node('scene', { y }, paper, ...shown, ...marks, ...spots), marks };
 }
 
-export function differences(): Node {
+function level(picture: Picture): Node {
   const { middle, height } = freeRoom();
   const away = Math.min(230, height / 4);
-  const scenes = [scene(false, middle + away), scene(true, middle - away)];
+  const scenes = [scene(picture, false, middle + away), scene(picture, true, middle - away)];
+  const realCount = scenes[0].marks.length;
   const words = (said: string, x: number) => text(said, { size: 44, color: colours.ink, x });
   const number = (name: string, color: number) => {
     const node = text('', { name, size: 60, color });
@@ -185,8 +249,15 @@ export function differences(): Node {
       caption,
       lbShowCnt: showCnt.need(Label),
       lbRealCnt: realCnt.need(Label),
-      showCnt: 5,
-      realCnt: 3,
+      showCnt: picture.showCnt ?? realCount,
+      realCnt: realCount,
     },
   );
 }
+
+export const differences: Record<string, Prefab> = {
+  Level_DU_ZhaoCha01: () => level(garden),
+  Level_DU_ZhaoCha02: () => level(beach),
+  Level_DU_ZhaoCha03: () => level(kitchen),
+  Level_DU_ZhaoCha04: () => level(forest),
+};

@@ -7,6 +7,6 @@ import { lineOfSuspects } from './thief';
 export const prefabs: Record<string, Prefab> = {
   KAV_BuyEarth: shopWithGlobe,
   KAV_WhoisThief: lineOfSuspects,
-  Level_DU_ZhaoCha01: differences,
   Level_KAV_LinePoint: dots,
+  ...differences,
 };

@@ -4,7 +4,7 @@ import type { Solution } from '../../shell/solution';
 import { testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import rows from './levels.json';
-import { findAll, pullNumber, solutions } from './solutions';
+import { find, pullNumber, solutions } from './solutions';
 
 testLevels(rows, solutions);
 
@@ -25,7 +25,7 @@ it.each<[string, string, Solution]>([
 it('asks for more differences than there are, and counts those that were found before', async () => {
   const game = await startGame();
   await game.openPrefab('Level_DU_ZhaoCha01');
-  await game.play([...findAll, ...findAll, { wait: 3 }]);
+  await game.play([...find(3), ...find(3), { wait: 3 }]);
   expect(game.isOpen(PAGE.WINPAGE)).toBe(false);
   await game.play([pullNumber]);
   await game.until(() => game.isOpen(PAGE.WINPAGE), 5);

@@ -24,13 +24,15 @@ export const pullNumber: Move = {
   },
 };
 
-export const findAll: Solution = [0, 1, 2].flatMap(
-  (i): Solution => [{ press: `spot${i}` }, { wait: 0.9 }],
-);
+export const find = (count: number): Solution =>
+  Array.from({ length: count }, (_, i): Solution => [{ press: `spot${i}` }, { wait: 0.9 }]).flat();
 
 export const solutions: Record<string, Solution> = {
   Level_KAV_LinePoint: [{ press: 'answer2' }],
   KAV_WhoisThief: [{ press: 'suspect4' }],
   KAV_BuyEarth: [turnGlobe, turnGlobe, { press: 'answer3' }],
-  Level_DU_ZhaoCha01: [...findAll, { wait: 0.5 }, pullNumber],
+  Level_DU_ZhaoCha01: [...find(3), { wait: 0.5 }, pullNumber],
+  Level_DU_ZhaoCha02: find(5),
+  Level_DU_ZhaoCha03: [...find(6), { wait: 0.5 }, pullNumber],
+  Level_DU_ZhaoCha04: find(10),
 };
