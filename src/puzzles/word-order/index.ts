@@ -104,6 +104,15 @@ function questions(): Node {
 }
 
 export const prefabs: Record<string, Prefab> = {
+  // The old joke about who likes it hot.
+  Level_1: () =>
+    sentence(
+      '辣四孩我不川怕小们',
+      '我们四川小孩不怕辣',
+      '我们四川小孩辣不怕',
+      '我们四川小孩怕不辣',
+    ),
   Level_2: () => sentence('火请了我锅他一吃顿', '他请我吃了一顿火锅', '我请他吃了一顿火锅'),
+  Level_3: () => sentence('高龟子比一乌头兔', '兔子比乌龟高一头', '乌龟比兔子高一头'),
   Level_45: questions,
 };
