@@ -147,6 +147,9 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     return node;
   }
 
+  /** One more is on his way. */
+  protected cameOut(_line: number): void {}
+
   protected goalOf(line: number): Goal | undefined {
     return this.goals.get(line)?.node.need(Goal);
   }
@@ -154,6 +157,7 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   private tell(news: News): void {
     const { who } = news;
     const node = this.nodeOf(who);
+    if (news.what === 'out') this.cameOut(who.line);
     if (news.what === 'home') {
       this.nodes.delete(who);
       this.goalOf(who.line)?.welcome(node, this.march.arrived[who.line]);

@@ -19,6 +19,8 @@ export class Preview extends Component<{
 }> {
   /** Those who will follow one another on the new line. */
   private queue: Node[] = [];
+  /** By line: how many have still to come out, and how many there are in all. */
+  private inside: { left: number; all: number }[] = [];
 
   /** Answers whether two will meet. The new line may still grow. */
   show(roads: ReadonlyMap<number, Road>, drawn?: number): boolean {
@@ -70,6 +72,18 @@ export class Preview extends Component<{
       this.node.append(shadow);
       this.queue.push(shadow);
     }
+  }
+
+  /** Before they set off. */
+  fill(roads: ReadonlyMap<number, Road>): void {
+    this.inside = foresee(this.given.terms, roads).counts.map((all) => ({ left: all, all }));
+  }
+
+  /** One has come out. */
+  empty(line: number): void {
+    const count = this.inside[line];
+    count.left = Math.max(0, count.left - 1);
+    showNumber(this.given.counts[line].need(Label), `${count.left}/${count.all}`);
   }
 
   hide(): void {

@@ -1,6 +1,7 @@
 import type { JoinEnd } from '../../kit/join';
 import { KAV_NewConenectLine } from './KAV_NewConenectLine';
 import type { Terms } from './rules/March';
+import type { Road } from './rules/Road';
 
 /** A line may begin at either end. */
 export class KAV_ConectLineDownToUp extends KAV_NewConenectLine {
@@ -34,12 +35,21 @@ export class PIM_NewConenectLine3 extends KAV_ConectLineDownToUp {
 }
 
 /** One sets off on each line, and fetches others on his way. */
-export class PIM_NewConenectLine4 extends KAV_ConectLineDownToUp {
+export class PIM_NewConenectLine6 extends KAV_ConectLineDownToUp {
   static override readonly terms = { patience: 2 };
 }
 
-/** The same with more than anybody can count. */
-export class PIM_NewConenectLine6 extends PIM_NewConenectLine4 {}
+/** The same, and where they come from it says how many are still inside. */
+export class PIM_NewConenectLine4 extends PIM_NewConenectLine6 {
+  protected override MoveStart(roads: ReadonlyMap<number, Road>): void {
+    this.given.preview.fill(roads);
+    super.MoveStart(roads);
+  }
+
+  protected override cameOut(line: number): void {
+    this.given.preview.empty(line);
+  }
+}
 
 /** Where ways touch, all arrive at the same moment. */
 export class PIM_NewConenectLine5 extends KAV_ConectLineDownToUp {
