@@ -18,8 +18,8 @@ interface LaneGiven {
   okBtn: Node;
   /** Hide who will come, until all set off. */
   doors?: readonly Node[];
-  /** Lies in a lane, onto which movers may be dropped there; without one they can't be dragged. */
-  bridge?: Node;
+  /** Lies in a lane: whoever is dropped onto it goes on there. */
+  bridge: Node;
   MoveSpeed?: number;
   receiveNum?: number;
 }
@@ -78,12 +78,12 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   private readonly nodes = new Map<Mover, Node>();
 
   private showMovers(): void {
-    const { templates, MoveLayer, bridge } = this.given;
+    const { templates, MoveLayer } = this.given;
     for (const mover of this.lanes.movers) {
       let node = this.nodes.get(mover);
       if (!node) {
         node = templates[mover.kind].clone();
-        node.add(JOT_ContMoveItem, { level: this, mover, isDrag: bridge !== undefined });
+        node.add(JOT_ContMoveItem, { level: this, mover });
         node.active = true;
         MoveLayer.append(node);
         popIn(node, 0.2);
@@ -153,7 +153,7 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   drop(mover: Mover, { x, y }: Point): void {
     const { bridge } = this.given;
     mover.isHeld = false;
-    if (bridge && boxHolds(bridge.box, { x, y })) {
+    if (boxHolds(bridge.box, { x, y })) {
       mover.lane = this.lanes.hosts.findIndex((_, lane) => laneX(lane) === bridge.x);
       mover.gone = y - START;
     }
@@ -191,9 +191,9 @@ class JOT_ContDragItem extends Dragged<{ level: JOT_ConenectLine; kind: number }
 }
 
 /** Somebody who can be lifted over to another lane. */
-class JOT_ContMoveItem extends Dragged<{ level: JOT_ConenectLine; mover: Mover; isDrag: boolean }> {
+class JOT_ContMoveItem extends Dragged<{ level: JOT_ConenectLine; mover: Mover }> {
   protected mayDrag(): boolean {
-    return this.given.isDrag && !this.given.level.hadEnd;
+    return !this.given.level.hadEnd;
   }
 
   protected override lifted(): void {

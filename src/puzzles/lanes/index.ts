@@ -25,7 +25,7 @@ interface Street {
   mover(kind: number): Node;
   host(kind: number): Node;
   order: number[];
-  bridge?: number;
+  bridge: number;
   /** Nobody sees who comes before the doors open. */
   isShut?: boolean;
   /** How fast the first wave is, and how many each host wants. */
@@ -54,6 +54,7 @@ const street: Street = {
     );
   },
   order: [1, 2, 0],
+  bridge: 1,
   // All is decided before they set off: then let it be over soon.
   MoveSpeed: 190,
   receiveNum: 3,
@@ -134,12 +135,12 @@ function laneLevel(look: Street): Node {
       click: click(JOT_ConenectLine, 'onOkBtn'),
     }),
   );
-  const bridge = look.bridge === undefined ? undefined : bridgeOver(look.bridge);
+  const bridge = bridgeOver(look.bridge);
   const MoveLayer = new Node(
     'MoveLayer',
     { y: PLAY_MIDDLE },
     drawing({}, ...kinds.flatMap((place) => lane(place, look))),
-    ...(bridge ? [bridge] : []),
+    bridge,
     ...templates,
     ...doors,
     ...hosts,
