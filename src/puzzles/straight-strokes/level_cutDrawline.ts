@@ -54,6 +54,7 @@ export class level_cutDrawline extends PointLevel<{
     const node = this.board.dotAt(at);
     if (this.isJudged || node < 0) return;
     this.allPoint = [node];
+    soundManager.playVibrate();
     this.board.reach(node, this.joins.length + 1);
   }
 
