@@ -114,7 +114,7 @@ export class Hannota extends LevelBase<{
     this.Win();
   }
 
-  /** Shows all the moves, then leaves the tower to the player as it was at first. */
+  /** Shows all the moves. Watching wins nothing. */
   async AutoPlay(): Promise<void> {
     if (this.isShowing || this.hadEnd) return;
     const button = this.given.autoPlay.need(Button);
@@ -124,7 +124,6 @@ export class Hannota extends LevelBase<{
     this.setAllPointTopCanMove();
     await this.putBack();
     for (const move of hanno(this.discs.length)) await this.action(move);
-    await this.putBack();
     this.isShowing = false;
     button.interactable = true;
     this.setAllPointTopCanMove();

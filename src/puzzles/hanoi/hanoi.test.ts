@@ -62,16 +62,16 @@ it('sets a disc down whose finger is lost', async () => {
   expect(areAtRest()).toBe(true);
 });
 
-it('shows the way from any position, and then leaves the tower to the player', async () => {
+it('shows the way from any position, which does not win', async () => {
   await carry(1, 1);
   await game.play([{ press: 'autoPlay' }, { wait: 0.28 }]);
   expect([standing()[0], areAtRest()]).toEqual(['321', true]);
   await game.play([{ wait: 3 }, { press: 'autoPlay' }]);
   await carry(3, 1);
   await game.until(() => standing()[2] === '321', 14);
-  await game.until(() => standing()[0] === '321', 2);
-  await game.play([{ wait: 0.4 }]);
-  expect(areAtRest() && !game.level.getBelow(Hannota)?.hadEnd).toBe(true);
-  await carry(1, 2);
-  expect(standing()).toEqual(['32', '', '1']);
+  await game.play([{ wait: 2 }]);
+  expect([standing()[2], areAtRest()]).toEqual(['321', true]);
+  expect(game.level.getBelow(Hannota)?.hadEnd).toBe(false);
+  await carry(1, -2);
+  expect(standing()).toEqual(['1', '', '32']);
 });

@@ -78,6 +78,6 @@ export type DangerLook = 'crocodile' | 'watcher' | PictureName;
 export function dangerNode(look: DangerLook, at: Point): Node {
   if (look === 'watcher') return Object.assign(watcher(), at);
   if (look !== 'crocodile') return sprite(look, { height: 96, ...at }).add(Trap);
-  const node = sprite('things/crocodile-red', { height: 96, x: -FAR, y: at.y });
-  return node.add(Crocodile, { direction: 'left' });
+  const node = sprite('things/crocodile-red', { height: 96, x: FAR, y: at.y });
+  return node.add(Crocodile, { direction: 'right' });
 }

@@ -24,7 +24,7 @@ export class Level_PIM_OneDraw6 extends Level_PIM_OneDraw<{ maxDrawLineNum?: num
     const head = this.way[this.way.length - 1];
     const isNear = [...nextTo(grid, head), ...acrossFrom(grid, head)].includes(cell);
     const turns = linesIn(grid, [...this.way, cell]) - 1;
-    const isFree = this.walkable.includes(cell) && turns <= (this.given.maxDrawLineNum ?? 3);
+    const isFree = this.walkable.includes(cell) && turns <= (this.given.maxDrawLineNum ?? 4);
     return isNear && isFree ? [cell] : [];
   }
 }

@@ -68,13 +68,14 @@ export const pencil = readGrid(`
   . . .
 `);
 
-/** Nine ducks in a pond whose shore (h) needn't be visited. Four lines are enough, with a run-up. */
+/** Twelve ducks in a pond whose shore (h) needn't be visited. Five lines are enough, with a run-up. */
 export const ducks = readGrid(`
-  h h h h h
-  h . . . h
-  h . . . h
-  h . . . h
-  h h h h h
+  h h h h h h
+  h h . . h h
+  h . . . . h
+  h . . . . h
+  h h . . h h
+  h h h h h h
 `);
 
 // In what follows W is a wolf and each dot a sheep.

@@ -55,7 +55,7 @@ export const solutions: Record<string, Solution> = {
     ...anywhere(orangeTree),
   ],
   Level_PIM_OneDraw5: [{ draw: [{ x: 270, y: -300 }, ...rubbing] }, ...anywhere(pencil)],
-  Level_PIM_OneDraw6: [moveOver(ducks, [6, 9, 21, 6, 18])],
+  Level_PIM_OneDraw6: [moveOver(ducks, [2, 26, 12, 17, 27, 9])],
   OneDraw_JOT_Cloud: [
     { draw: [place(pastures, 'h'), { x: 0, y: -330 }], in: 'moveRoot' },
     ...from(pastures, 'W'),
