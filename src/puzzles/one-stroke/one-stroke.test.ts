@@ -175,7 +175,10 @@ describe('strokes', () => {
 
   it('turn only four times in the pond', async () => {
     await game.openPrefab('Level_PIM_OneDraw6');
-    await game.play([through(ducks, [2, 1], [3, 1], [4, 2], [1, 2], [1, 3], [4, 3], [3, 4], [2, 4]), { wait: 2 }]);
+    await game.play([
+      through(ducks, [2, 1], [3, 1], [4, 2], [1, 2], [1, 3], [4, 3], [3, 4], [2, 4]),
+      { wait: 2 },
+    ]);
     expect(visited()).toEqual([]);
     await game.play(solutions.Level_PIM_OneDraw6);
     expect(await outcome(game)).toBe('won');

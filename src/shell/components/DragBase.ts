@@ -11,11 +11,16 @@ import {
   type Touch,
 } from '../../stage';
 
+/** The screen in a node's space. */
+function screenIn(node: Node): Box {
+  const corner = { x: stage.width / 2, y: stage.height / 2 };
+  return boxAround([corner, { x: -corner.x, y: -corner.y }].map((p) => node.toLocal(p)));
+}
+
 /** Lets the player drag a node about the screen; it lifts a little under the finger. */
 export class DragBase extends Component<{ /** Else the own node. */ ctrlNode?: Node }> {
   private canMove = true;
-  /** Where the node may be, in its parent's space; known a moment after the start. */
-  private limit?: Box;
+  private isReady = false;
   private grabbed?: { place: Point; scaleX: number; scaleY: number };
 
   private get dragged(): Node {
@@ -33,15 +38,12 @@ export class DragBase extends Component<{ /** Else the own node. */ ctrlNode?: N
     this.dragged.onTouch({ start, move, lift: () => this.release() }, this);
     // By then everything that follows the screen's height stands where it stays.
     this.after(0.1, () => {
-      const { parent } = this.dragged;
-      const corner = { x: stage.width / 2, y: stage.height / 2 };
-      const corners = [corner, { x: -corner.x, y: -corner.y }];
-      if (parent) this.limit = boxAround(corners.map((p) => parent.toLocal(p)));
+      this.isReady = true;
     });
   }
 
   private grab(): void {
-    if (!this.canMove || !this.limit) return;
+    if (!this.canMove || !this.isReady) return;
     const { dragged } = this;
     const { position: place, scaleX, scaleY } = dragged;
     this.grabbed = { place, scaleX, scaleY };
@@ -50,9 +52,10 @@ export class DragBase extends Component<{ /** Else the own node. */ ctrlNode?: N
   }
 
   private drag(touch: Touch): void {
-    const { limit, grabbed, dragged } = this;
+    const { grabbed, dragged } = this;
     const { parent } = dragged;
-    if (!limit || !grabbed || !parent) return;
+    if (!grabbed || !parent) return;
+    const limit = screenIn(parent);
     const goal = plus(grabbed.place, minus(touch.in(parent), touch.startIn(parent)));
     dragged.x = clamp(goal.x, limit.x, limit.x + limit.width);
     dragged.y = clamp(goal.y, limit.y, limit.y + limit.height);

@@ -17,7 +17,7 @@ describe('a node to be dragged', () => {
   it('goes with the finger, goes on from there, and stays on the screen', async () => {
     const node = box();
     await show(new Node('parent', { y: 50, scale: 0.5 }, node));
-    // Too early: where it may go is not known yet.
+    // Too early: everything may still shift.
     await drag({ x: 50, y: 50 }, { x: 80, y: 50 });
     expect(node.position).toEqual({ x: 100, y: 0 });
     await steps(6);
