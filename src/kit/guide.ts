@@ -8,7 +8,7 @@ export { pointingHand } from '../shell/pages/tipWay';
 export function untilPlay(lesson: Component, stageNode: Node | null, end: () => void): void {
   // A finger that comes from the try before has no start here.
   stageNode?.onTouch({ start: end, move: end, lift: end, watch: true }, lesson);
-  for (const event of [GAME_EVENT.ON_BTN_TIPS, GAME_EVENT.ON_TRY_AGAIN])
+  for (const event of [GAME_EVENT.ON_BTN_TIPS, GAME_EVENT.ON_TRY_AGAIN] as const)
     stage.bus.on(event, end, lesson);
 }
 

@@ -1,10 +1,15 @@
 import type { Component } from './component';
 import { guarded } from './log';
 
-type Listener = (...values: unknown[]) => unknown;
+/** What comes with each event. Who sends one adds it here, as `framework/events.ts` does. */
+// biome-ignore lint/suspicious/noEmptyInterface: the stage itself sends none
+export interface Payloads {}
+
+type EventName = keyof Payloads;
+type Listener<E extends EventName> = (...values: Payloads[E]) => unknown;
 
 interface Entry {
-  listener: Listener;
+  listener(...values: unknown[]): unknown;
   owner?: Component;
   once: boolean;
 }
@@ -14,21 +19,21 @@ export class Bus {
   private entries = new Map<string, Entry[]>();
 
   /** The same listener of the same owner counts once. It ends with its owner. */
-  on(event: string, listener: Listener, owner?: Component, once = false): void {
+  on<E extends EventName>(event: E, listener: Listener<E>, owner?: Component, once = false): void {
     const entries = this.entries.get(event) ?? [];
     if (entries.some((entry) => entry.listener === listener && entry.owner === owner)) return;
     this.entries.set(event, [...entries, { listener, owner, once }]);
   }
 
-  once(event: string, listener: Listener, owner?: Component): void {
+  once<E extends EventName>(event: E, listener: Listener<E>, owner?: Component): void {
     this.on(event, listener, owner, true);
   }
 
-  off(event: string, listener: Listener, owner?: Component): void {
+  off<E extends EventName>(event: E, listener: Listener<E>, owner?: Component): void {
     this.keep(event, (entry) => entry.listener !== listener || entry.owner !== owner);
   }
 
-  emit(event: string, ...values: unknown[]): void {
+  emit<E extends EventName>(event: E, ...values: Payloads[E]): void {
     this.keep(event, ({ owner }) => !owner || owner.isValid);
     for (const entry of this.entries.get(event) ?? []) {
       // An earlier listener may have taken this one off.

@@ -106,6 +106,12 @@ describe('a button', () => {
   });
 });
 
+declare module './bus' {
+  interface Payloads {
+    go: [];
+  }
+}
+
 it('delivers events in order, once per owner, and not to those who are gone', () => {
   const told: string[] = [];
   const owner = new Node('owner').add(Menu);

@@ -80,8 +80,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
 
   /** Whatever decides that all is lost may name a culprit. */
   protected hearLoss(): void {
-    const lose = (culprit: unknown) => this.Lose(...(culprit instanceof Node ? [culprit] : []));
-    stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, lose, this);
+    stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, (...culprits) => this.Lose(...culprits), this);
   }
 
   protected DrawMove(kind: TOUCH_TYPE, touch: Touch): void {

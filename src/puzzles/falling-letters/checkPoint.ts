@@ -17,6 +17,12 @@ import { Body, Collider, type ContactListener } from '../../stage/physics';
 /** Tells the mode that a target was touched. */
 export const TOUCHED = 'letterTouched';
 
+declare module '../../stage/bus' {
+  interface Payloads {
+    [TOUCHED]: [];
+  }
+}
+
 /** Seconds. */
 const WINDOW = 0.3;
 

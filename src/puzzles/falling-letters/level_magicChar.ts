@@ -3,6 +3,12 @@ import { Component, log } from '../../stage';
 /** Told when the letters go. */
 export const CLEAR = 'colliderClear';
 
+declare module '../../stage/bus' {
+  interface Payloads {
+    [CLEAR]: [];
+  }
+}
+
 /** What a level tells the mode about itself. */
 export class level_magicChar extends Component<{
   /** The row of the keyboard table, from 0. */

@@ -19,6 +19,13 @@ const HOLD = { merge: 4, leader: 15 };
 /** Seconds between the end of a run and the page that tells it. */
 const SIGHT = 0.9;
 
+declare module '../../stage/bus' {
+  interface Payloads {
+    /** A new run, from the smallest fish on unless another level is named. */
+    'game.test': [level?: number];
+  }
+}
+
 /** Plays runs of the fish game and shows what happens in the pond. */
 export class gameLayer
   extends Component<{
@@ -44,7 +51,7 @@ export class gameLayer
   private best = 0;
 
   override onLoad(): void {
-    stage.bus.on('game.test', (level) => this.onStartGame(level as number | undefined), this);
+    stage.bus.on('game.test', (level) => this.onStartGame(level), this);
   }
 
   override onDestroy(): void {

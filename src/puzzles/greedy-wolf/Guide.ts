@@ -15,7 +15,7 @@ export class Guide extends Component<{ arrow: Node }> {
   }
 
   /** Who leaves the shown way goes on alone. */
-  private follow(direction: unknown): void {
+  private follow(direction: Direction): void {
     if (direction !== this.way.shift()) this.way = [];
     if (this.given.arrow.active) this.point();
   }

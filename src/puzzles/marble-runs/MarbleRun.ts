@@ -5,13 +5,19 @@ import { hearCarrying, raise } from '../../kit/carry';
 import { playNote } from '../../kit/lineNote';
 import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
-import { between, distance, Label, length, Node, type Point, stage } from '../../stage';
+import { between, distance, Label, length, type Node, type Point, stage } from '../../stage';
 import { Body } from '../../stage/physics';
 import { awayFrom, type Kind, moveSet, piece, pointsFor } from './pieces';
 import type { Ball, Hung, Run } from './runs';
 
 /** Tells that a ball got into a wrong basket. */
 export const BALL_TRIGGER = 'ballTrigger';
+
+declare module '../../stage/bus' {
+  interface Payloads {
+    [BALL_TRIGGER]: [ball: Node];
+  }
+}
 
 /** Half the size of the area in which pieces may hang. */
 const AREA = { x: 210, y: 300 };
@@ -54,7 +60,7 @@ export class MarbleRun extends LevelBase<{
   private restedFor = 0;
 
   override start(): void {
-    stage.bus.on(BALL_TRIGGER, (ball) => ball instanceof Node && this.Lose(ball), this);
+    stage.bus.on(BALL_TRIGGER, (ball) => this.Lose(ball), this);
     this.every(1, () => this.check());
     this.hearHands();
   }

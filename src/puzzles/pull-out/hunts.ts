@@ -39,14 +39,14 @@ export class LevelBlock3<Given extends object = object> extends TowerLevel<Given
 
 /** Several sheep may be asked for. */
 export class LevelBlock2 extends LevelBlock3<{ needkillYang?: number }> {
-  private readonly contactNode = new Set<unknown>();
+  private readonly contactNode = new Set<Node>();
 
   override start(): void {
     super.start();
     stage.bus.on(GAME_EVENT.ADD_YANG, (sheep) => this.addYang(sheep), this);
   }
 
-  private addYang(sheep: unknown): void {
+  private addYang(sheep: Node): void {
     this.contactNode.add(sheep);
     if (this.contactNode.size >= (this.given.needkillYang ?? 10)) this.Win();
   }

@@ -26,6 +26,13 @@ const SIGH = 0.7;
 /** Px around him within which a pin holds him. */
 const REACH = 62;
 
+declare module '../../stage/bus' {
+  interface Payloads {
+    FISH_WIN: [place: Point];
+    FISH_LOSE: [culprit: Culprit];
+  }
+}
+
 /** A contraption that pins hold together; what moves in it tells how it ended. */
 export class fish extends LevelBase<{
   hero: Node;
@@ -42,8 +49,8 @@ export class fish extends LevelBase<{
   private isHopeless = false;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
-    stage.bus.on(fish.FISH_WIN, (place) => this.Win(place as Point), this);
-    stage.bus.on(fish.FISH_LOSE, (culprit) => this.Lose(culprit as Culprit), this);
+    stage.bus.on(fish.FISH_WIN, (place) => this.Win(place), this);
+    stage.bus.on(fish.FISH_LOSE, (culprit) => this.Lose(culprit), this);
     return super.Init(levelInfo);
   }
 

@@ -44,7 +44,7 @@ export class POTK_DU extends RescueLevel<{
     return mood === 'calm' && man.need(drawManMoveCtr).isStuck ? 'sad' : mood;
   }
 
-  private OnButton(tag: unknown): void {
+  private OnButton(tag: number): void {
     const { ndTrap, turnSeconds = 1 } = this.given;
     if (tag !== 0 || !ndTrap) return;
     soundManager.playSound('flap');

@@ -30,17 +30,13 @@ export class jot_ropeAni extends LevelBase<{
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
-    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_OVER, this.gameLose, this);
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_OVER, (...culprits) => this.Lose(...culprits), this);
     hearFinger(this.given.GameArea, this, 14, {
       start: (at) => this.StartDraw(at),
       follow: (at) => this.MoveDraw(at),
       lift: (at) => this.EndDraw(at),
     });
     return page;
-  }
-
-  private gameLose(culprit: unknown): void {
-    this.Lose(culprit as Node);
   }
 
   private draw(finger?: Point): void {

@@ -93,7 +93,7 @@ describe('the page in the game', () => {
     await game.open(NORMAL, 1);
     await settle();
     const told: string[] = [];
-    for (const event of [GAME_EVENT.GAME_PAUSE, GAME_EVENT.GAME_RESUME])
+    for (const event of [GAME_EVENT.GAME_PAUSE, GAME_EVENT.GAME_RESUME] as const)
       stage.bus.on(event, () => told.push(event));
     await press('TIpsBtn');
     expect([owns(), game.isOpen(PAGE.TIPSPAGE)]).toEqual([[9, 1], false]);
@@ -298,7 +298,7 @@ describe('the pause page', () => {
     await begin(9, 0);
     await game.open(RED_BLOCK, 2);
     const told: string[] = [];
-    for (const event of [GAME_EVENT.GAME_PAUSE, GAME_EVENT.GAME_RESUME])
+    for (const event of [GAME_EVENT.GAME_PAUSE, GAME_EVENT.GAME_RESUME] as const)
       stage.bus.on(event, () => told.push(event));
     const pause = async () => {
       await game.find('InGamePage').need(InGamePage).OnOpenPauseBtn();
