@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { sounds } from '../generated/assets';
 import { Node, stage } from '../stage';
 import { onLog } from '../stage/log';
-import { silence } from '../stage/sound';
+import { type Playing, silence } from '../stage/sound';
 import { memory } from '../stage/storage';
 import { reportPointers } from '../stage/touch';
 import { steps } from '../testing/steps';
@@ -125,6 +126,16 @@ describe('sounds', () => {
       await steps(1);
     }
     expect(played()).toEqual(['gameBundle/anNiu']);
+  });
+
+  it('let the music step back while somebody speaks', async () => {
+    soundManager.playMusic('dating');
+    const music: Playing = play.mock.results[0].value;
+    const usual = music.volume;
+    soundManager.playSound('swjzMode/kuaiqichuang');
+    expect(music.volume).toBeLessThan(usual / 2);
+    await steps(60 * sounds['swjzMode/kuaiqichuang'].seconds + 2);
+    expect(music.volume).toBe(usual);
   });
 
   it('obey the player’s switches', () => {

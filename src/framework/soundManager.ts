@@ -1,5 +1,5 @@
 import { type SoundName, sounds } from '../generated/assets';
-import { log, type Playing, stage } from '../stage';
+import { log, type Playing, stage, type Tween } from '../stage';
 import { miniGameService } from './miniGameService';
 import { isRecord, readRecord, writeRecord } from './storage';
 
@@ -9,6 +9,9 @@ type OwnSound<Name = SoundName> = Name extends `gameBundle/${infer Short}` ? Sho
 /** What our code calls a sound: those of the game's own bundle need no folder. */
 export type Sound = OwnSound | SoundName;
 
+/** What is left of the music while somebody speaks. */
+const UNDER_VOICE = 0.4;
+
 const isSound = (name: string): name is SoundName => Object.hasOwn(sounds, name);
 
 /** Music, effects and vibration, each with the player's own switch. */
@@ -16,6 +19,7 @@ class SoundManager {
   private switches = { sound: true, vibrate: true, yxsound: true };
   private music: Playing | null = null;
   private musicVolume = 1;
+  private speech?: Tween<object>;
   /** The running level's bundle. Calls from outside the game may leave its name out. */
   levelBundle = '';
 
@@ -68,7 +72,28 @@ class SoundManager {
   set Volume(volume: number) {
     if (!this.switches.sound) return;
     this.musicVolume = volume;
-    if (this.music) this.music.volume = volume;
+    this.mix();
+  }
+
+  private get loudness(): number {
+    return this.speech ? this.musicVolume * UNDER_VOICE : this.musicVolume;
+  }
+
+  private mix(): void {
+    if (this.music) this.music.volume = this.loudness;
+  }
+
+  /** The music steps back while somebody speaks. */
+  private makeRoom(seconds: number): void {
+    this.speech?.stop();
+    this.speech = stage
+      .tween({})
+      .wait(seconds)
+      .call(() => {
+        this.speech = undefined;
+        this.mix();
+      });
+    this.mix();
   }
 
   /** Repeats until another one is played or it is stopped. */
@@ -76,8 +101,7 @@ class SoundManager {
     if (!this.switches.sound) return;
     const clip = `gameBundle/${name}`;
     this.stopMusic();
-    if (isSound(clip))
-      this.music = stage.speaker.play(clip, { volume: this.musicVolume, loop: true });
+    if (isSound(clip)) this.music = stage.speaker.play(clip, { volume: this.loudness, loop: true });
     else log.error('no music', clip);
   }
 
@@ -102,7 +126,10 @@ class SoundManager {
   playSound(name: Sound): Playing | null {
     if (!this.switches.yxsound) return null;
     const clip = this.clipOf(name);
-    return clip ? stage.speaker.play(clip) : null;
+    if (!clip) return null;
+    const { kind, seconds } = sounds[clip];
+    if (kind === 'voice') this.makeRoom(seconds);
+    return stage.speaker.play(clip);
   }
 
   playVibrate(): void {

@@ -7,7 +7,7 @@ import { mainMode } from './hall/playable';
 import { MainRoot, PAGE } from './levels';
 
 const isEffect = (name: SoundName): boolean =>
-  name.startsWith('gameBundle/') && sounds[name].seconds < 10;
+  name.startsWith('gameBundle/') && sounds[name].kind === 'effect';
 
 const effects = (Object.keys(sounds) as SoundName[]).filter(isEffect);
 

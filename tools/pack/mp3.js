@@ -35,6 +35,9 @@ export function secondsOf(bytes) {
   return samples / rate;
 }
 
+/** Only voices have half the usual rate. */
+export const isSpoken = (bytes) => versionAt(bytes, afterId3(bytes)) === VERSIONS[65522];
+
 function afterId3(bytes) {
   if (bytes.toString('latin1', 0, 3) !== 'ID3') return 0;
   const [a, b, c, d] = bytes.subarray(6, 10);

@@ -6,7 +6,7 @@ import { packFonts } from './fonts.js';
 import { packPictures } from './pictures.js';
 import { filesIn, PAGE_PICTURES, TABLE } from './places.js';
 import { Site } from './site.js';
-import { packSounds } from './sounds.js';
+import { effectsByPart, packSounds } from './sounds.js';
 import { writeTable } from './table.js';
 import { readUsage } from './usage.js';
 
@@ -15,6 +15,8 @@ export async function pack() {
   const { pictures, sheets } = await packPictures(usage);
   const { pieces, widths } = await packFonts(usage);
 
+  const sounds = packSounds();
+
   const site = new Site();
   const table = writeTable({
     atlases: toTable(sheets, (sheet) => [sheet.atlas, site.add(sheet)]),
@@ -22,10 +24,11 @@ export async function pack() {
       name,
       { width, height, slice, packed },
     ]),
-    sounds: toTable(packSounds(), ({ sound, seconds, ...file }) => [
+    sounds: toTable(sounds, ({ sound, seconds, kind, ...file }) => [
       sound,
-      { url: site.add(file), seconds },
+      { url: site.add(file), seconds, kind },
     ]),
+    effects: Object.fromEntries(effectsByPart(usage, sounds)),
     fonts: pieces.map(({ font, characters, ...file }) => ({
       font,
       url: site.add(file),

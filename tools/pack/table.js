@@ -1,5 +1,5 @@
 /** The text of src/generated/assets.ts: what the code knows about the assets. */
-export function writeTable({ pictures, atlases, sounds, fonts, widths }) {
+export function writeTable({ pictures, atlases, sounds, effects, fonts, widths }) {
   return `// Made by tools/pack from the folder assets; changes here are lost.
 
 export interface PictureInfo {
@@ -37,6 +37,11 @@ export const sounds = {
 ${rows(sounds)}
 };
 export type SoundName = keyof typeof sounds;
+
+/** The effects that each family of puzzles has besides the game's own. */
+export const familyEffects: Record<string, readonly SoundName[]> = {
+${rows(effects)}
+};
 
 export type FontName = 'text' | 'title' | 'thin';
 

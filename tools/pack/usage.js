@@ -8,20 +8,24 @@ const FOLDERS = fs.readdirSync(path.join(ASSETS, 'pictures')).join('|');
 // What only statistics and hosts are told.
 const UNSEEN = /\b(statistics|explain): '.*?'/g;
 const PICTURE = new RegExp(`\\b(?:${FOLDERS})/(?:[\\w-]|\\$\\{[^}]*\\})+`, 'g');
+// 'pushBoxMode/stuck', and other names of that form
+const SOUND = /'(\w+\/[\w/]+)'/g;
 
 /**
- * What each part of the game names: the pictures, with * for what is only known in play, and the
- * characters of its texts. Parts are `loading`, `hall`, `shell`, `extras`, `kit` and the puzzle families.
+ * What each part of the game names: the pictures, with * for what is only known in play, what may be
+ * sounds, and the characters of its texts. Parts are `loading`, `hall`, `shell`, `extras`, `kit` and the puzzle families.
  */
 export function readUsage() {
   const usage = new Map();
   const files = filesIn(SOURCES).filter((file) => /\.(ts|json)$/.test(file));
   for (const file of files.filter((file) => !NOT_SHIPPED.test(file))) {
     const part = partOf(file);
-    if (!usage.has(part)) usage.set(part, { pictures: new Set(), characters: new Set() });
-    const { pictures, characters } = usage.get(part);
+    if (!usage.has(part))
+      usage.set(part, { pictures: new Set(), sounds: new Set(), characters: new Set() });
+    const { pictures, sounds, characters } = usage.get(part);
     const text = fs.readFileSync(path.join(SOURCES, file), 'utf8').replace(UNSEEN, '');
     for (const [name] of text.matchAll(PICTURE)) pictures.add(name.replace(/\$\{[^}]*\}/g, '*'));
+    for (const [, name] of text.matchAll(SOUND)) sounds.add(name);
     for (const [character] of text.matchAll(/[^\p{ASCII}\s]/gu)) characters.add(character);
   }
   return usage;

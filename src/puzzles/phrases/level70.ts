@@ -70,9 +70,10 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
     return super.Init(levelInfo);
   }
 
-  /** All that this board may say. */
+  /** All that this board lets be heard. */
   protected get clips(): readonly Sound[] {
-    return this.given.rules.clips ?? [];
+    const { sounds, clips = [] } = this.given.rules;
+    return [`${sounds}slide`, `${sounds}selceterror`, ...clips];
   }
 
   /** All that was under way ends with the old board. Only a lock still runs out. */

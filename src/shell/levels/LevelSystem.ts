@@ -3,6 +3,7 @@ import { miniGameService } from '../../framework/miniGameService';
 import { type GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
 import { soundManager } from '../../framework/soundManager';
 import { readRecord, writeRecord } from '../../framework/storage';
+import { familyEffects } from '../../generated/assets';
 import { log, Node, stage, text } from '../../stage';
 import { guarded } from '../../stage/log';
 import { MainRoot } from '../MainRoot';
@@ -184,13 +185,15 @@ export class LevelSystem {
   }
 
   private async fetch(mode: GAME_MODE, entry: LevelEntry) {
-    const { bundleName, name } = entry;
+    const { bundleName, name, family } = entry;
     const fetchPrefab = async () => (await stage.bundles.load(bundleName)).prefab(`Level/${name}`);
     const [{ scene, show }, prefab] = await Promise.all([
       gameManager.fetchMode(entry.host ?? mode),
       name ? fetchPrefab() : undefined,
     ]);
     await prepare(scene, () => words(entry), ...(prefab ? [prefab] : []));
+    // Nobody waits for them, but the first touch shall be heard.
+    soundManager.prepareSounds(familyEffects[family] ?? []);
     return { showScene: show, prefab };
   }
 

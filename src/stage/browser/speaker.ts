@@ -5,10 +5,12 @@ import { fetchFile } from './files';
 
 /** Seconds of silence that some browsers leave before an MP3 file's first sound. */
 const MP3_LEAD = 1105 / 44100;
-/** Longer pieces are music. It fills much memory, so only the last piece stays. */
-const LONGEST_EFFECT = 15;
 /** An effect whose file comes later than this after its moment is left out. */
 const LATE_MS = 250;
+/** The same effect twice at one moment is only louder, and six times a crash. */
+const SAME_MS = 30;
+/** Seconds in which most of a change of volume is done: a sudden one clicks. */
+const FADE = 0.03;
 
 /** One sound being played. Rules wait for its end, so that follows the stage's clock, heard or not. */
 class Voice implements Playing {
@@ -33,7 +35,7 @@ class Voice implements Playing {
   }
   set volume(volume: number) {
     this.time.volume = volume;
-    if (this.gain) this.gain.gain.value = volume;
+    this.gain?.gain.setTargetAtTime(volume, this.gain.context.currentTime, FADE);
   }
 
   stop(): void {
@@ -57,6 +59,8 @@ class Voice implements Playing {
 export class WebSpeaker implements Speaker {
   private readonly buffers = new Map<SoundName, Promise<AudioBuffer | null>>();
   private readonly missing = new Set<SoundName>();
+  /** When each effect was last begun. */
+  private readonly begun = new Map<SoundName, number>();
   private music?: SoundName;
   private context?: AudioContext;
   private unlock: (context: AudioContext) => void = () => {};
@@ -85,13 +89,22 @@ export class WebSpeaker implements Speaker {
 
   play(name: SoundName, options: { volume?: number; loop?: boolean } = {}): Playing {
     const voice = new Voice(silence.play(name, options), options.loop ?? false);
-    if (options.loop || this.context) this.begin(name, voice, options.loop ? Infinity : LATE_MS);
+    if (options.loop) this.begin(name, voice, Infinity);
+    else if (this.context && !this.isDouble(name)) this.begin(name, voice, LATE_MS);
     return voice;
+  }
+
+  private isDouble(name: SoundName): boolean {
+    const now = performance.now();
+    const isDouble = now - (this.begun.get(name) ?? -Infinity) < SAME_MS;
+    if (!isDouble) this.begun.set(name, now);
+    return isDouble;
   }
 
   private async begin(name: SoundName, voice: Voice, patience: number): Promise<void> {
     const asked = performance.now();
     const [buffer, context] = await Promise.all([this.load(name), this.unlocked]);
+    await running(context);
     if (buffer && performance.now() - asked < patience) voice.begin(context, buffer);
   }
 
@@ -102,7 +115,8 @@ export class WebSpeaker implements Speaker {
   private load(name: SoundName): Promise<AudioBuffer | null> {
     const known = this.buffers.get(name);
     if (known) return known;
-    if (sounds[name].seconds > LONGEST_EFFECT) {
+    // Music fills much memory, so only the last piece stays.
+    if (sounds[name].kind === 'music') {
       if (this.music) this.buffers.delete(this.music);
       this.music = name;
     }
@@ -117,10 +131,18 @@ export class WebSpeaker implements Speaker {
   }
 }
 
+/** What began while a call or another app has the speaker would wait, and then come all at once. */
+async function running(context: AudioContext): Promise<void> {
+  while (context.state !== 'running')
+    await new Promise((resolve) =>
+      context.addEventListener('statechange', resolve, { once: true }),
+    );
+}
+
 async function fetchSound(name: SoundName): Promise<AudioBuffer> {
-  const { url, seconds } = sounds[name];
+  const { url, kind } = sounds[name];
   // Music is large and nobody waits for it.
-  const priority = seconds > LONGEST_EFFECT ? 'low' : 'auto';
+  const priority = kind === 'music' ? 'low' : 'auto';
   const file = await fetchFile(url, { priority });
   // This kind of context may work before the player's first touch.
   return new OfflineAudioContext(1, 1, 44100).decodeAudioData(await file.arrayBuffer());
