@@ -5,7 +5,7 @@ import { type Player, startGame } from '../../testing/player';
 import { Level_REM_9 } from './Level_REM_9';
 import rows from './levels.json';
 import { flights, huntersPlan, type Road, roadsFrom } from './rules';
-import { round, solutions } from './solutions';
+import { rounds, solutions } from './solutions';
 import { placeOf, towns } from './towns';
 
 testLevels(rows, solutions);
@@ -13,17 +13,17 @@ testLevels(rows, solutions);
 const police = towns.Level_REM_Chess;
 const cats = towns.Level_REM_Chess2;
 
-it('leaves the thief no place in the end, wherever he runs', () => {
-  let { hunter } = police.from;
-  let thief = new Set(flights(police, police.from.prey, hunter, true));
+it.each(rounds)('leaves the prey no place in the end, wherever it runs', (chase, round) => {
+  let { hunter } = chase.from;
+  let prey = new Set(flights(chase, chase.from.prey, hunter, true));
   for (const [road, goal] of round) {
-    const town = { ...police, diagonals: [road] };
+    const town = { ...chase, diagonals: [road] };
     expect([...roadsFrom(town, hunter).values()]).toContain(goal);
     hunter = goal;
-    thief.delete(goal);
-    thief = new Set([...thief].flatMap((place) => flights(town, place, goal)));
+    prey.delete(goal);
+    prey = new Set([...prey].flatMap((place) => flights(town, place, goal)));
   }
-  expect([...thief]).toEqual([]);
+  expect([...prey]).toEqual([]);
 });
 
 it('lets the mouse run out of reach, never to the left at first, and past the cat only in need', () => {

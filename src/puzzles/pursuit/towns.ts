@@ -51,6 +51,19 @@ export const towns = {
     road: 0xd29a5c,
     things: ['things/cheese', 'things/bucket', 'things/bread', 'things/crate'],
   },
+  Level_REM_9: {
+    columns: 3,
+    rows: 4,
+    from: { hunter: 1, prey: 4 },
+    diagonals: pairs('1-3'),
+    hasLooseRoad: true,
+    hunter: 'wolf',
+    prey: 'sheep',
+    pitch: { x: 240, y: 208 },
+    ground: 0xbfe8a0,
+    road: 0xc99a62,
+    things: ['things/tree', 'things/bush', 'things/tree-fir', 'things/flower'],
+  },
 } satisfies Record<string, Chase>;
 
 /** A crossroads, seen from the town's middle. */
