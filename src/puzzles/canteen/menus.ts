@@ -33,6 +33,8 @@ const lines: Lines = {
   lose: ['偌大食堂却没我一席之地'],
 };
 
+const ODD = '怎么饭里掺了奇怪东西？';
+
 const pork: Dish = { label: '红烧肉', pieces: ['things/pork'], surprise: 'things/socks' };
 const greens: Dish = {
   label: '炒青菜',
@@ -71,7 +73,7 @@ export const menus: Record<string, Menu> = {
     who: 'strongman',
     lines: {
       ...lines,
-      normal: [...lines.normal, '怎么饭里掺了奇怪东西？'],
+      normal: [...lines.normal, ODD],
       lose: [...lines.lose, '妈妈，救我，我要回家'],
     },
     dishes: {
@@ -107,7 +109,7 @@ export const menus: Record<string, Menu> = {
   },
   level_dacai3: {
     who: 'pig',
-    lines,
+    lines: { ...lines, normal: [...lines.normal, ODD] },
     dishes: {
       '0_r': pork,
       '1_r': { label: '炸饺子', pieces: ['things/dumpling'], size: 58, surprise: 'things/coin' },

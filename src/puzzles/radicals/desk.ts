@@ -52,7 +52,7 @@ export function answerArea(): Node {
   const { size, areaY } = places();
   const area = writingPaper(size);
   Object.assign(area, { name: 'display', y: areaY });
-  const wish = '请将下方答案拖动至答案区';
+  const wish = '（请将下方答案拖动至答案区）';
   return area.append(text(wish, { name: 'wish', size: 38, color: colours.locked }));
 }
 

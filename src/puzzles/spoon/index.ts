@@ -8,7 +8,7 @@ import { Gauge, gauge } from './Gauge';
 import { jot_shaoMeat1, type Lines } from './jot_shaoMeat1';
 
 const lines: Lines = {
-  win: ['再来一罐，一人一罐'],
+  win: ['来来来 大家一起吃', '再来一罐，一人一罐'],
   more: ['拿走，拿走，把秤拿走', '让隔壁老外看见还以为我们吃不起'],
   less: ['就这么一点点\n够谁吃啊', '气氛都到这了，那就勇敢点吧'],
 };
