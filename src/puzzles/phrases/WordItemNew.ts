@@ -12,6 +12,7 @@ export class WordItemNew extends Component<{
   card: Node;
 }> {
   private dot?: Node;
+  private isFound = false;
 
   private paint(look: Look, neighbour?: Point): void {
     const { card, pitch } = this.given;
@@ -54,6 +55,7 @@ export class WordItemNew extends Component<{
 
   /** Blinks twice in that time and keeps its colour. */
   rightDelete(seconds: number): void {
+    this.isFound = true;
     this.dot?.destroy();
     this.node
       .tween()
@@ -63,13 +65,13 @@ export class WordItemNew extends Component<{
       .repeat(2);
   }
 
-  /** Shows whether a phrase begins here. */
+  /** Shows whether a phrase begins here that is not found yet. */
   mark(): void {
     const { pitch, isFirst } = this.given;
-    if (!isFirst) return;
+    if (!isFirst || this.isFound || this.dot) return;
     const corner = { x: -pitch * 0.34, y: pitch * 0.34 };
     const dot = (radius: number, fill: number) => ({ circle: { x: 0, y: 0 }, radius, fill });
-    this.dot = drawing(corner, dot(13, colours.white), dot(9, colours.violet));
+    this.dot = drawing({ name: 'dot', ...corner }, dot(13, colours.white), dot(9, colours.violet));
     this.node.append(this.dot);
   }
 }

@@ -232,12 +232,12 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
     if (stays === 0) return;
     const seconds = voice?.seconds ?? stays;
     const signs = cellsOf(phrases[phrase]);
-    caption.need(Caption).say({ signs, seconds, stays, lead: this.lead });
+    caption.need(Caption).say({ signs, seconds, stays, lead: this.leadOf(phrase) });
     this.lock(stays);
   }
 
   /** What a phrase answers. */
-  protected get lead(): string {
+  protected leadOf(_phrase: number): string {
     return '';
   }
 

@@ -44,8 +44,8 @@ export class level81 extends level70<{
     return [...this.given.questions.map(({ clip }) => clip), ...super.clips];
   }
 
-  protected override get lead(): string {
-    return `${this.given.questions[this.asked].words}：`;
+  protected override leadOf(phrase: number): string {
+    return `${this.given.questions[phrase].words}：`;
   }
 
   /** The next question waits for a click. */
@@ -80,8 +80,10 @@ export class level81 extends level70<{
     write(this.given.asker, 'soundTime', REST);
   }
 
+  /** It has to be the first that is left. The one before may still be on its way out. */
   protected override isRight(cells: readonly number[]): boolean {
-    return super.isRight(cells) && this.phraseOf(cells[0]) === this.asked;
+    const left = [...this.free].map((cell) => this.phraseOf(cell));
+    return super.isRight(cells) && left.every((phrase) => phrase >= this.phraseOf(cells[0]));
   }
 
   protected override clear(cells: readonly number[]): void {

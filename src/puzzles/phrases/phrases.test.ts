@@ -145,6 +145,24 @@ describe('in the running game', () => {
     expect(all - cards()).toBe(may === 'may' ? cells.length : 0);
   });
 
+  it('only phrases that are not found yet are marked by tips, and each once', async () => {
+    const name = 'Level_HotWord4';
+    await game.openPrefab(name);
+    const dots = () => game.level.getAllBelow(WordItemNew).filter(({ node }) => node.child('dot'));
+    const buyTip = async () => {
+      stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
+      await game.steps(60);
+      await game.press('Close');
+      await game.steps(30);
+    };
+    await game.play([...strokes(name, 0), { wait: 3 }]);
+    await buyTip();
+    expect(dots()).toHaveLength(phrases[name].length - 1);
+    await buyTip();
+    await game.play([...strokes(name, 1), { wait: 3 }]);
+    expect(dots()).toHaveLength(phrases[name].length - 2);
+  });
+
   it('only the answer to the spoken question counts, and without sound it can be read', async () => {
     const name = 'Level_81';
     const asked = () => game.level.find('question')?.need(Label).text;
@@ -159,5 +177,11 @@ describe('in the running game', () => {
     soundManager.setyxSoundEnabled(false);
     await game.play([{ press: 'sound' }]);
     expect([cards(), asked()]).toEqual([34, questions[1]]);
+    // Nobody has to wait until the last answer has gone.
+    await game.play([...strokes(name, 1, 2), { wait: 3 }, { press: 'sound' }]);
+    expect([cards(), asked()]).toEqual([
+      36 - layoutOf(name).slice(0, 3).flat().length,
+      questions[3],
+    ]);
   });
 });
