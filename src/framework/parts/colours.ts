@@ -10,6 +10,10 @@ export const colours = {
   harm: 0xdb285c,
   orange: 0xff9424,
   green: 0x43bd4c,
+  /** Small plates with white words on them have these. */
+  deepGreen: 0x23873f,
+  deepOrange: 0xc4510a,
+  deepBlue: 0x1f6fd0,
   wood: 0xd08f52,
   woodEdge: 0x9a5a36,
 } as const;

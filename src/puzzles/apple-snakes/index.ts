@@ -72,7 +72,10 @@ const level =
     const pitch = pitchOf(grid);
     const lying = (sign: string, ink: Ink) => {
       const head = grid.signs.indexOf(sign);
-      return snake(placeOf(grid, tailOf(grid, head), pitch), placeOf(grid, head, pitch), ink);
+      const tail = placeOf(grid, tailOf(grid, head), pitch);
+      const plate = { circle: { x: 0, y: 0 }, radius: 21, fill: ink[0] };
+      const token = drawing(tail, plate, mark(ink, 80));
+      return snake(tail, placeOf(grid, head, pitch), ink).append(token);
     };
     const pair = { yellow: lying('Y', yellow), green: lying('G', green) };
     const sign = hurrySign({ y: -root.height / 2 - 20 });

@@ -12,10 +12,10 @@ const FLOORS = [0xffe1b0, 0xfff0cf, 0xffe1b0];
 /** Of a gap, along the wall. */
 const GAP = 78;
 const SIGNS: Record<string, number> = {
-  '+': colours.green,
-  x: 0x3590f4,
-  '-': 0xff8a3d,
-  '÷': 0xff8a3d,
+  '+': colours.deepGreen,
+  x: colours.deepBlue,
+  '-': colours.deepOrange,
+  '÷': colours.deepOrange,
 };
 
 const middle = { x: 0, y: 0 };

@@ -1,7 +1,7 @@
 import { button, colours, pressable } from '../../framework/parts';
 import { fitted } from '../../kit/fitted';
 import { fromEach } from '../../kit/fromEach';
-import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
+import { click, drawing, Node, type Prefab, type Shape, sprite, text } from '../../stage';
 import { type Bottle, bottles, jar } from './bottles';
 import { container } from './FillLevel';
 import { level_fullBottle } from './level_fullBottle';
@@ -53,6 +53,19 @@ function bottle({ plan, things }: Bottle): Node {
 
 const sign = (what: string): string => what.replace('x_', '×').replace('_', '');
 
+/** Marks the goal for who sees no difference between its line and the rim's. */
+function pennant(x: number): Shape[] {
+  const [top, point, low] = [
+    { x, y: 52 },
+    { x: x + 44, y: 36 },
+    { x, y: 20 },
+  ];
+  return [
+    { line: [{ x, y: 0 }, top], stroke: { color: colours.woodEdge, width: 6 } },
+    { polygon: [top, point, low], fill: colours.green },
+  ];
+}
+
 function stepJar(): Node {
   const { plan, item, line, buttons } = jar;
   const bgNode = container(plan);
@@ -66,6 +79,7 @@ function stepJar(): Node {
   const jigeNode = drawing(
     { name: 'jige', y: line, width: 60, height: 20 },
     { line: goal, stroke },
+    ...pennant(right + 28),
   );
   const outline = { color: colours.violet, width: 8 };
   const syLabel = text('', { name: 'steps', size: 38, color: colours.white, outline, y: -262 });

@@ -48,7 +48,7 @@ function brush(line: Line, paint: string, wall: { x: number; y: number }): [Node
     {},
     sprite('tricks/roller-handle'),
     sprite('tricks/roller-sleeve', { color: paints[paint].fill }),
-    drawing({ x: -4, y: 48 }, { ...paints[paint].sign(13), alpha: 0.7 }),
+    drawing({ x: -4, y: 48 }, { ...paints[paint].sign(18), alpha: 0.9 }),
   );
   const place = isRow
     ? { x: wall.x + away, y: wall.y + along.y, angle: 90 }

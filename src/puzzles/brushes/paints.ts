@@ -49,6 +49,6 @@ export function square(paint: string, size: number, { x = 0, y = 0 } = {}): Shap
   return [
     block(x, y, size, size, fill, size * 0.12),
     block(x - size * 0.11, y + size * 0.34, size * 0.5, size * 0.08, light, size * 0.04),
-    { ...sign(size * 0.14), shift: { x, y }, alpha: 0.6 },
+    { ...sign(size * 0.22), shift: { x, y }, alpha: 0.9 },
   ];
 }

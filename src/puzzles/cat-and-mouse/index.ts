@@ -20,7 +20,7 @@ const number = (name: string, size: number, y: number): Node =>
 
 function item(value: number, angle: number): Node {
   const circle = { x: 0, y: 0 };
-  const [fill, edge] = value > 0 ? [colours.green, colours.white] : [0x7f5cec, colours.harm];
+  const [fill, edge] = value > 0 ? [colours.deepGreen, colours.white] : [0x7f5cec, colours.harm];
   const ShowValue = text('', { name: 'value', size: 32, color: colours.white, y: 2 });
   return drawing(
     { name: `item${value}`, ...standing(angle, 26), width: 56, height: 56 },

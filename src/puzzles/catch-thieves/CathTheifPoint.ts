@@ -100,7 +100,7 @@ export function stopNode(name: string, stop: Stop, place: Point): Node {
     })),
   );
   if (kind === 'thief' || kind === 'item') {
-    const count = badge(value, kind === 'thief' ? colours.harm : colours.green);
+    const count = badge(value, kind === 'thief' ? colours.harm : colours.deepGreen);
     there.append(Object.assign(count, { y: FLOOR - there.y, order: 2 }));
   }
   const size = { ...place, width: 130, height: 130 };

@@ -16,10 +16,12 @@ export class KAV_AnimalSort extends LevelBase<{
   protected override readonly glad = this.given.animals;
   private readonly homes = new Map<Node, Point>();
   private readonly row: (Node | undefined)[] = this.given.places.map(() => undefined);
+  private readonly stumps = this.given.places.map(({ children: [stump] }) => stump);
+  private readonly numbers = this.given.places.map(({ children: [, number] }) => number);
   private isJudged = false;
 
   override Init(info: LevelInfo): Promise<void> {
-    const { animals, meadow, places } = this.given;
+    const { animals, meadow } = this.given;
     for (const animal of animals) this.homes.set(animal, animal.position);
     hearSettling<Node, number>(meadow, this, {
       things: () => (this.isJudged ? [] : animals),
@@ -27,7 +29,7 @@ export class KAV_AnimalSort extends LevelBase<{
       nodeOf: (animal) => animal,
       goalOf: (animal) => this.placeUnder(animal),
       foretell: (_, goal) => {
-        for (const [i, place] of places.entries()) place.opacity = i === goal ? 255 : 170;
+        for (const [i, stump] of this.stumps.entries()) stump.opacity = i === goal ? 255 : 170;
       },
       settle: (animal, goal) => this.settle(animal, goal),
     });
@@ -56,7 +58,7 @@ export class KAV_AnimalSort extends LevelBase<{
       glide(animal, { x: places[goal].x, y: places[goal].y + 22 });
     }
     // Whoever stands there hides the number with his name.
-    for (const [i, { children }] of places.entries()) children[0].active = !this.row[i];
+    for (const [i, number] of this.numbers.entries()) number.active = !this.row[i];
   }
 
   private sendHome(animal: Node): void {

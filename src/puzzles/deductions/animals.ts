@@ -30,12 +30,14 @@ function animal([name, picture]: (typeof cast)[number], x: number, y: number): N
 }
 
 function place(i: number, y: number): Node {
-  const number = text(String(i + 1), { size: 40, color: 0x8a4a1c, y: -112 });
-  return drawing(
-    { name: String(i + 1), x: (i - 2) * PITCH, y, width: 124, height: 190, opacity: 170 },
+  const number = text(String(i + 1), { size: 40, color: colours.ink, y: -112 });
+  const stump = drawing(
+    { opacity: 170 },
     block(0, -98, 124, 84, 0xb9743f, 20),
     block(0, -70, 124, 40, 0xffd79a, 20),
-  ).append(number);
+  );
+  const size = { width: 124, height: 190 };
+  return new Node(String(i + 1), { x: (i - 2) * PITCH, y, ...size }, stump, number);
 }
 
 export function animalRow(): Node {

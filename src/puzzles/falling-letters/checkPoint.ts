@@ -93,7 +93,7 @@ export function target(place: Point): Node {
   const circle = { x: 0, y: 0 };
   const star = drawing(
     { name: 'star' },
-    { circle, radius: RADIUS, fill: colours.green, stroke: { color: 0x23873f, width: 6 } },
+    { circle, radius: RADIUS, fill: colours.green, stroke: { color: colours.deepGreen, width: 6 } },
     { polygon: points, fill: 0xf4ffd8, stroke: { color: 0xf4ffd8, width: 5 } },
   );
   const ring = drawing(
@@ -117,7 +117,7 @@ export function tellEarly(target: Node, seconds: number): void {
     size: 34,
     order: 20,
     color: 0xffffff,
-    outline: { color: 0x23873f, width: 10 },
+    outline: { color: colours.deepGreen, width: 10 },
   });
   const most = (stage.width - label.width) / 2 - 12;
   label.x = clamp(target.x, -most, most);

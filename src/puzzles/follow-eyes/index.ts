@@ -78,7 +78,7 @@ function level({ grid, animal: kind, guided }: (typeof boards)[string]): Node {
     tone: { E: 'gold', [grid.signs[startOf(grid)]]: 'sky' },
   });
   const pitch = pitchOf(grid);
-  const target = fitted(animal.target, pitch * 0.4, 'target');
+  const target = fitted(animal.target, Math.max(50, pitch * 0.4), 'target');
   // Beside the eyes until it is on its way.
   target.position = plus(placeOf(grid, startOf(grid), pitch), { x: pitch * 0.3, y: pitch * -0.3 });
   root.append(target);

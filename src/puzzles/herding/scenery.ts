@@ -56,9 +56,10 @@ export function lightOn(place: Point, isPen: boolean): Node {
 function exitSign(): Node {
   const box = { x: -42, y: -20, width: 84, height: 40 };
   const edge = { color: colours.white, width: 5 };
-  return drawing({ name: 'exit' }, { box, corner: 14, fill: colours.green, stroke: edge }).append(
-    text('出口', { size: 28, color: colours.white, y: 1 }),
-  );
+  return drawing(
+    { name: 'exit' },
+    { box, corner: 14, fill: colours.deepGreen, stroke: edge },
+  ).append(text('出口', { size: 28, color: colours.white, y: 1 }));
 }
 
 /** Below the land, for whoever is led away. */

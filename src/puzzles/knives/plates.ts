@@ -80,7 +80,7 @@ const arrow = (x: number, way: 1 | -1): Shape => {
 /** Knives bounce off it faster than they came. */
 export const speedBar = (...ends: [Spot, Spot]): Node =>
   plate('jiasutiao', ends, 34, (box) => [
-    ...glossy(box, 0xc2371f, 0xff6a3c),
+    ...glossy(box, 0x8f1d10, 0xd9301c),
     ...middles(box, 44).map((x) => arrow(x, 1)),
   ]).add(Collider, bouncy);
 
@@ -94,8 +94,8 @@ export const brittle = (...ends: [Spot, Spot]): Node =>
       { x: 20, y: -12 },
     ];
     return [
-      ...glossy(box, 0x23873f, 0x7fdc5a, 0xc8f59a),
-      { line: crack, stroke: { color: 0x43a84c, width: 5 } },
+      ...glossy(box, 0x1c7f72, 0x3cc9b0, 0xa9f0e0),
+      { line: crack, stroke: { color: 0x1c7f72, width: 5 } },
     ];
   }).add(Collider, bouncy);
 
@@ -109,7 +109,7 @@ export const splitter = (...ends: [Spot, Spot]): Node =>
 
 /** Breaks into pieces that fly apart. */
 export function shatter(block: Node): void {
-  const fill = block.name === 'fenlie' ? 0xffc531 : 0x7fdc5a;
+  const fill = block.name === 'fenlie' ? 0xffc531 : 0x3cc9b0;
   for (const x of middles({ x: -block.width / 2, y: 0, width: block.width, height: 0 }, 24)) {
     const at = plus(block, turned({ x, y: 0 }, block.angle));
     const box = { x: -10, y: -10, width: 20, height: 20 };

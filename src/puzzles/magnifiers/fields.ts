@@ -28,26 +28,29 @@ const RED = 0xf0384f;
 const rows = (radius: number, ...lines: (readonly [number, number, number][])[]): Ball[] =>
   lines.flat().map(([x, y, color]) => ({ x, y, color, radius }));
 
-/** Only one ball is red; the other red one is hardly to be seen. */
+/**
+ * Only one ball is red; the other red one is hardly to be seen. Who can't tell red from green tells
+ * them all apart by their lightness.
+ */
 export const crumbs: Field = {
   balls: rows(
     62,
     [
-      [-240, 330, 0x35c4c0],
+      [-240, 330, 0x6ce5dd],
       [-60, 380, colours.orange],
       [140, 320, 0x8a4be0],
       [280, 400, 0xffd83a],
     ],
     [
-      [-270, 120, 0xff9fd0],
-      [-90, 190, 0x2f6fe0],
-      [90, 120, 0x9a5b3a],
-      [275, 190, 0xb4e04a],
+      [-270, 120, 0xdb90aa],
+      [-90, 190, 0x6770a8],
+      [90, 120, 0xa23b18],
+      [275, 190, 0xc5d87e],
     ],
     [
-      [-230, -90, 0xb8b0c8],
+      [-230, -90, 0xb1adce],
       [-50, -30, RED],
-      [130, -90, 0x2b9a4e],
+      [130, -90, 0x43976d],
       [285, -30, 0x8fd0ff],
     ],
   ),
@@ -72,15 +75,15 @@ export const stripes: Field = {
   balls: [
     { x: 160, y: 350, radius: 88, color: TAN, stripes: GREEN },
     ...[
-      [0xe8d24a, GREEN],
+      [0xa28d4e, GREEN],
       [0xff8f9a, PURPLE],
-      [0xc9c04f, GREEN],
-      [0xf07f5a, PURPLE],
-      [0xa8cf5c, GREEN],
+      [0xf4ec9b, GREEN],
+      [0xeb5b29, PURPLE],
+      [0xbff423, GREEN],
       [TAN, PURPLE],
       [0xf5c6a0, GREEN],
       [0xd98fd8, PURPLE],
-      [0xd8a02e, GREEN],
+      [0xb59974, GREEN],
     ].map(([color, ink], i) => ({
       x: ((i % 3) - 1) * 220,
       y: 120 - Math.floor(i / 3) * 185,

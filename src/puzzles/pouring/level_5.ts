@@ -112,7 +112,7 @@ export const petrolStation: Prefab = () => {
       // What it needs can be told by its colour and by its number.
       if (typeof grade === 'number') {
         const needs = { x: -width / 2 - 4, y: -tall / 2 - 38, order: 1 };
-        node.append(Object.assign(badge(grade, liquids[grade].body), needs));
+        node.append(Object.assign(badge(grade, liquids[grade].body, colours.ink), needs));
       }
     }
     return node;

@@ -1,4 +1,4 @@
-import { button, pressable } from '../../framework/parts';
+import { button, colours, pressable } from '../../framework/parts';
 import { click, drawing, Node, text } from '../../stage';
 import type { Good } from './goods';
 import { fridge } from './goods';
@@ -48,7 +48,11 @@ export function icebox(): Node {
       height: 90,
       click: click(jot_icecream, 'onChangeBtn'),
     },
-    text('点击此区域换层', { size: 34, color: 0xffffff }),
+    text('点击此区域换层', {
+      size: 34,
+      color: colours.white,
+      outline: { color: ICE.lip, width: 8 },
+    }),
   );
   const change = button({
     name: 'change',

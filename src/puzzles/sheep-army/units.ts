@@ -68,7 +68,7 @@ export class NE_Wolf_view extends Fighter {
 
 function fighter(who: 'sheep' | 'hungryWolf', { force }: Unit, size: number) {
   const figure = actor(who, { height: HEIGHT * size });
-  const number = badge(force, who === 'sheep' ? 0x3590f4 : colours.harm);
+  const number = badge(force, who === 'sheep' ? colours.deepBlue : colours.harm);
   number.y = 2;
   return { node: new Node(who, {}, figure, number), figure };
 }

@@ -28,7 +28,7 @@ function shapesOf(tone: keyof typeof tones): Shape[] {
 /** Where whom a place waits for is shown: on it, or beside somebody who stands in his place. */
 const signs = {
   free: { x: 0, y: 0, scaleX: 1, scaleY: 1, opacity: 110 },
-  taken: { x: 42, y: 44, scaleX: 0.62, scaleY: 0.62, opacity: 255 },
+  taken: { x: 44, y: 46, scaleX: 0.76, scaleY: 0.76, opacity: 255 },
 };
 
 /** A place on the tracks that shows whom it waits for. */

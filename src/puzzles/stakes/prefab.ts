@@ -137,8 +137,8 @@ export function walkLevel(board: Board & { heading: Direction }): Node {
   const cabbage = GameArea.child('food');
   if (!sheep || !cabbage) throw new Error('somebody is missing');
   sheep.append(
-    sprite('things/arrow', { name: 'jiantou', width: 44 }),
-    sprite('things/arrow', { name: 'side', width: 28, opacity: 200 }),
+    sprite('things/arrow', { name: 'jiantou', width: 56 }),
+    sprite('things/arrow', { name: 'side', width: 44, opacity: 200 }),
   );
   const level = new Node('level', {}, ...nodes, task('合理使用木桩，使小羊吃到菜'));
   level.attach(new level_yzw({ ...given, moveDirect: board.heading, sheep, cabbage }));

@@ -7,7 +7,7 @@ const degrees: Readonly<Record<Direction, number>> = { right: 0, up: 90, left: 1
 const PATIENCE = 7;
 
 /** How far before it an arrow lies. */
-const AHEAD = 62;
+const AHEAD = 66;
 
 /** Walks straight on until it is told to turn. */
 export class yangZhuanwanNode extends yangNode {
@@ -35,7 +35,7 @@ export class yangZhuanwanNode extends yangNode {
   /** A small arrow shows where it will turn when something is in its way. */
   announce(turn: Direction): void {
     const ahead = times(directions[this.direct], AHEAD);
-    this.point('side', turn, plus(ahead, times(directions[turn], 40)));
+    this.point('side', turn, plus(ahead, times(directions[turn], 52)));
   }
 
   private point(name: string, direction: Direction, { x, y }: Point): void {

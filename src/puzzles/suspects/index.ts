@@ -56,7 +56,7 @@ function lineUp(riddle: Case): Node {
   }));
   // As where the police take pictures.
   const heights = lines.map(({ line: [end] }, i) =>
-    text(`${140 + 20 * i}cm`, { size: 30, color: 0x9b7fe8, x: end.x + 46, y: end.y + 24 }),
+    text(`${140 + 20 * i}cm`, { size: 30, color: colours.violet, x: end.x + 46, y: end.y + 24 }),
   );
   const poster = new Node(
     'wall',

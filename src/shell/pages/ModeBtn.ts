@@ -132,7 +132,7 @@ const bar = (fill: number, share = 1): Shape => {
 /** A mode's card in the hall and in the mode menu, 222 x 232. */
 export function modeCard(mode: GAME_MODE, place: NodeProps = {}): Node {
   const { name, picture } = modes[mode];
-  const { field, dark } = kindOf(mode);
+  const { field } = kindOf(mode);
   const view = { width: 206, height: 128, y: 44 };
   return pressable(
     {
@@ -150,7 +150,7 @@ export function modeCard(mode: GAME_MODE, place: NodeProps = {}): Node {
       'progress',
       { y: -84 },
       drawing({ name: 'bar' }),
-      text('', { name: 'levelProgress', size: 25, color: dark }),
+      text('', { name: 'levelProgress', size: 25, color: colours.ink }),
     ),
     lock(view, { y: 46 }, { y: -84 }),
   ).add(ModeBtn, { mode });

@@ -1,4 +1,5 @@
 import { allModes, GAME_MODE, type ModeKind, modes } from '../../framework/modes';
+import { colours } from '../../framework/parts';
 import type { PictureName } from '../../stage';
 
 export interface Kind {
@@ -29,7 +30,7 @@ export const kinds: Readonly<Record<ModeKind, Kind>> = {
     short: '羊狼',
     sign: 'figures/head-wolf',
     field: 'ui/field-green',
-    dark: 0x23873f,
+    dark: colours.deepGreen,
     pale: 0xd6f3bf,
     shade: 0xa3dd83,
   },

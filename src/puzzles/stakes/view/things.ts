@@ -46,7 +46,7 @@ export class xianjingNode extends Component<{ cell: number }> {
 export function pit(cell: number, pitch: number): Node {
   const width = Math.max(64, pitch * 1.25);
   const hole = sprite('things/hole', { width, y: pitch * 0.3 });
-  const bait = sprite('things/steak', { width: width * 0.5, y: pitch * 0.3 + width * 0.2 });
+  const bait = sprite('things/steak', { width: width * 0.72, y: pitch * 0.3 + width * 0.24 });
   return new Node('xianjing1', {}, hole, bait).add(xianjingNode, { cell });
 }
 
