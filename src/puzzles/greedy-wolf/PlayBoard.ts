@@ -177,6 +177,8 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     soundManager.playSound('appleSnakeMode/SnakeMove1');
     this.teach();
     if (ahead && isEdible(ahead)) this.eat(ahead);
+    const trap = ahead?.kind === 'trap' && this.nodes.get(ahead);
+    if (trap) shake(trap);
     if (ahead?.kind === 'rock') {
       soundManager.playSound('appleSnakeMode/pullRock');
       this.slide(ahead);
@@ -350,7 +352,7 @@ export const greedyWolfScene: Prefab = () => {
   const hero = wolf(arrow);
   const board = new Node('board', {}, hero).add(Sight);
   // What maps are made of is fetched with the scene.
-  const samples = (['food', 'door', 'rock', 'cake', 'dog', 'portal'] as const).map((kind) =>
+  const samples = (['food', 'door', 'rock', 'cake', 'dog', 'portal', 'trap'] as const).map((kind) =>
     thingNode(kind, { x: 0, y: 0 }),
   );
   return new Node(

@@ -86,13 +86,13 @@ export class Wolf extends Component<{ coat: Node; head: Node; face: Node; look: 
     this.draw();
   }
 
-  /** Steps to new cells. When it has grown, the tail stays where it is. */
+  /** Steps to new cells. Where it grows or gets a long neck, the tail stays where it is. */
   async walk(cells: readonly Cell[]): Promise<void> {
-    const tail = this.way.slice(cells.length - 1);
-    this.way = [...cells.map(placeOf), ...tail];
-    const last = this.way.length - 1;
+    const last = this.way.length;
+    const stays = distance(placeOf(cells[cells.length - 1]), this.way[last - 1]) === 0;
+    this.way = [placeOf(cells[0]), ...this.way];
     Object.assign(this.covers, { from: 1, to: last });
-    await this.stretch({ from: 0, to: cells.length - 1 }, STEP_TIME);
+    await this.stretch({ from: 0, to: stays ? last : last - 1 }, STEP_TIME);
     this.stand(cells);
   }
 

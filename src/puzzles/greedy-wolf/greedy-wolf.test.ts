@@ -26,6 +26,7 @@ describe('a step', () => {
   it.each<[string, string, Direction, ReturnType<typeof step>, string]>([
     ['takes the body along', '. 1H. ###', 'right', 'moved', '2,1 1,1'],
     ['leaves the tail where it is when the wolf eats', '1Ho ###', 'right', 'ate', '2,0 1,0 0,0'],
+    ['leaves the whole body where it is on a trap', '1Ht ###', 'right', 'moved', '2,0 0,0'],
     ['is refused by ground', '1H# ###', 'right', 'refused', '1,0 0,0'],
     ['is refused by the own body, also by its end', '1H 23', 'down', 'refused', '1,0 0,0 0,1 1,1'],
     ['becomes a hop when the whole wolf stands upright', 'o H 1 #', 'up', 'hopped', '0,1 0,2'],

@@ -14,7 +14,7 @@ interface WolfMap {
 
 /**
  * `H` is the wolf's head, `1`, `2` … are the cells behind it, `D` is the door. There is ground (#),
- * food (o), and there may be rocks (*), spikes (^), cakes (c), dogs (d) and portals (p).
+ * food (o), and there may be rocks (*), spikes (^), cakes (c), dogs (d), portals (p) and traps (t).
  */
 const maps: readonly WolfMap[] = [
   // Two islands. The wolf is its own bridge.
@@ -164,7 +164,8 @@ const maps: readonly WolfMap[] = [
 
 /** Maps that only authors meet, by their levels. */
 const samples: Partial<Record<number, WolfMap>> = {
-  // A portal out of the cave, a rock for the pit, and a cake that makes long enough to climb over the dog.
+  // A portal out of the cave, a rock for the pit, a trap that makes a long neck, and a cake that makes
+  // long enough to climb over the dog.
   901: {
     x: 2,
     y: 4,
@@ -172,7 +173,7 @@ const samples: Partial<Record<number, WolfMap>> = {
       ............D
       .............
       ###..........
-      pH1.*...c.d..
+      pH1.*..tc.d..
       #####^^####..
       .....##......`,
     tiles: true,
@@ -188,6 +189,7 @@ const signs: Partial<Record<string, Thing['kind']>> = {
   c: 'cake',
   d: 'dog',
   p: 'portal',
+  t: 'trap',
 };
 
 export function readMap({ x: left, y: top, drawing }: WolfMap): World {

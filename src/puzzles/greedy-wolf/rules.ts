@@ -4,7 +4,8 @@ import { type Point, plus } from '../../stage';
 export type Cell = Point;
 
 export interface Thing extends Cell {
-  readonly kind: 'ground' | 'food' | 'door' | 'rock' | 'cake' | 'dog' | 'portal';
+  /** A trap, which hosts' tools call a TrapNode, snaps once: only the head dares to go there. */
+  readonly kind: 'ground' | 'food' | 'door' | 'rock' | 'cake' | 'dog' | 'portal' | 'trap';
 }
 
 /** What the rules know of a level; they change it in place. */
@@ -76,6 +77,11 @@ export function step(world: World, way: Cell): Outcome {
     if (thing.kind === 'cake') world.growth += CAKE;
     world.wolf = [head, ...wolf];
     return thing.kind === 'portal' ? 'swallowed a portal' : 'ate';
+  }
+  if (thing?.kind === 'trap') {
+    things.delete(keyOf(thing));
+    world.wolf = [head, ...wolf.slice(1)];
+    return 'moved';
   }
   if (!thing && world.growth > 0) {
     world.growth--;

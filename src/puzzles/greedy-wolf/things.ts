@@ -124,6 +124,7 @@ const pictures: Record<Exclude<Thing['kind'], 'ground'>, () => Node> = {
   rock: () => sprite('things/rock', { height: CELL }),
   cake: () => beckon(sprite('things/cake', { height: CELL })),
   portal,
+  trap: () => sprite('things/trap-red', { width: CELL, y: -CELL * 0.1 }),
   dog: () => sprite('figures/dog-red', { height: CELL * 1.3, y: CELL * 0.1 }),
 };
 
