@@ -9,15 +9,9 @@ import { hasPower, playLevel } from '../shell/pages/play';
  * the others.
  */
 export abstract class SceneLevel<Given extends object = object> extends LevelBase<Given> {
-  protected readonly recordSeconds: number = 300;
+  override readonly recordSeconds: number = 300;
   /** The tip is paid for. */
   protected hasSeenVideo = false;
-
-  /** The shell begins a shorter recording with every level, just before. */
-  override start(): void {
-    const app = miniGameService.getAppApiInstance();
-    if (app.isHaveShareVideo()) app.gameRecordStart({ duration: this.recordSeconds });
-  }
 
   /** A video pays for the level's tip. */
   onBtnTool(): void {

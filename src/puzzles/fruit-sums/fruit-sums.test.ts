@@ -1,4 +1,5 @@
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { miniGameService } from '../../framework/miniGameService';
 import { userService } from '../../framework/userService';
 import { GAME_MODE, PAGE } from '../../shell/levels';
 import { stage } from '../../stage';
@@ -55,6 +56,13 @@ describe('a wrong number', () => {
     expect(stage.canvas.find('confetti')).toBeUndefined();
     await game.until(() => game.isOpen(PAGE.LOSEPAGE), 5);
     expect(game.faults).toEqual([]);
+  });
+
+  it('comes into a recording that is long enough for all the reckoning', async () => {
+    const record = vi.spyOn(miniGameService.getAppApiInstance(), 'gameRecordStart');
+    await game.open(GAME_MODE.IQ_COMPUTE, 3);
+    await game.steps(2);
+    expect(record.mock.calls).toEqual([[{ duration: 600 }]]);
   });
 
   it('offers unlimited power over a little to those who can not pay for a new try', async () => {

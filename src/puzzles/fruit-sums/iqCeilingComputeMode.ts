@@ -23,7 +23,7 @@ const ASKING = 0xffedb0;
 /** Rows of pictures tell what each is worth; the last one asks for a number, and looks a little different. */
 export class iqCeilingComputeMode extends SceneLevel<{ ones: Node; tens: Node; rows: Node }> {
   override readonly offersUnlimited = true;
-  protected override readonly recordSeconds = 600;
+  override readonly recordSeconds = 600;
   private sum!: Sum;
   private cells: Node[][] = [];
   private isJudged = false;

@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { userService } from '../../framework/userService';
 import { GAME_MODE } from '../../shell/levels';
 import { levelRoot, type Solution } from '../../shell/solution';
 import { type Point, stage } from '../../stage';
@@ -54,6 +55,16 @@ describe('a stroke', () => {
     await game.open(MODE, 1);
     await game.play(moves);
     expect(await outcome(game)).toBe(end);
+    expect(game.faults).toEqual([]);
+  });
+
+  it('may still be shown by a tip when the player begins anew', async () => {
+    await game.open(MODE, 1);
+    userService.setKey(1);
+    await game.press('TIpsBtn');
+    await game.until(() => game.level.getBelow(ziLevel) && game.find('way').find('hand'), 1);
+    await game.open(MODE, 1);
+    await game.steps(30);
     expect(game.faults).toEqual([]);
   });
 

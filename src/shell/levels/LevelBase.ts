@@ -42,6 +42,8 @@ export abstract class LevelBase<Given extends object = object> extends Component
   protected readonly glad: readonly Node[] = [];
   /** Levels that only begin after a while sell no tips before. */
   canShowTips = true;
+  /** For which the player's game is recorded, to be shared; else three minutes. */
+  readonly recordSeconds?: number;
   /** Whoever lacks the power for "重来" is offered unlimited power, too. */
   readonly offersUnlimited: boolean = false;
 

@@ -180,7 +180,8 @@ export class LevelSystem {
     this.begin({ ...entry, mode, place: level }, prefab?.());
     stage.sign('level', `${mode}:${level}`);
     const app = miniGameService.getAppApiInstance();
-    app.gameRecordStart({ duration: RECORD_SECONDS });
+    const duration = stage.canvas.getBelow(LevelBase)?.recordSeconds ?? RECORD_SECONDS;
+    app.gameRecordStart({ duration });
     app.reportAnalytics('Level', { loadLevel: `${MODE_NAME_MAP[mode]}:${level}` });
   }
 

@@ -101,13 +101,19 @@ class Way extends Component<Show> {
   /** The points that the hand has passed on its line. */
   private passed: Point[] = [];
 
+  /** None as soon as the level is left, also while the tip still fades. */
+  private get player(): LevelBase | undefined {
+    const { player } = this.given;
+    return player?.isValid ? player : undefined;
+  }
+
   override async start(): Promise<void> {
     for (;;) await this.showOnce();
   }
 
   private async showOnce(): Promise<void> {
-    const { strokes, hand, marks, player } = this.given;
-    player?.Rehearse?.();
+    const { strokes, hand, marks } = this.given;
+    this.player?.Rehearse?.();
     const total = strokes.reduce((sum, { line }) => sum + lengthOf(line), 0);
     const speed = Math.max(HAND_SPEED, total / PATIENCE);
     for (const [turn, { line, move }] of strokes.entries()) {
@@ -122,7 +128,7 @@ class Way extends Component<Show> {
         .to(0.2, { opacity: 255 })
         .end();
       const seconds = timeFor(line, move, speed);
-      player?.Rehearse?.(move, seconds);
+      this.player?.Rehearse?.(move, seconds);
       if (line.length === 1) await this.tap();
       else await this.follow(line, lengthOf(line) / seconds);
       await hand.tween().wait(0.2).to(0.2, { opacity: 0 }).end();
@@ -155,7 +161,7 @@ class Way extends Component<Show> {
   }
 
   override onDestroy(): void {
-    this.given.player?.Rehearse?.();
+    this.player?.Rehearse?.();
   }
 
   override lateUpdate(): void {
