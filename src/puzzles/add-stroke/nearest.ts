@@ -37,16 +37,18 @@ export function nearest(
   known: readonly string[] = [],
 ): string | undefined {
   const written = places(stroke);
-  const kind = kindOf(stroke);
-  const [near] = strokes
+  const near = strokes
     .map(([name, line]) => {
       const gap = Math.max(...places(line).map((place, i) => distance(place, written[i])));
-      const share = gap / (BESIDE + ASTRAY * lengthOf(line));
-      const isUnlike = UNLIKELY.includes(kind + kindOf(line));
-      const doubt = (known.includes(name) ? DOUBT : 0) + (isUnlike ? UNLIKE : 0);
-      return { name, share, doubt };
+      return { name, line, share: gap / (BESIDE + ASTRAY * lengthOf(line)) };
     })
-    .filter(({ share }) => share <= 1)
-    .sort((a, b) => a.share + a.doubt - (b.share + b.doubt));
-  return near?.name;
+    .filter(({ share }) => share <= 1);
+  if (near.length < 2) return near[0]?.name;
+  const kind = kindOf(stroke);
+  const likely = near.map(({ name, line, share }) => {
+    const isUnlike = UNLIKELY.includes(kind + kindOf(line));
+    const doubt = (known.includes(name) ? DOUBT : 0) + (isUnlike ? UNLIKE : 0);
+    return { name, share: share + doubt };
+  });
+  return likely.sort((a, b) => a.share - b.share)[0].name;
 }

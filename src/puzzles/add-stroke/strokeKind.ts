@@ -89,13 +89,13 @@ function thinned(points: readonly Point[], count: number): Point[] {
 
 function filled(points: readonly Point[], count: number): Point[] {
   const share = (count - points.length) / points.length;
+  const all: Point[] = [];
   let owed = 0;
-  return points.flatMap((point, i) => {
-    const next = points[i + 1];
-    if (!next) return point;
+  for (const [i, next] of points.slice(1).entries()) {
     owed += share;
     const added = owed > 1 ? Math.floor(owed) : 0;
     owed -= added;
-    return Array.from({ length: added + 1 }, (_, k) => between(point, next, k / (added + 1)));
-  });
+    for (let k = 0; k <= added; k++) all.push(between(points[i], next, k / (added + 1)));
+  }
+  return [...all, points[points.length - 1]];
 }
