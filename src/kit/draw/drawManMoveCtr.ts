@@ -7,6 +7,8 @@ const FOOT = 0.5;
 /** Who gets no further for so many seconds is stuck, also when he is shaken to and fro. */
 const PATIENCE = 3;
 const STEP = 25;
+/** Px/s. Squeezed below a heavy line he would shoot off like a pip. */
+const FASTEST = 400;
 
 /** Makes the hero walk to the right. */
 export class drawManMoveCtr extends Component<{
@@ -42,6 +44,8 @@ export class drawManMoveCtr extends Component<{
   override update(seconds: number): void {
     if (!this.isCanMove) return;
     const body = this.node.need(Body);
+    const { x, y } = body.velocity;
+    if (Math.abs(x) > FASTEST) body.velocity = { x: Math.sign(x) * FASTEST, y };
     this.push(body);
     this.thereFor += seconds;
     if (this.node.x > this.reached + STEP) {

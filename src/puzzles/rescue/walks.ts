@@ -24,6 +24,8 @@ import { withBalloon } from './balloon';
 import { POTK_DU } from './POTK_DU';
 
 const HEAVY = { density: 70 };
+/** Nothing that meets such a line can push it aside. */
+const IMMOVABLE = { density: 99999999 };
 
 type Rules = Omit<POTK_DU['given'], 'phyStage' | 'draw' | 'protectedMan'>;
 
@@ -56,7 +58,7 @@ function walk(
 export const POTK_DU_1: Prefab = () =>
   walk(
     { x: 60, y: 560, pace: 190, speedX: 55 },
-    { line: HEAVY },
+    { line: IMMOVABLE },
     pit({ left: 165, right: 580, top: 560, floor: 170 }),
     spikes({ x: 372, y: 166, width: 390, height: 130 }),
     ground({ right: 175, top: 560 }),
@@ -75,7 +77,7 @@ export const POTK_DU_3: Prefab = () => {
   ndTrap.append(spikes({ width: 150, height: 110, y: 10 }));
   return walk(
     { x: 80, y: 350, speed: 160, pace: 100 },
-    { line: { density: 30 }, ndTrap, turnSeconds: 1.5 },
+    { line: IMMOVABLE, ndTrap, turnSeconds: 1.5 },
     wire({ x: 110, y: 800 }, { x: 470, y: 800 }, { x: 470, y: 430 }),
     pit({ left: 375, right: 565, top: 350, floor: 180 }),
     ground({ right: 385, top: 350 }),
@@ -103,7 +105,7 @@ export const POTK_DU_4: Prefab = () => {
   ndTrap.append(spikes({ width: 130, height: 110, y: 10 }));
   return walk(
     { x: 90, y: 340, speed: 160, pace: 74, speedX: 75 },
-    { line: HEAVY, ndTrap },
+    { line: IMMOVABLE, ndTrap },
     wire({ x: 728, y: 560 }, { x: 728, y: 500 }, { x: 490, y: 500 }, { x: 490, y: 420 }),
     fan({ x: 30, y: 640, angle: -90, width: 130, reach: 680, force: 420 }),
     pit({ left: 405, right: 575, top: 340, floor: 180 }),
@@ -163,7 +165,7 @@ export const POTK_DU_7: Prefab = () =>
 export const POTK_DU_8: Prefab = () =>
   walk(
     { x: 310, y: 310, speed: 160, pace: 75 },
-    { line: HEAVY },
+    { line: IMMOVABLE },
     hill([
       { x: -60, y: 670 },
       { x: 230, y: 310 },
@@ -192,7 +194,7 @@ export const POTK_DU_10: Prefab = () => {
   const slot = ground({ top: 310 });
   return walk(
     { x: 68, y: 310, speed: 160, speedX: 105 },
-    { line: HEAVY },
+    { line: IMMOVABLE },
     saw({ x: 275, y: 310, size: 150, slot }),
     saw({ x: 465, y: 310, size: 150, slot }),
     slot,
