@@ -34,6 +34,7 @@ export class findWordMode extends SceneLevel<{
   toolItem: Node;
 }> {
   override canShowTips = false;
+  override readonly tipsLater = '游戏开始之后才能使用提示';
   private row!: Row;
   /** Seconds left; -1 while the clock stands still. */
   private time = -1;

@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { fonts } from '../../generated/assets';
 import { ziManager } from '../../kit/characters';
 import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
-import { Label } from '../../stage';
+import { Label, stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import levels from './levels.json';
@@ -63,7 +63,7 @@ describe('the clock', () => {
   it('runs before a tip is sold, which then points at the wanted one', async () => {
     await game.open(GAME_MODE.FINDWORD, 1);
     await game.press('TIpsBtn');
-    expect(MainRoot.GotTips).toBe(false);
+    expect([MainRoot.GotTips, !!stage.overlay.child('kvMessageBox')]).toEqual([false, true]);
     await game.play([{ press: 'btOk' }, { wait: 0.8 }, { press: 'TIpsBtn' }, { wait: 0.1 }]);
     expect(MainRoot.GotTips).toBe(true);
     const wanted = items().find(isWanted);

@@ -76,9 +76,11 @@ describe('the character', () => {
     expect(pieces().map(({ isInTray }) => isInTray)).toEqual([false, false]);
     await game.press('ok');
     await game.press('TIpsBtn');
+    expect(stage.overlay.child('kvMessageBox')).toBeUndefined();
     await game.steps(150);
     expect(pieces().map(({ isInTray }) => isInTray)).toEqual([true, true]);
     expect([MainRoot.GotTips, game.isOpen(PAGE.LOSEPAGE)]).toEqual([true, false]);
+    expect(stage.canvas.child('strokeLeft')).toBeUndefined();
     await game.play(solutions['3:1']);
     expect(await outcome(game)).toBe('won');
   });

@@ -40,8 +40,10 @@ export abstract class LevelBase<Given extends object = object> extends Component
   offersRetry = false;
   /** Things with faces; the tick hides them as little as figures. */
   protected readonly glad: readonly Node[] = [];
-  /** Levels that only begin after a while sell no tips before. */
+  /** Levels sell no tips before they begin, nor while they are busy. */
   canShowTips = true;
+  /** What whoever asks for one then is told. */
+  readonly tipsLater?: string;
   /** For which the player's game is recorded, to be shared; else three minutes. */
   readonly recordSeconds?: number;
   /** Whoever lacks the power for "重来" is offered unlimited power, too. */

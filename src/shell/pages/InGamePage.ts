@@ -5,7 +5,7 @@ import { loadFirstPlayerTime } from '../../framework/milestones';
 import { gameMode_json } from '../../framework/modes';
 import { button, colours, fitText, invite, roundButton, write } from '../../framework/parts';
 import { userService } from '../../framework/userService';
-import { click, clickBack, Label, Node, sprite, stage, text } from '../../stage';
+import { Button, click, clickBack, Label, Node, sprite, stage, text } from '../../stage';
 import { PAGE } from '../levels/enums';
 import { LevelBase } from '../levels/LevelBase';
 import { PAGE_ORDER } from '../levels/overPage';
@@ -94,11 +94,13 @@ export class InGamePage extends PageBase<{
 
   async OnTipsBtn(): Promise<void> {
     if (this.level?.hadEnd) return;
+    const { tip } = this.given;
     if (this.level?.canShowTips === false) {
-      uiModule.showMessageBox('游戏开始之后才能使用提示');
+      const { tipsLater } = this.level;
+      if (tipsLater) uiModule.showMessageBox(tipsLater);
+      else tip.need(Button).refuse();
       return;
     }
-    const { tip } = this.given;
     invite(tip, false);
     if (userService.getKey() >= this.tipPrice) await this.sellTip();
     else

@@ -204,6 +204,7 @@ export function showWay(layer: Node, solution: Solution, level: Node, player?: L
 /** What stays on the level of a way that is a single stroke, so that nobody need keep it in mind. */
 export function strokeLeft(solution: Solution, level: Node): Node | undefined {
   const lines = solution.flatMap((move) => linesOf(move, level));
-  if (lines.length !== 1) return undefined;
+  // Moves that are only known in their moment can't be drawn, so there is more to it.
+  if (lines.length !== 1 || solution.some((move) => 'watch' in move)) return undefined;
   return drawing({ name: 'strokeLeft', opacity: 100 }, ...shapesOf(lines[0], inks[0]));
 }
