@@ -4,6 +4,7 @@ import { readdirSync } from 'node:fs';
 import { promisify } from 'node:util';
 import { defineConfig } from 'vite';
 import { settings } from './src/framework/hosts/settings.ts';
+import { cutAssets } from './tools/pack/cut.js';
 
 /** A page in a browser has no adverts to pay for more power, so new players get plenty. */
 const tunables = JSON.stringify({ NORMAL_POWER: 99 });
@@ -170,6 +171,7 @@ export default defineConfig(({ mode }) => ({
     remoteConfig,
     linkPicture,
     packedPictures,
+    cutAssets(),
     contentPolicy,
     mode === 'production' && nothingButTheGame,
     noPhysicsForBoards,

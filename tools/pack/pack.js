@@ -2,9 +2,10 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { forgetOldEntries, writeWhole } from './cache.js';
 import { writeCredits } from './credits.js';
+import { cutTables } from './cut.js';
 import { packFonts } from './fonts.js';
 import { packPictures } from './pictures.js';
-import { filesIn, PAGE_PICTURES, TABLE } from './places.js';
+import { CUTS, filesIn, PAGE_PICTURES, TABLE } from './places.js';
 import { Site } from './site.js';
 import { effectsByPart, packSounds } from './sounds.js';
 import { writeTable } from './table.js';
@@ -18,7 +19,7 @@ export async function pack() {
   const sounds = packSounds();
 
   const site = new Site();
-  const table = writeTable({
+  const tables = {
     atlases: toTable(sheets, (sheet) => [sheet.atlas, site.add(sheet)]),
     pictures: toTable(pictures, ({ name, width, height, slice, packed }) => [
       name,
@@ -35,13 +36,15 @@ export async function pack() {
       characters,
     })),
     widths,
-  });
+  };
   site.addNamed('credits.txt', writeCredits());
   // The page's own pictures: on tabs, home screens and in chats.
   for (const file of filesIn(PAGE_PICTURES))
     site.addNamed(file, fs.readFileSync(path.join(PAGE_PICTURES, file)));
   site.write();
+  writeWhole(CUTS, JSON.stringify(cutTables(tables, usage)));
   // An unchanged table keeps its time, so that a dev server doesn't load the page again.
+  const table = writeTable(tables);
   if (!fs.existsSync(TABLE) || fs.readFileSync(TABLE, 'utf8') !== table) writeWhole(TABLE, table);
   forgetOldEntries();
 }

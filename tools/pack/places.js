@@ -10,6 +10,7 @@ export const CACHE = path.join(ROOT, '.cache/pack');
 export const DRAFTS = path.join(ROOT, '.cache/drafts');
 export const SITE = path.join(ROOT, '.packed');
 export const TABLE = path.join(SOURCES, 'generated/assets.ts');
+export const CUTS = path.join(SOURCES, 'generated/cuts.json');
 
 /** All files below a folder, by their paths within it, in the same order everywhere. */
 export function filesIn(folder) {

@@ -1,7 +1,7 @@
 import fs from 'node:fs';
 import path from 'node:path';
 import { hash, writeWhole } from './cache.js';
-import { CACHE, filesIn, ROOT, SITE, TABLE } from './places.js';
+import { CACHE, CUTS, filesIn, ROOT, SITE, TABLE } from './places.js';
 
 const INPUTS = ['assets', 'src', 'tools/pack', 'CREDITS.md', 'package-lock.json'];
 const NOTE = path.join(CACHE, 'state');
@@ -13,13 +13,13 @@ export function readState() {
     const files = fs.statSync(place).isFile() ? [''] : filesIn(place);
     return files
       .map((file) => path.join(place, file))
-      .filter((file) => file !== TABLE)
+      .filter((file) => file !== TABLE && file !== CUTS)
       .map((file) => `${file} ${fs.statSync(file, { throwIfNoEntry: false })?.mtimeMs}`);
   });
   return hash(changes.join('\n'));
 }
 
 export const isPacked = (state) =>
-  [NOTE, SITE, TABLE].every(fs.existsSync) && fs.readFileSync(NOTE, 'utf8') === state;
+  [NOTE, SITE, TABLE, CUTS].every(fs.existsSync) && fs.readFileSync(NOTE, 'utf8') === state;
 
 export const notePacked = (state) => writeWhole(NOTE, state);

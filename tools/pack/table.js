@@ -68,4 +68,5 @@ const rows = (table) =>
     .map(([name, value]) => `  ${JSON.stringify(name)}: ${JSON.stringify(value, rounded)},`)
     .join('\n');
 
-const rounded = (_key, value) => (typeof value === 'number' ? Number(value.toFixed(5)) : value);
+export const rounded = (_key, value) =>
+  typeof value === 'number' ? Number(value.toFixed(5)) : value;

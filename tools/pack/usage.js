@@ -10,6 +10,9 @@ const UNSEEN = /\b(statistics|explain): '.*?'/g;
 const PICTURE = new RegExp(`\\b(?:${FOLDERS})/(?:[\\w-]|\\$\\{[^}]*\\})+`, 'g');
 // 'pushBoxMode/stuck', and other names of that form
 const SOUND = /'(\w+\/[\w/]+)'/g;
+// Also that of the bundle whose levels they are.
+const SOUND_FOLDERS = fs.readdirSync(path.join(ASSETS, 'sounds')).join('|');
+const SOUND_FOLDER = new RegExp(`\\b(?:${SOUND_FOLDERS})\\b`, 'g');
 
 /**
  * What each part of the game names: the pictures, with * for what is only known in play, what may be
@@ -21,11 +24,17 @@ export function readUsage() {
   for (const file of files.filter((file) => !NOT_SHIPPED.test(file))) {
     const part = partOf(file);
     if (!usage.has(part))
-      usage.set(part, { pictures: new Set(), sounds: new Set(), characters: new Set() });
-    const { pictures, sounds, characters } = usage.get(part);
+      usage.set(part, {
+        pictures: new Set(),
+        sounds: new Set(),
+        soundFolders: new Set(),
+        characters: new Set(),
+      });
+    const { pictures, sounds, soundFolders, characters } = usage.get(part);
     const text = fs.readFileSync(path.join(SOURCES, file), 'utf8').replace(UNSEEN, '');
     for (const [name] of text.matchAll(PICTURE)) pictures.add(name.replace(/\$\{[^}]*\}/g, '*'));
     for (const [, name] of text.matchAll(SOUND)) sounds.add(name);
+    for (const [folder] of text.matchAll(SOUND_FOLDER)) soundFolders.add(folder);
     for (const [character] of text.matchAll(/[^\p{ASCII}\s]/gu)) characters.add(character);
   }
   return usage;

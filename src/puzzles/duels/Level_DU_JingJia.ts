@@ -105,8 +105,15 @@ export const level: Prefab = () => {
     const shown = drawing({ name: 'card' }, card(tones.free)).append(number);
     return pressable({ name: `cell ${i + 1}`, x, y: y + 20, ...CELL, click: call }, shown);
   });
-  const fruits = (['pineapple', 'grapes', 'apple', 'orange', 'mango'] as const).map((fruit, i) =>
-    sprite(`things/${fruit}`, { x: (i - 2) * 58, y: i % 2 === 0 ? 0 : 34, height: 92 }),
+  const pictures = [
+    'things/pineapple',
+    'things/grapes',
+    'things/apple',
+    'things/orange',
+    'things/mango',
+  ] as const;
+  const fruits = pictures.map((fruit, i) =>
+    sprite(fruit, { x: (i - 2) * 58, y: i % 2 === 0 ? 0 : 34, height: 92 }),
   );
   const prize = new Node('prize', { x: 180, y: 340, width: 330, height: 130 }, ...fruits);
   const his = opponent('monkey', { x: -230, y: 344, height: 210 });

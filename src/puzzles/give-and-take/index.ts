@@ -5,8 +5,9 @@ import { KAV_Weight } from './KAV_Weight';
 import { Level_REM_8, type Part } from './Level_REM_8';
 
 function hungryBear(): Node {
-  const [Pepper, Onion, Honey] = (['chilli', 'pumpkin', 'honey'] as const).map((name, i) =>
-    sprite(`things/${name}`, { name, x: -230 + 230 * i, y: -400, height: 130 }),
+  const food = ['things/chilli', 'things/pumpkin', 'things/honey'] as const;
+  const [Pepper, Onion, Honey] = food.map((picture, i) =>
+    sprite(picture, { x: -230 + 230 * i, y: -400, height: 130 }),
   );
   const MaskFire = new Node(
     'MaskFire',

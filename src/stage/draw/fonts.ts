@@ -9,9 +9,9 @@ const pieces: Record<FontName, Map<string, FontPiece>> = {
   title: new Map(),
   thin: new Map(),
 };
-for (const piece of fonts) {
-  for (const character of piece.characters) pieces[piece.font].set(character, piece);
-}
+let listed = 0;
+/** Characters that were wanted before any piece had them. */
+const foreign = new Set<string>();
 
 const requests = new Map<FontPiece, Promise<void>>();
 /** These can be written, if need be in the device's own font. */
@@ -21,7 +21,21 @@ const PATIENCE = 4;
 
 let edition = 0;
 /** Changes when a font comes late: what had to do without it is to be written anew. */
-export const fontEdition = (): number => edition;
+export function fontEdition(): number {
+  listNew();
+  return edition;
+}
+
+/** The first level brings more pieces. */
+function listNew(): void {
+  for (; listed < fonts.length; listed++) {
+    const piece = fonts[listed];
+    for (const character of piece.characters) {
+      pieces[piece.font].set(character, piece);
+      if (foreign.delete(character)) edition++;
+    }
+  }
+}
 
 const codes = (characters: string): string =>
   Array.from(characters, (character) => `U+${character.codePointAt(0)?.toString(16)}`).join();
@@ -50,10 +64,12 @@ export async function prepareFonts(words: string, font: FontName): Promise<void>
 }
 
 function piecesFor(words: string, font: FontName): FontPiece[] {
+  listNew();
   const wanted = new Set<FontPiece>();
   for (const character of words) {
     const piece = pieces[font].get(character);
-    if (piece && !ready.has(piece)) wanted.add(piece);
+    if (!piece) foreign.add(character);
+    else if (!ready.has(piece)) wanted.add(piece);
   }
   return [...wanted];
 }
