@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { asksItself } from '../shell/levels/task';
 import { stage } from '../stage';
 import { fetchLists, fetchSolution, offerBundles } from '.';
-import { hostBundle, levelLists, rows, rowsOf } from './rows';
+import { hostBundle, levelLists, rows, rowsOf, wholeGames } from './rows';
 
 it('finds everything that the level lists name', async () => {
   offerBundles();
@@ -30,7 +30,7 @@ it('finds everything that the level lists name', async () => {
   // It opens every file of the game.
 }, 240_000);
 
-it('finds a line for each family in docs/families.md', () => {
+it('finds a line for each family in docs/families.md, which marks those without players', () => {
   const [guide] = Object.values(
     import.meta.glob<string>('../../docs/families.md', {
       eager: true,
@@ -41,7 +41,14 @@ it('finds a line for each family in docs/families.md', () => {
   const folders = Object.keys(import.meta.glob('../puzzles/*/index.ts')).map(
     (path) => path.split('/')[2],
   );
-  expect(folders.filter((family) => !guide.includes(`| \`${family}\` `))).toEqual([]);
+  const lineOf = (family: string) =>
+    guide.split('\n').find((line) => line.startsWith(`| \`${family}\` `));
+  expect(folders.filter((family) => !lineOf(family))).toEqual([]);
+  const played = new Set(
+    [...rows.filter(({ sample }) => !sample), ...wholeGames].map(({ family }) => family),
+  );
+  const marked = folders.filter((family) => lineOf(family)?.includes('_samples_'));
+  expect(marked).toEqual(folders.filter((family) => !played.has(family)));
 });
 
 it('lets a level say only what differs from its group, and nothing that nobody knows', () => {

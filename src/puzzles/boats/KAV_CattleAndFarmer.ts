@@ -15,6 +15,7 @@ const SHORE = -130;
 class KAV_CattleAndFarmer extends LevelBase<{
   Bridge: Node;
   Farmer: Node;
+  /** The cow. */
   Sheep: Node;
   winNode: Node;
 }> {

@@ -8,6 +8,7 @@ const NEAR = 50;
 /** A bear, a raw fish, and something hot. */
 export class KAV_Bear extends LevelBase<{
   Pepper: Node;
+  /** The pumpkin. */
   Onion: Node;
   Honey: Node;
   /** Its first two children: how it looks, and how it eats. */

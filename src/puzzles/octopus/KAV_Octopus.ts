@@ -17,6 +17,7 @@ const THROW = 300;
  */
 export class KAV_Octopus extends LevelBase<{
   Octopus: Node;
+  /** The sheep. */
   People: Node;
   /** Turns the sheep. */
   Click: Node;

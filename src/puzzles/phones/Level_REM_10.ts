@@ -16,9 +16,11 @@ const AGAIN = 3.5;
 
 /** A girl has lost her phone. It is no use looking for it: somebody must call it. */
 export class Level_REM_10 extends LevelBase<{
+  /** The girl. */
   MenNode: Node;
   PhoneNode: Node;
   Telephone: Node;
+  /** The handset. */
   PhoneRates: Node;
   Pocket: Node;
   MusicNode: Node;

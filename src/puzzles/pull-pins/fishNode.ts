@@ -27,6 +27,7 @@ export class fishNode
   extends Component<{
     figure: Node;
     targetNode?: Node;
+    /** The cat's is a fish. */
     Cheese?: Node;
     force1?: Point;
     force2?: Point;
