@@ -3,7 +3,7 @@ import { mafengMan } from '../../kit/bees';
 import { sides } from '../../kit/bodies';
 import { drawStage, solidActor } from '../../kit/draw';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
-import { Node, type Point } from '../../stage';
+import { Node, type Point, sprite } from '../../stage';
 import { Body } from '../../stage/physics';
 import { JOT_gaizi } from './JOT_gaizi';
 import { Level_JOT_DrawLineMF, type SwarmRules } from './Level_JOT_DrawLineMF';
@@ -57,6 +57,33 @@ interface Chase {
   tied?: boolean;
 }
 
+/** Dust, with a nose here and a shoe there. */
+function scuffle(): Node {
+  const dust = (way: number, ...bits: Node[]) =>
+    new Node(
+      'dust',
+      { scaleX: way },
+      sprite('things/cloud', { width: 260, color: 0xf6e6cc }),
+      ...bits,
+    );
+  return new Node(
+    'dajiaAni',
+    { x: -50, scale: 0.8, active: false },
+    dust(
+      1,
+      sprite('figures/head-dog', { x: -84, y: 46, height: 70, angle: 35 }),
+      sprite('things/shoe', { x: 92, y: 44, height: 60, angle: 60 }),
+      sprite('things/star', { x: 6, y: 92, height: 44 }),
+    ),
+    dust(
+      -1,
+      sprite('things/fist', { x: 92, y: 40, height: 70, angle: -50 }),
+      sprite('figures/head-dog', { x: -76, y: 60, height: 70, angle: 25 }),
+      sprite('things/star', { x: -30, y: 88, height: 36 }),
+    ),
+  );
+}
+
 /** A dog waits somewhere, and a bully comes from the left. */
 export function chase(
   { dog, bully, speed, tied, ...rules }: Chase & SwarmRules,
@@ -67,7 +94,9 @@ export function chase(
     linearVelocity: speed,
     rope,
   });
-  const protectedMan = solidActor('dog', { ...dog, height: 160 }).add(JOT_gaizi_dog);
+  const dajiaAni = scuffle();
+  const protectedMan = solidActor('dog', { ...dog, height: 160 }).add(JOT_gaizi_dog, { dajiaAni });
+  protectedMan.append(dajiaAni);
   const phyStage = drawStage(
     ...sides('edge'),
     ...things,

@@ -2,7 +2,7 @@ import { later } from '../../kit/hazards';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
 import { type Prefab, sprite } from '../../stage';
 import { herd } from './corral';
-import { beast, fixed, strolling, wall } from './things';
+import { beast, companion, fixed, strolling, wall } from './things';
 
 const sheep = (x: number, y: number) => beast('sheep', { x, y });
 const mouse = (x: number, y: number) => beast('mouse', { x, y, size: 115 });
@@ -102,6 +102,7 @@ export const prefabs: Record<string, Prefab> = {
         beast('wolf', { x: 375, y: 930 }),
         beast('wolf', { x: 150, y: 800 }),
       ],
+      around: [companion('figures/girl', { x: 700, y: 930 })],
     }),
 
   /** In two kennels. */
@@ -113,6 +114,7 @@ export const prefabs: Record<string, Prefab> = {
       around: [
         wall('wood', [15, 800], [15, 560], [285, 560], [285, 800]),
         wall('wood', [465, 700], [465, 460], [735, 460], [735, 700]),
+        companion('figures/girl', { x: 70, y: 475 }),
       ],
     }),
 
@@ -130,7 +132,10 @@ export const prefabs: Record<string, Prefab> = {
         beast('rabbit', { x: 100, y: 560 }),
         beast('monkey', { x: 650, y: 560 }),
       ],
-      around: [sprite('things/money-bag', { x: 375, y: 640, width: 80 })],
+      around: [
+        sprite('things/money-bag', { x: 375, y: 640, width: 80 }),
+        companion('figures/old-man', { x: 696, y: 720 }),
+      ],
     }),
 
   /** All over the place. */
@@ -140,5 +145,6 @@ export const prefabs: Record<string, Prefab> = {
       who: 'farmer',
       wanted: [pig(140, 530), pig(375, 710), pig(610, 890), pig(140, 890), pig(610, 530)],
       others: [cactus(375, 530), cactus(140, 710), cactus(610, 710), cactus(375, 890)],
+      around: [companion('figures/girl', { x: 700, y: 620 })],
     }),
 };

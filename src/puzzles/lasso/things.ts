@@ -1,9 +1,10 @@
 import { GAME_EVENT } from '../../framework/events';
-import { colours } from '../../framework/parts';
+import { colours, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { actor, type Who } from '../../kit/actors';
 import { blast, goOff } from '../../kit/blast';
 import { Impact } from '../../kit/bodies';
+import { hop } from '../../kit/hop';
 import {
   Component,
   distance,
@@ -101,6 +102,29 @@ export const strolling = (
   speed: number,
   ...stops: [x: number, y: number, seconds: number][]
 ): Node => who.add(Stroll, { speed, stops: stops.map(([x, y, seconds]) => ({ x, y, seconds })) });
+
+/** Has a dog in his arms from the throw on. */
+class GaZi extends Component<{ dog: Node }> {
+  override start(): void {
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, this.hug, this);
+  }
+
+  private hug(): void {
+    const { dog } = this.given;
+    dog.active = true;
+    popIn(dog);
+    hop(this.node, 3);
+  }
+}
+
+/**
+ * A companion of those who are to be caught. Nobody has to catch him, so he stands where no rope is
+ * likely to go, and none hangs on him.
+ */
+export function companion(picture: PictureName, place: Point): Node {
+  const dog = sprite('figures/dog', { height: 56, y: -16, active: false });
+  return new Node('GaZi', place, sprite(picture, { height: 96 }), dog).add(GaZi, { dog });
+}
 
 /** Goes off when it has been caught. */
 export class Explosive extends Component {
