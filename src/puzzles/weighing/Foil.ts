@@ -1,9 +1,9 @@
 import { soundManager } from '../../framework/soundManager';
 import { hearFinger } from '../../kit/board';
-import { Component, Drawing, Node, type NodeProps, type Shape } from '../../stage';
+import { Component, Drawing, Node, type NodeProps, type Point, type Shape } from '../../stage';
 
 /** Of the hole that a finger scratches. */
-const RADIUS = 20;
+export const RADIUS = 20;
 const CELL = 10;
 
 interface Look {
@@ -14,6 +14,8 @@ interface Look {
 /** Covers something until a finger has scratched it away. */
 export class Foil extends Component<Look> {
   onScratch: () => void = () => {};
+  /** Also where nothing is left to scratch away. */
+  onRub: (at: Point) => void = () => {};
   onLift: () => void = () => {};
   /** Row by row from below: what is still covered. */
   private cells: boolean[][] = [];
@@ -26,9 +28,9 @@ export class Foil extends Component<Look> {
     this.draw();
     let heard = 0;
     hearFinger(this.node, this, CELL, {
-      start: (at) => this.scratch(at.x, at.y),
+      start: (at) => this.rub(at),
       follow: (at) => {
-        this.scratch(at.x, at.y);
+        this.rub(at);
         if (++heard % 12 === 0) soundManager.playSound('rub');
       },
       lift: () => this.onLift(),
@@ -38,6 +40,11 @@ export class Foil extends Component<Look> {
   /** The part that is uncovered, from 0 to 1. */
   get share(): number {
     return this.gone / (this.cells.length * this.cells[0].length);
+  }
+
+  private rub(at: Point): void {
+    this.scratch(at.x, at.y);
+    this.onRub(at);
   }
 
   private scratch(x: number, y: number): void {

@@ -2,20 +2,48 @@ import { colours, showNumber } from '../../framework/parts';
 import { Customer } from '../../kit/customer';
 import { stall } from '../../kit/stall';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { Label, Node, type Prefab, sprite, text } from '../../stage';
+import {
+  Drawing,
+  drawing,
+  Label,
+  minus,
+  Node,
+  type Prefab,
+  plus,
+  sprite,
+  stage,
+  type Touch,
+  text,
+} from '../../stage';
 import type { Counter } from './Counter';
 import { carryPieces } from './carry';
-import { Foil, foil } from './Foil';
+import { Foil, foil, RADIUS } from './Foil';
 import type { Lots } from './goods';
 import { sale } from './sale';
 
+/** For the last of so many seconds, again and again, the foil leaves glitter where it is rubbed. */
+const TURN = 5;
+const GLITTERY = 2;
+
 /** The goods lie under foil: scratch, and find what the customer wants. */
-export class level_JOT_ggl extends LevelBase<{ counter: Counter }> {
+export class level_JOT_ggl extends LevelBase<{ counter: Counter; foil: Foil; glitter: Node }> {
+  private secondsLeft = TURN;
+
   override Init(levelInfo: LevelInfo): Promise<void> {
-    const { counter } = this.given;
+    const { counter, foil, glitter } = this.given;
     const { board, goods } = counter.given;
+    const count = () => {
+      this.secondsLeft = this.secondsLeft > 1 ? this.secondsLeft - 1 : TURN;
+    };
+    this.every(1, count, { first: 2 });
+    foil.onRub = (at) => {
+      if (this.secondsLeft > GLITTERY) return;
+      const aside = () => (2 * stage.random() - 1) * RADIUS;
+      const circle = plus(minus(at, glitter.position), { x: aside(), y: aside() });
+      glitter.need(Drawing).draw({ circle, radius: 4, fill: 0xffd94f });
+    };
     Object.assign(this.node, { width: 750, height: 2100 });
-    carryPieces(this, goods, {
+    const held = carryPieces(this, goods, {
       may: () => !counter.isSold,
       drop: (piece, at) => {
         counter.lay(piece, at);
@@ -23,6 +51,11 @@ export class level_JOT_ggl extends LevelBase<{ counter: Counter }> {
           this.after(1, () => this.Win(this.node.toLocal(board.worldPosition)));
       },
     });
+    // It clings to what is carried.
+    const cling = (touch: Touch) => {
+      if (held()) glitter.position = plus(glitter.position, touch.movedIn(goods));
+    };
+    this.node.onTouch({ move: cling }, this);
     return super.Init(levelInfo);
   }
 }
@@ -76,8 +109,10 @@ export const prefabs: Record<string, Prefab> = {
       wish: '来300g草莓，刮开就能找到。',
       win: '刮刮乐，真快乐！',
     });
-    layer('cover', foil({ width: 540, height: 330 }, { color: 0xb9bcdc, light: 0xc8cbe8 }));
-    return level.add(level_JOT_ggl, { counter: tools.counter });
+    const cover = foil({ width: 540, height: 330 }, { color: 0xb9bcdc, light: 0xc8cbe8 });
+    const glitter = drawing({ name: 'glitter' });
+    layer('cover', cover, glitter);
+    return level.add(level_JOT_ggl, { counter: tools.counter, foil: cover.need(Foil), glitter });
   },
 
   level_JOT_ggl1: () => {
