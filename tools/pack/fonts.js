@@ -3,8 +3,6 @@ import path from 'node:path';
 import { cached } from './cache.js';
 import { ASSETS } from './places.js';
 
-// The text font sets these in the middle of a wide square: both fonts take them from the title font.
-const SIGNS = '，。、；：';
 const ASCII = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
 
 // A level shows few characters: with larger pieces it would fetch many others along with them.
@@ -14,14 +12,11 @@ const fontFile = (name) => fs.readFileSync(path.join(ASSETS, 'fonts', `${name}.w
 
 /** Cuts the fonts into pieces, each with the characters that are needed together. */
 export async function packFonts(usage) {
-  const signs = { name: 'fonts/signs.woff2', bytes: fontFile('signs'), characters: SIGNS };
-  const signWidths = await measure(signs.bytes);
   const pieces = [];
   const widths = {};
   for (const font of ['text', 'title']) {
     const whole = fontFile(font);
-    const known = { ...(await measure(whole)), ...signWidths };
-    pieces.push({ font, ...signs });
+    const known = await measure(whole);
     for (const [name, wanted] of planPieces(usage)) {
       const characters = [...wanted].filter((character) => character in known).join('');
       const bytes = await cut(whole, characters);
@@ -49,7 +44,7 @@ function widthTable(characters, known) {
 /** Which characters lie in which piece; none lies in two. */
 export function planPieces(usage) {
   const pieces = [];
-  const placed = new Set(SIGNS);
+  const placed = new Set();
   const place = (name, characters) => {
     const rest = [...new Set(characters)].filter((character) => !placed.has(character)).sort();
     for (const character of rest) placed.add(character);

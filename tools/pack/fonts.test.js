@@ -26,7 +26,7 @@ test('each character is fetched once, with others that the same puzzles need', (
   };
   const usage = Object.entries(texts).map(([part, text]) => [part, { characters: new Set(text) }]);
   const { first, shell, ...pieces } = Object.fromEntries(planPieces(new Map(usage)));
-  expect(first).toMatch(/A.*击点$/);
+  expect(first).toMatch(/A.*击点，$/);
   expect(shell).toBe('始开');
   const together = (a, b) => Object.values(pieces).some((p) => p.includes(a) && p.includes(b));
   expect(Object.values(pieces).join('')).toHaveLength(82);
