@@ -1,8 +1,10 @@
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import type { Node, Point } from '../../stage';
+import { sayLoose } from '../hop';
 import { type Ink, violetInk } from '../line';
 import { playLineNote } from '../lineNote';
 import { Board } from './Board';
+import { Cover, takeOff } from './cover';
 import { acrossFrom, nextCell, nextTo, stepTo, walkableCells } from './grid';
 
 const FEW = 3;
@@ -12,7 +14,7 @@ const FEW = 3;
  * way may begin, what it may enter, and what it means when the finger is lifted.
  */
 export abstract class WayLevel<Given extends object = object> extends LevelBase<
-  Given & { board: Node }
+  Given & { board: Node; hideNode?: Node }
 > {
   /** Cells that a way may still enter; most levels want all of them visited. */
   protected readonly free = new Set<number>();
@@ -20,6 +22,8 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   protected way: number[] = [];
   /** Ways that are drawn already and stay. */
   protected drawn: number[][] = [];
+  /** Those under a cover; no way may enter them. */
+  protected hidden: readonly number[] = [];
   /** The finger may take its last cells back by returning over them. */
   protected readonly goesBack: boolean = false;
 
@@ -46,8 +50,25 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
+    this.cover();
     this.hearWays();
     return page;
+  }
+
+  /** What hides cells can be dragged off the board. */
+  private cover(): void {
+    const { hideNode } = this.given;
+    const cover = hideNode?.get(Cover);
+    if (!hideNode || !cover) return;
+    this.hidden = cover.given.cells;
+    const home = hideNode.position;
+    const lift = () => {
+      if (this.way.length > 0 || !takeOff(this, hideNode, home)) return;
+      for (const cell of this.hidden) this.free.add(cell);
+      this.hidden = [];
+    };
+    hideNode.onTouch({ lift }, this);
+    sayLoose(this, () => (hideNode.isValid ? [hideNode] : []));
   }
 
   /** Begins with a board that is all free. */
@@ -65,7 +86,7 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   }
 
   protected freeAll(): void {
-    for (const cell of this.walkable) this.free.add(cell);
+    for (const cell of this.walkable) if (!this.hidden.includes(cell)) this.free.add(cell);
   }
 
   protected OnTouchStart(cell: number): void {

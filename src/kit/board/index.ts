@@ -7,6 +7,7 @@ export {
   type Thing,
   type Tone,
 } from './Board';
+export { cloudOver, takeOff } from './cover';
 export { type Finger, hearFinger } from './finger';
 export { GraphBoard, graphBoard } from './GraphBoard';
 export * from './graph';

@@ -76,6 +76,13 @@ export const moveOver = (grid: Grid, way: readonly number[]): { draw: Point[]; i
   in: 'moveRoot',
 });
 
+/** Drags a cloud off the cells that it hides, where there is one. */
+export function uncover(grid: Grid, hidden: readonly number[]): Move[] {
+  if (hidden.length === 0) return [];
+  const cloud = placeOf(grid, hidden[0], pitchOf(grid));
+  return [{ draw: [cloud, { x: 0, y: -330 }], in: 'moveRoot' }];
+}
+
 /** The moves along the first of these ways. Throws when there is none. */
 export function movesOf(grid: Grid, ways: Generator<number[][]>): Move[] {
   const [first] = ways;

@@ -93,7 +93,7 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
   private lookAhead(cell: number): void {
     const { board, free } = this;
     const { head } = this.snakeOf(cell).given;
-    const reach = reachOf(board.grid, cell, free);
+    const reach = reachOf(board.grid, cell, new Set([...free, ...this.hidden]));
     const flag = flagOf(board.grid, cell);
     if (!reach.has(flag)) {
       this.Lose(head, board.culpritOn(flag));
@@ -124,8 +124,9 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
       ),
     );
     haste.arrive();
-    for (const cell of this.free) board.alarm(cell);
-    if (this.free.size === 0) this.Win();
-    else this.Lose(...board.placesOf(this.free));
+    const left = [...this.free, ...this.hidden];
+    for (const cell of left) board.alarm(cell);
+    if (left.length === 0) this.Win();
+    else this.Lose(...board.placesOf(left));
   }
 }

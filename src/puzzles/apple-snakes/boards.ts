@@ -34,8 +34,20 @@ const market = readGrid(`
   Yf y  y  .  .  Gt
 `);
 
+/** Two orchards. A cloud hides the gate between them (h). */
+const orchards = readGrid(`
+  Yt .  .  .  .  Gt
+  Y  .  .  .  .  G
+  .  .  .  .  .  .
+  _  _  h  h  _  _
+  .  .  .  .  .  .
+  .  Yf .  .  Gf .
+  .  .  .  .  .  .
+`);
+
 /** By the names of their levels, with a hint that goes at the first touch. */
-export const boards: Record<string, { grid: Grid; hint: string }> = {
+export const boards: Record<string, { grid: Grid; hint?: string }> = {
+  Level_JOT_AppleOneDrawNew: { grid: orchards },
   Level_JOT_AppleOneDrawNew2: { grid: dance, hint: '点击蛇头开始连线' },
   Level_JOT_AppleOneDrawNew3: { grid: hedge, hint: '黄蛇无法吃掉绿苹果' },
   Level_JOT_AppleOneDrawNew4: { grid: market, hint: '蛇只能吃对应颜色的苹果' },

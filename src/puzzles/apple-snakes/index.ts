@@ -1,5 +1,13 @@
 import { colours } from '../../framework/parts';
-import { board, onBoard, pitchOf, placeOf, type Thing } from '../../kit/board';
+import {
+  board,
+  cellsWith,
+  cloudOver,
+  onBoard,
+  pitchOf,
+  placeOf,
+  type Thing,
+} from '../../kit/board';
 import { fitted } from '../../kit/fitted';
 import { fromEach } from '../../kit/fromEach';
 import { Haste, hurrySign } from '../../kit/hurry';
@@ -57,8 +65,11 @@ const apple =
       drawing({ y: -size * 0.06 }, mark(ink, size * 0.74)),
     );
 
+const redApple: Thing = (size) => fitted('things/apple', size * 0.74);
+
 const look = {
-  '.': (size: number) => fitted('things/apple', size * 0.74),
+  '.': redApple,
+  h: redApple,
   y: apple('things/apple-yellow', yellow),
   g: apple('things/apple-green', green),
   Yf: flag(yellow),
@@ -66,7 +77,7 @@ const look = {
 };
 
 const level =
-  ({ grid, hint }: (typeof boards)[string]): Prefab =>
+  ({ grid, hint = '' }: (typeof boards)[string]): Prefab =>
   () => {
     const root = board(grid, { things: look });
     const pitch = pitchOf(grid);
@@ -87,7 +98,8 @@ const level =
       color: 0xffffff,
       outline: { color: colours.violet, width: 10 },
     });
-    return onBoard(Level_JOT_AppleDrawLineNew, root, { ...pair, tipLabel });
+    const hideNode = cloudOver(grid, cellsWith(grid, 'h'));
+    return onBoard(Level_JOT_AppleDrawLineNew, root, { ...pair, hideNode, tipLabel });
   };
 
 export const prefabs = fromEach(boards, level);

@@ -1,5 +1,5 @@
 import { cellsWith, type Grid } from '../../kit/board';
-import { coverings, movesOf } from '../../kit/board/solve';
+import { coverings, movesOf, uncover } from '../../kit/board/solve';
 import { fromEach } from '../../kit/fromEach';
 import { boards } from './boards';
 import { flagOf, mayEat, snakes, tailOf } from './rules';
@@ -19,4 +19,7 @@ export function meals(grid: Grid): Generator<number[][]> {
   );
 }
 
-export const solutions = fromEach(boards, ({ grid }) => movesOf(grid, meals(grid)));
+export const solutions = fromEach(boards, ({ grid }) => [
+  ...uncover(grid, cellsWith(grid, 'h')),
+  ...movesOf(grid, meals(grid)),
+]);

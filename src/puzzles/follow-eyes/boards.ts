@@ -41,8 +41,19 @@ const cat = readGrid(`
   ↑  ←  S← E  ←  ←  ←
 `);
 
+/** The number 2. A cloud hides who looks where in its middle. */
+const two = readGrid(`
+  S→ →  →  →  ↓
+  ↓  ←  ↑  →  ↓
+  ↓  ←  ←  ←  ←
+  ↓  →  ↑  ↓  ↑
+  →  →  →  →  E
+`);
+
 interface EyeBoard {
   grid: Grid;
+  /** Cells under a cloud. */
+  hidden?: readonly number[];
   /** Those who look. */
   animal: 'dog' | 'chick';
   /** Over so many cells a hand shows newcomers whom to follow; the rest they find out. */
@@ -55,4 +66,5 @@ export const boards: Record<string, EyeBoard> = {
   Level_JOT_DogOneDraw2: { grid: shell, animal: 'dog' },
   Level_JOT_DogOneDraw3: { grid: heart, animal: 'chick' },
   Level_JOT_DogOneDraw4: { grid: cat, animal: 'chick' },
+  DogOneDraw_Cloud: { grid: two, hidden: [12, 13], animal: 'dog' },
 };

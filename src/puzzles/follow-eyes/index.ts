@@ -1,5 +1,5 @@
 import { colours } from '../../framework/parts';
-import { board, lively, onBoard, pitchOf, placeOf, type Thing } from '../../kit/board';
+import { board, cloudOver, lively, onBoard, pitchOf, placeOf, type Thing } from '../../kit/board';
 import { moveOver } from '../../kit/board/solve';
 import { fitted } from '../../kit/fitted';
 import { fromEach } from '../../kit/fromEach';
@@ -69,7 +69,7 @@ const looking =
   };
 
 /** A board full of animals, with what they hand on. */
-function level({ grid, animal: kind, guided }: (typeof boards)[string]): Node {
+function level({ grid, animal: kind, guided, hidden = [] }: (typeof boards)[string]): Node {
   const animal = animals[kind];
   const signs = [...new Set(grid.signs)].filter((sign) => sign !== 'E');
   const looks = signs.map((sign) => [sign, looking(animal, sign)]);
@@ -87,7 +87,7 @@ function level({ grid, animal: kind, guided }: (typeof boards)[string]): Node {
     const { draw } = moveOver(grid, wayOfEyes(grid).slice(0, guided));
     root.add(Guide, { way: draw.map((place) => plus(place, { x: 0, y: pitch * -0.3 })) });
   }
-  return onBoard(Level_JOT_DogDrawLine, root, { target });
+  return onBoard(Level_JOT_DogDrawLine, root, { target, hideNode: cloudOver(grid, hidden) });
 }
 
 export const prefabs = fromEach(

@@ -1,4 +1,4 @@
-import { moveOver } from '../../kit/board/solve';
+import { moveOver, uncover } from '../../kit/board/solve';
 import { fromEach } from '../../kit/fromEach';
 import type { Solution } from '../../shell/solution';
 import { boards } from './boards';
@@ -6,5 +6,5 @@ import { wayOfEyes } from './eyes';
 
 export const solutions = fromEach(
   boards,
-  ({ grid }): Solution => [moveOver(grid, wayOfEyes(grid))],
+  ({ grid, hidden = [] }): Solution => [...uncover(grid, hidden), moveOver(grid, wayOfEyes(grid))],
 );

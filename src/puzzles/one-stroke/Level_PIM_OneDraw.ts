@@ -1,8 +1,7 @@
-import { cellsWith, WayLevel } from '../../kit/board';
+import { cellsWith, takeOff, WayLevel } from '../../kit/board';
 import { sayLoose, wriggle } from '../../kit/hop';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import type { Node, Point } from '../../stage';
-import { takeOff } from './cover';
 
 /**
  * One stroke through all free cells, begun anywhere. A stroke that leaves some out is taken back, as

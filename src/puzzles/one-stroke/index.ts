@@ -1,4 +1,4 @@
-import { board, lively, onBoard } from '../../kit/board';
+import { board, cellsWith, cloudOver, lively, onBoard } from '../../kit/board';
 import { moveOver } from '../../kit/board/solve';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
@@ -8,7 +8,7 @@ import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
 import { Level_PIM_OneDraw2 } from './Level_PIM_OneDraw2';
 import { Level_PIM_OneDraw3 } from './Level_PIM_OneDraw3';
 import { Level_PIM_OneDraw6 } from './Level_PIM_OneDraw6';
-import { cloud, eraser, golfBall, greenSheep, orange, portal, startFlag } from './things';
+import { eraser, golfBall, greenSheep, orange, portal, startFlag } from './things';
 import {
   Level_JOT_OneDraw,
   Level_JOT_OneDraw2,
@@ -68,6 +68,8 @@ export const prefabs: Record<string, Prefab> = {
   OneDraw_JOT_2: () => onBoard(Level_JOT_OneDraw2, butterflyBoard(), {}),
   OneDraw_JOT_3: () => onBoard(Level_JOT_OneDraw3, crownBoard(), {}),
   OneDraw_JOT_Cloud: () =>
-    onBoard(Level_JOT_OneDraw, pastureBoard(), { hideNode: cloud(boards.pastures) }),
+    onBoard(Level_JOT_OneDraw, pastureBoard(), {
+      hideNode: cloudOver(boards.pastures, cellsWith(boards.pastures, 'h')),
+    }),
   OneDraw_JOT_4: () => onBoard(Level_JOT_OneDraw4, castleBoard(), {}),
 };

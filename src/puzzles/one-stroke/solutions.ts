@@ -1,5 +1,11 @@
 import { cellsWith, cellWith, type Grid, pitchOf, placeOf } from '../../kit/board';
-import { coverings, coveringsFromAnywhere, moveOver, movesOf } from '../../kit/board/solve';
+import {
+  coverings,
+  coveringsFromAnywhere,
+  moveOver,
+  movesOf,
+  uncover,
+} from '../../kit/board/solve';
 import { fromEach } from '../../kit/fromEach';
 import { PLAY_MIDDLE } from '../../kit/room';
 import type { Move, Solution } from '../../shell/solution';
@@ -56,10 +62,7 @@ export const solutions: Record<string, Solution> = {
   ],
   Level_PIM_OneDraw5: [{ draw: [{ x: 270, y: -300 }, ...rubbing] }, ...anywhere(pencil)],
   Level_PIM_OneDraw6: [moveOver(ducks, [2, 26, 12, 17, 27, 9])],
-  OneDraw_JOT_Cloud: [
-    { draw: [place(pastures, 'h'), { x: 0, y: -330 }], in: 'moveRoot' },
-    ...from(pastures, 'W'),
-  ],
+  OneDraw_JOT_Cloud: [...uncover(pastures, cellsWith(pastures, 'h')), ...from(pastures, 'W')],
   OneDraw_JOT_1: from(moon, 'W'),
   OneDraw_JOT_2: [drag(butterfly, 'o', 'W'), ...from(butterfly, 'o')],
   OneDraw_JOT_3: [drag(crown, 'G', 'o'), ...movesOf(crown, coverings(crown, [toGreenSheep]))],

@@ -1,27 +1,9 @@
 import { colours } from '../../framework/parts';
-import {
-  Board,
-  cellsWith,
-  cellWith,
-  type Grid,
-  pitchOf,
-  placeOf,
-  walkableCells,
-} from '../../kit/board';
+import { Board, cellWith, type Grid, pitchOf, placeOf, walkableCells } from '../../kit/board';
 import { fitted } from '../../kit/fitted';
 import { PLAY_MIDDLE } from '../../kit/room';
 import { DragBase } from '../../shell/components';
-import {
-  type Box,
-  Component,
-  drawing,
-  length,
-  Node,
-  plus,
-  type Touch,
-  text,
-  times,
-} from '../../stage';
+import { type Box, Component, drawing, length, Node, type Touch, text, times } from '../../stage';
 
 const SHADE = { fill: colours.night, alpha: 0.2 };
 
@@ -95,15 +77,6 @@ export const greenSheep = (size: number): Node => {
 /** Hangs in the middle of the tree, over four cells. */
 export const orange = (): Node =>
   Object.assign(fitted('things/orange', 226, 'hideNode'), { y: PLAY_MIDDLE }).add(DragBase);
-
-/** Hangs over the two cells with the sign h. */
-export function cloud(grid: Grid): Node {
-  const pitch = pitchOf(grid);
-  const [left, right] = cellsWith(grid, 'h').map((cell) => placeOf(grid, cell, pitch));
-  const { x, y } = times(plus(left, right), 0.5);
-  const picture = fitted('things/cloud', 3 * pitch, 'hideNode');
-  return Object.assign(picture, { x, y: PLAY_MIDDLE + y }).add(DragBase);
-}
 
 /** Lies on the cell with the sign b. */
 export function golfBall(grid: Grid): Node {

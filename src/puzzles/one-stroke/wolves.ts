@@ -1,39 +1,15 @@
 import { soundManager } from '../../framework/soundManager';
 import { cellsWith, nextTo, reachedFrom, WayLevel } from '../../kit/board';
-import { sayLoose } from '../../kit/hop';
 import { remark } from '../../kit/remark';
-import type { LevelInfo } from '../../shell/levels';
-import type { Node } from '../../stage';
-import { takeOff } from './cover';
 
 /**
  * A wolf (W) eats all the sheep in one stroke. There is one try: who stays hungry has lost.
  * The signs on the board: W a wolf, o a swap token, G the green sheep, h whoever lies under the cover,
  * all others plain sheep.
  */
-export class Level_JOT_OneDraw extends WayLevel<{
-  /** Shuts the cells below it until it is dragged off the board. */
-  hideNode?: Node;
-}> {
+export class Level_JOT_OneDraw extends WayLevel {
   /** What is on each cell now. */
   protected readonly signs = [...this.board.grid.signs];
-
-  override Init(levelInfo: LevelInfo): Promise<void> {
-    const page = super.Init(levelInfo);
-    const { hideNode } = this.given;
-    if (hideNode) this.cover(hideNode);
-    return page;
-  }
-
-  private cover(hideNode: Node): void {
-    for (const cell of cellsWith(this.board.grid, 'h')) this.free.delete(cell);
-    const home = hideNode.position;
-    const open = () => {
-      if (this.way.length === 0 && takeOff(this, hideNode, home)) this.freeAll();
-    };
-    hideNode.onTouch({ lift: open }, this);
-    sayLoose(this, () => (hideNode.isValid ? [hideNode] : []));
-  }
 
   protected mayStart(cell: number): boolean {
     return this.signs[cell] === 'W';
