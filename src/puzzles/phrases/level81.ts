@@ -68,15 +68,31 @@ export class level81 extends level70<{
     this.playing = playing;
     write(this.given.asker, 'soundTime', `${playing.seconds.toFixed(2)}"`);
     if (this.speaker) invite(this.speaker, false);
+    this.beat(true);
     this.lock(playing.seconds);
     playing.ended.then(() => {
       if (this.playing === playing) this.hush();
     });
   }
 
+  /** The speaker's sign moves as long as it speaks. */
+  private beat(speaks: boolean): void {
+    const sign = this.speaker?.find('sign-sound');
+    if (!sign) return;
+    sign.stopTweens();
+    sign.scale = 1;
+    if (!speaks) return;
+    sign
+      .tween()
+      .to(0.1, { scaleX: 1.35, scaleY: 1.35 }, 'quadOut')
+      .to(0.18, { scaleX: 1, scaleY: 1 }, 'quadIn')
+      .forever();
+  }
+
   private hush(): void {
     this.playing?.stop();
     this.playing = null;
+    this.beat(false);
     write(this.given.asker, 'soundTime', REST);
   }
 
