@@ -7,10 +7,11 @@ import {
   drawing,
   Label,
   Node,
-  type Point,
+  shortWay,
   sprite,
   text,
 } from '../../stage';
+import type { Stand } from './stands';
 
 /** A twin with his sign. */
 export const TWIN = { width: 236, height: 336 };
@@ -24,7 +25,7 @@ const SKIN = 0xfdc698;
 const ASKED = 0xc4bcd2;
 
 /** One of the twins, who holds up a character. The node is the character's label. */
-export class WordItem extends Component<{ label: Node; twin: Node; sign: Node; back: Node }> {
+export class WordItem extends Component<{ label: Node; twin: Node; figure: Node }> {
   private onClick: (word: string, node: Node) => unknown = () => {};
 
   setEventClick(onClick: (word: string, node: Node) => unknown): void {
@@ -51,25 +52,23 @@ export class WordItem extends Component<{ label: Node; twin: Node; sign: Node; b
     this.node.need(Button).interactable = !isDeaf;
   }
 
-  set isUpsideDown(isUpsideDown: boolean) {
-    const { sign } = this.given;
-    const face = sign.parent;
-    face?.tween().to(0.3, { angle: isUpsideDown ? 180 : 0 }, 'backOut');
+  /** The node keeps its scale for what happens to it; the twin on it is as large as he should be. */
+  stand({ x, y, angle, size }: Stand): void {
+    const { width, height } = TWIN;
+    this.given.figure.scale = size;
+    Object.assign(this.node, {
+      x,
+      y,
+      angle: shortWay(angle),
+      width: width * size,
+      height: height * size,
+    });
   }
 
-  /** Shows what is on his sign, or its back. */
-  turn(isShown: boolean, seconds = 0.24): void {
-    const { sign, label, back } = this.given;
-    if (label.active === isShown) return;
-    sign.stopTweens();
-    sign
-      .tween()
-      .to(seconds / 2, { scaleX: 0 }, 'sineIn')
-      .call(() => {
-        label.active = isShown;
-        back.active = !isShown;
-      })
-      .to(seconds / 2, { scaleX: 1 }, 'sineOut');
+  /** Whoever has been found holds his sign upright, above all others. */
+  standUp(): void {
+    this.node.order = 1;
+    this.node.tween().to(0.3, { angle: 0 }, 'backOut');
   }
 
   /** He isn't wanted, and has been asked already. */
@@ -88,23 +87,21 @@ const cast = ['thief', 'sheep', 'dog', 'rabbit', 'pig', 'mouse', 'man'] as const
 /** Each level has other twins. */
 export const twinsOf = (level: number): Who => cast[(level - 1) % cast.length];
 
-export function wordItem(name: string, place: Point): Node {
+export function wordItem(name: string): Node {
   const { width, height } = TWIN;
   const twin = actor('man', { y: SIGN.height - CHIN - height / 2, height: TALL });
   const y = (SIGN.height - height) / 2;
   const label = text('', { name: 'word', font: 'thin', size: 168, color: colours.ink, y: 8 });
-  const back = sprite('things/question', { height: 110, active: false });
-  const sign = new Node('sign', { y }, sprite('ui/card', SIGN), back, label);
+  const sign = new Node('sign', { y }, sprite('ui/card', SIGN), label);
   const hands = [-1, 1].map((side) => ({
     circle: { x: side * (SIGN.width / 2 - 8), y: y + 50 },
     radius: 17,
     fill: SKIN,
     stroke: { color: colours.white, width: 7 },
   }));
-  return pressable(
-    { name, width, height, ...place, click: click(WordItem, 'OnClickThis') },
-    twin,
-    sign,
-    drawing({}, ...hands),
-  ).add(WordItem, { label, twin, sign, back });
+  const figure = new Node('figure', {}, twin, sign, drawing({}, ...hands));
+  return pressable({ name, width, height, click: click(WordItem, 'OnClickThis') }, figure).add(
+    WordItem,
+    { label, twin, figure },
+  );
 }

@@ -9,12 +9,12 @@ import { remark } from '../../kit/remark';
 import { SceneLevel } from '../../kit/SceneLevel';
 import { shake } from '../../kit/shake';
 import { type LevelInfo, MainRoot } from '../../shell/levels';
-import { clamp, Label, type Node } from '../../stage';
+import { Drawing, Label, type Node } from '../../stage';
 import { Clock } from './Clock';
 import { places } from './layout';
-import { Mischief, tricksOf } from './Mischief';
 import { type Row, rows } from './rows';
-import { TWIN, twinsOf, WordItem } from './WordItem';
+import { scenes } from './stands';
+import { twinsOf, WordItem } from './WordItem';
 
 /** Seconds to find the character, and what a wrong one costs. */
 const TIME = 30;
@@ -30,6 +30,7 @@ export class findWordMode extends SceneLevel<{
   clock: Node;
   GamingOne: Node;
   GamingTwo: Node;
+  scenery: Node;
   WordGather: Node;
   toolItem: Node;
 }> {
@@ -45,8 +46,11 @@ export class findWordMode extends SceneLevel<{
     const who = twinsOf(info.place);
     // They come while the player still looks at the poster.
     void prepare(() => actor(who));
-    for (const item of this.items) {
+    const { stands, scenery = [] } = scenes[info.place - 1];
+    this.given.scenery.need(Drawing).draw(...scenery);
+    for (const [i, item] of this.items.entries()) {
       item.who = who;
+      item.stand(stands[i]);
       item.setEventClick((word, node) => this.OnBtnClickWord(word, node));
     }
     this.onLevel();
@@ -88,8 +92,6 @@ export class findWordMode extends SceneLevel<{
       node.scale = 0;
       this.after(0.2 + 0.08 * i, () => popIn(node));
     }
-    const tricks = tricksOf(this.levelInfo.place);
-    this.given.WordGather.add(Mischief, { tricks, twins: this.items });
   }
 
   private tick(): void {
@@ -107,22 +109,19 @@ export class findWordMode extends SceneLevel<{
     const { node, twin } = this.wanted;
     const { clock } = this.given;
     twin.mood = 'happy';
-    node.order = 1;
-    node.tween().to(0.3, { y: node.y - 30, scaleX: 1.12, scaleY: 1.12 }, 'backOut');
-    this.say(node, '嘿嘿，是我！', 3);
+    this.wanted.standUp();
+    node.tween().to(0.3, { scaleX: 1.12, scaleY: 1.12 }, 'backOut');
+    this.say(node, '嘿嘿，是我！', 3, 1.12 * node.height);
     this.Lose(clock.position);
   }
 
-  private say(node: Node, words: string, seconds: number): void {
-    node.order = 1;
-    // The bubble stays on the screen.
-    const x = clamp(node.x, -200, 200) - node.x;
-    remark(node, words, { x, y: TWIN.height / 2 + 48 }, seconds);
+  /** A bubble that stays upright, above whoever is so high. */
+  private say({ x, y }: Node, words: string, seconds: number, height: number): void {
+    remark(this.given.WordGather, words, { x, y: y + height / 2 + 48 }, seconds);
   }
 
   private close(): void {
     for (const item of this.items) item.isDeaf = true;
-    this.given.WordGather.need(Mischief).stop();
     this.given.toolItem.active = false;
   }
 
@@ -136,7 +135,7 @@ export class findWordMode extends SceneLevel<{
     this.close();
     // It would show 0, as if he had come too late.
     this.given.clock.tween().to(0.2, { opacity: 0 });
-    node.order = 1;
+    this.wanted.standUp();
     for (const { node: other, twin } of this.items) {
       twin.mood = other === node ? 'scared' : 'happy';
       if (other !== node) twin.hop();
@@ -156,8 +155,9 @@ export class findWordMode extends SceneLevel<{
     const clock = this.given.clock.need(Clock);
     clock.lose(PENALTY);
     clock.show(this.time);
+    const { height } = node.worldBox;
     const [reading, wanted] = [word, this.row.answer].map((one) => ziManager.getZiDiInfo(one)?.py);
-    this.say(node, reading && reading !== wanted ? `我是${reading}！` : '不是我！', 0.9);
+    this.say(node, reading && reading !== wanted ? `我是${reading}！` : '不是我！', 0.9, height);
     node.need(WordItem).fade();
     shake(node);
   }
@@ -174,13 +174,6 @@ export class findWordMode extends SceneLevel<{
       this.hasSeenVideo = true;
       MainRoot.GotTips = true;
     }
-    this.given.toolItem.active = true;
-    this.update();
-  }
-
-  /** The hand follows the wanted one wherever he goes. */
-  override update(): void {
-    const { toolItem } = this.given;
-    if (toolItem.active) toolItem.position = this.wanted.node.position;
+    Object.assign(this.given.toolItem, { ...this.wanted.node.position, active: true });
   }
 }

@@ -5,14 +5,15 @@ import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
 import { clock } from './Clock';
 import { findWordMode } from './findWordMode';
 import { POSTER, places } from './layout';
+import { WALL } from './stands';
 import { wordItem } from './WordItem';
 
 /** From line to line. */
 const PACE = 76;
 
 /** A wall that shows how tall somebody is. */
-function wall({ y, height }: { y: number; height: number }): Node {
-  const width = 726;
+function wall(): Node {
+  const { width, height } = WALL;
   const box = { x: -width / 2, y: -height / 2, width, height };
   const lines = Array.from({ length: Math.floor(height / PACE) }, (_, i) => {
     const at = (i + 0.5) * PACE - height / 2;
@@ -21,7 +22,7 @@ function wall({ y, height }: { y: number; height: number }): Node {
       fill: 0xfbe8c6,
     };
   });
-  return drawing({ y }, { box, corner: 36, fill: 0xfdf0d6 }, ...lines);
+  return drawing({}, { box, corner: 36, fill: 0xfdf0d6 }, ...lines);
 }
 
 function findWordScene(): Node {
@@ -47,12 +48,15 @@ function findWordScene(): Node {
     click: click(findWordMode, 'OnBtnStart'),
   });
   const GamingOne = new Node('GamingOne', {}, beckon(start));
-  const twins = at.twins.map((place, i) => wordItem(`word${i + 1}`, place));
+  const twins = [1, 2, 3, 4, 5].map((i) => wordItem(`word${i}`));
   const WordGather = new Node('WordGather', {}, ...twins);
   const toolItem = new Node('toolItem', {}, pointingHand({ y: -70 }));
+  const scenery = drawing({ name: 'scenery' });
+  const framed = new Node('framed', { ...WALL, clip: true }, scenery);
+  const place = new Node('place', at.wall, wall(), framed, WordGather, toolItem);
   const time = clock();
   Object.assign(time, at.clock);
-  const GamingTwo = new Node('GamingTwo', {}, wall(at.wall), WordGather, toolItem, time);
+  const GamingTwo = new Node('GamingTwo', {}, place, time);
   return new Node(
     'Canvas',
     {},
@@ -68,6 +72,7 @@ function findWordScene(): Node {
     clock: time,
     GamingOne,
     GamingTwo,
+    scenery,
     WordGather,
     toolItem,
   });

@@ -2,13 +2,23 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { fonts } from '../../generated/assets';
 import { ziManager } from '../../kit/characters';
 import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
-import { Label, stage } from '../../stage';
+import {
+  boxHolds,
+  cornersOf,
+  insidePolygon,
+  Label,
+  type Point,
+  plus,
+  stage,
+  turned,
+} from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import levels from './levels.json';
 import { rows } from './rows';
 import { solutions } from './solutions';
-import { WordItem } from './WordItem';
+import { type Stand, scenes, WALL } from './stands';
+import { TWIN, WordItem } from './WordItem';
 
 testLevels(levels, solutions);
 
@@ -18,6 +28,26 @@ it('knows how each wanted character is read, and has all of them in thin strokes
     expect(ziManager.getZiDiInfo(answer)?.py, answer).toBeTruthy();
     for (const character of [answer, ...mistake]) expect(thin.join('')).toContain(character);
   }
+});
+
+it('shows every twin as a whole, and none where a finger means another', () => {
+  const outlineOf = ({ x, y, size, angle }: Stand): Point[] => {
+    // Corners may touch: there is nothing in them.
+    const [width, height] = [TWIN.width * size - 8, TWIN.height * size - 8];
+    const corners = cornersOf({ x: -width / 2, y: -height / 2, width, height });
+    return corners.map((corner) => plus({ x, y }, turned(corner, angle)));
+  };
+  const wall = { x: -WALL.width / 2, y: -WALL.height / 2, ...WALL };
+  const faults = scenes.flatMap(({ stands }, level) => {
+    const outlines = stands.map(outlineOf);
+    const isFree = (point: Point) =>
+      boxHolds(wall, point) &&
+      outlines.filter((outline) => insidePolygon(point, outline)).length <= 1;
+    return outlines.flatMap((outline, i) =>
+      outline.every(isFree) ? [] : [`level ${level + 1}, twin ${i + 1}`],
+    );
+  });
+  expect([scenes.length, faults]).toEqual([rows.length, []]);
 });
 
 describe('the clock', () => {
