@@ -4,6 +4,7 @@ import {
   type Component,
   clamp,
   distance,
+  length,
   minus,
   type Node,
   type NodeProps,
@@ -15,6 +16,8 @@ import {
 
 /** So far beside a thing a finger may begin. */
 const REACH = 44;
+/** Whose finger goes no farther taps. */
+const TAP = 16;
 
 /** What a finger does with things that can be carried. All places are in the space of the node that hears it. */
 export interface Carrying<Thing> {
@@ -25,7 +28,7 @@ export interface Carrying<Thing> {
   lift: (thing: Thing, place: Point) => void;
   /** `way` is how far the finger has come since it took the thing. */
   move: (thing: Thing, place: Point, way: Point) => void;
-  drop: (thing: Thing, place: Point, way: Point) => void;
+  drop: (thing: Thing, place: Point, isTap: boolean) => void;
 }
 
 /**
@@ -61,7 +64,16 @@ export function hearCarrying<Thing>(
         if (touch !== held?.touch) return;
         const { thing } = held;
         held = undefined;
-        drop(thing, touch.in(node), wayOf(touch));
+        drop(thing, touch.in(node), length(wayOf(touch)) < TAP);
+      },
+      // It goes back to where it was taken.
+      lose(touch) {
+        if (touch !== held?.touch) return;
+        const { thing } = held;
+        held = undefined;
+        const place = touch.startIn(node);
+        move(thing, place, { x: 0, y: 0 });
+        drop(thing, place, false);
       },
     },
     owner,
@@ -103,7 +115,7 @@ export interface Settling<Thing, Goal>
   /** Shows that to the player, whenever it changes; nowhere also means that it is carried no longer. */
   foretell: (thing: Thing, goal?: Goal) => void;
   /** It settles there, or goes home. */
-  settle: (thing: Thing, goal: Goal | undefined, way: Point) => void;
+  settle: (thing: Thing, goal: Goal | undefined, isTap: boolean) => void;
 }
 
 /** A finger carries things that show where they would land, and then settle there or go home. */
@@ -137,10 +149,10 @@ export function hearSettling<Thing, Goal>(
       nodeOf(thing).position = plus(from, way);
       look(thing);
     },
-    drop(thing, _, way) {
+    drop(thing, _, isTap) {
       const goal = goalOf(thing);
       foretell(thing);
-      settle(thing, goal, way);
+      settle(thing, goal, isTap);
     },
   });
 }

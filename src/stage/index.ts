@@ -22,5 +22,5 @@ export { ScrollView } from './scroll';
 export type { Playing } from './sound';
 export { type Prefab, stage } from './stage';
 export { Label, type TextStyle, text } from './text';
-export type { Touch } from './touch';
+export type { Touch, TouchHandlers } from './touch';
 export { Tween } from './tween';

@@ -246,6 +246,7 @@ describe('touches', () => {
     const seen: unknown[] = [];
     node.onTouch({
       move: (touch) => seen.push([touch.id, touch.all.map((other) => other.in(node).x)]),
+      fingers: 2,
     });
     stage.canvas.append(node);
     reportPointers(

@@ -1,5 +1,5 @@
 import type { Component } from './component';
-import { length, minus, type Point } from './geometry';
+import { distance, length, minus, type Point } from './geometry';
 import { guarded } from './log';
 import { taking } from './loop';
 import type { Node } from './node';
@@ -17,19 +17,34 @@ export interface TouchHandlers {
   move?(touch: Touch): unknown;
   /** Lifted over the node. */
   end?(touch: Touch): unknown;
-  /** Lifted elsewhere, or taken away. */
+  /** Lifted elsewhere. */
   cancel?(touch: Touch): unknown;
   /** Either of the two. */
   lift?(touch: Touch): unknown;
+  /**
+   * Taken away, by the phone, another finger or whoever claims it: as if it had never been there.
+   * Without this the node hears that the finger was lifted elsewhere.
+   */
+  lose?(touch: Touch): unknown;
   /** The touch does not rise to the node's parents. */
   keep?: boolean;
   /** Hears of touches that a child keeps, too. */
   watch?: boolean;
+  /**
+   * So many fingers play here, whatever others do elsewhere. Without it one finger plays on the whole
+   * screen: whichever moves.
+   */
+  fingers?: number;
+  /** Of those, too, only fingers that move are meant. */
+  moving?: boolean;
 }
 
 export interface TouchListener extends TouchHandlers {
   owner?: Component;
 }
+
+/** A finger that went less far (px) only rests. */
+const REST = 14;
 
 /** One finger, from its start to its end. It belongs to the topmost listening node under its start. */
 export class Touch {
@@ -41,6 +56,10 @@ export class Touch {
   path: Point[] = [];
   /** Its owner and the owner's parents; none when it began beside all that listens. */
   nodes: Node[];
+  /** Not while another finger plays. */
+  isHeard = true;
+  /** Where it began to rest; none once it has moved. */
+  private restedAt?: Point;
 
   constructor(
     /** The lowest free small number. */
@@ -51,7 +70,34 @@ export class Touch {
     this.start = at;
     this.at = at;
     this.last = at;
+    this.restedAt = at;
     this.nodes = owner ? lineage(owner) : [];
+  }
+
+  /** It hasn't moved yet: a thumb that holds the phone, or a finger that is about to play. */
+  get rests(): boolean {
+    return this.restedAt !== undefined;
+  }
+
+  goTo(at: Point): void {
+    this.at = at;
+    this.path.push(at);
+    if (this.restedAt && distance(at, this.restedAt) > REST) this.restedAt = undefined;
+  }
+
+  /** What it does from now on will be told when it plays. */
+  wait(): void {
+    this.isHeard = false;
+    Object.assign(this, { last: this.at, path: [], restedAt: this.at });
+  }
+
+  /** Begins where it has waited. */
+  play(): void {
+    const { at } = this;
+    this.isHeard = true;
+    this.at = this.last;
+    dispatch(this, 'start');
+    this.at = at;
   }
 
   in(node: Node): Point {
@@ -73,7 +119,9 @@ export class Touch {
 
   /** All fingers now on the same owner, in the order of their start. */
   get all(): Touch[] {
-    const down = [...fingers.values()].filter((touch) => touch.nodes[0] === this.nodes[0]);
+    const down = [...fingers.values()].filter(
+      ({ isHeard, nodes }) => isHeard && nodes[0] === this.nodes[0],
+    );
     // Lifted in this very step it still has a last move to tell.
     return down.includes(this) ? down : [this, ...down];
   }
@@ -87,7 +135,7 @@ export class Touch {
   claim(node: Node): void {
     const others = this.nodes.filter((other) => other !== node);
     this.nodes = [node];
-    for (const other of others) tell(other, 'cancel', this);
+    for (const other of others) tell(other, 'lose', this);
   }
 }
 
@@ -119,7 +167,12 @@ export function topTarget(worldPoint: Point): Node | null {
   return null;
 }
 
-type Happening = 'start' | 'move' | 'end' | 'cancel';
+type Happening = 'start' | 'move' | 'end' | 'cancel' | 'lose';
+
+const heardAs = (listener: TouchListener, what: Happening): (Happening | 'lift')[] => {
+  if (what === 'start' || what === 'move' || (what === 'lose' && listener.lose)) return [what];
+  return [what === 'end' ? 'end' : 'cancel', 'lift'];
+};
 
 /** Tells the node's listeners; answers whether one of them, or of a child, keeps the touch. */
 function tell(node: Node, what: Happening, touch: Touch, keptBelow = false): boolean {
@@ -127,21 +180,19 @@ function tell(node: Node, what: Happening, touch: Touch, keptBelow = false): boo
   for (const listener of [...node.touchListeners]) {
     if (listener.owner && !listener.owner.isValid) continue;
     if (keptBelow && !listener.watch) continue;
-    const who = listener.owner?.label ?? node.name;
-    const handler = listener[what];
-    if (handler) guarded(who, () => handler.call(listener, touch));
-    if (listener.lift && (what === 'end' || what === 'cancel'))
-      guarded(who, () => listener.lift?.(touch));
+    for (const happening of heardAs(listener, what))
+      guarded(listener.owner?.label ?? node.name, () => listener[happening]?.(touch));
     kept ||= listener.keep === true;
   }
   return kept;
 }
 
-function dispatch(touch: Touch, what: 'start' | 'move' | 'lift', lost = false): void {
+function dispatch(touch: Touch, what: 'start' | 'move' | 'lift' | 'lose'): void {
+  if (!touch.isHeard) return;
   let kept = false;
   for (const node of [...touch.nodes]) {
     if (!touch.nodes.includes(node) || !node.isValid) continue;
-    const lifted = !lost && node.holds(toWorld(touch.at)) ? 'end' : 'cancel';
+    const lifted = node.holds(toWorld(touch.at)) ? 'end' : 'cancel';
     kept = tell(node, what === 'lift' ? lifted : what, touch, kept);
   }
 }
@@ -166,31 +217,66 @@ function freeId(): number {
   return id;
 }
 
+/** Nobody minds it, or a button, which answers every finger. */
+const isApart = ({ nodes: [owner] }: Touch): boolean =>
+  !owner?.isValid || owner.touchListeners.some(({ keep }) => keep);
+
+/** The listener that wants several fingers. */
+const sharedBy = ({ nodes }: Touch): TouchListener | undefined =>
+  nodes.flatMap(({ touchListeners }) => touchListeners).find((listener) => listener.fingers);
+
+/**
+ * Whether a finger plays now. Those that rest give way to it where there is no room for them: a
+ * thumb that lies on the edge isn't meant.
+ */
+function hasRoom(next: Touch): boolean {
+  if (isApart(next)) return true;
+  const place = sharedBy(next);
+  const most = place?.fingers ?? 1;
+  const mustMove = !place || place.moving;
+  const others = [...fingers.values()].filter(
+    (other) => other !== next && other.isHeard && !isApart(other) && sharedBy(other) === place,
+  );
+  const resting = others.filter(({ rests }) => rests);
+  const leaving = mustMove ? resting : resting.slice(0, Math.max(0, others.length + 1 - most));
+  for (const other of leaving) {
+    dispatch(other, 'lose');
+    other.wait();
+  }
+  const left = others.length - leaving.length;
+  return left === 0 || (left < most && !(mustMove && next.rests));
+}
+
 taking.touches = () => {
   if (reports.length === 0) return;
-  for (const touch of fingers.values()) Object.assign(touch, { last: touch.at, path: [] });
+  for (const touch of fingers.values())
+    if (touch.isHeard) Object.assign(touch, { last: touch.at, path: [] });
   const moved = new Set<Touch>();
-  const lifted: [touch: Touch, lost: boolean][] = [];
+  const lifted: [touch: Touch, how: 'lift' | 'lose'][] = [];
   for (const { pointer, phase, x, y } of reports.splice(0)) {
     const at = { x, y };
     if (phase === 'down') {
       const touch = new Touch(freeId(), at, topTarget(toWorld(at)));
+      const plays = hasRoom(touch);
       fingers.set(pointer, touch);
-      dispatch(touch, 'start');
+      if (plays) dispatch(touch, 'start');
+      else touch.wait();
       continue;
     }
     const touch = fingers.get(pointer);
     if (!touch) continue;
     if (touch.at.x !== x || touch.at.y !== y) {
-      touch.at = at;
-      touch.path.push(at);
+      touch.goTo(at);
       moved.add(touch);
     }
     if (phase === 'move') continue;
-    lifted.push([touch, phase === 'lost']);
+    lifted.push([touch, phase === 'lost' ? 'lose' : 'lift']);
     fingers.delete(pointer);
   }
   // All fingers are up to date before anyone hears of one.
-  for (const touch of moved) dispatch(touch, 'move');
-  for (const [touch, lost] of lifted) dispatch(touch, 'lift', lost);
+  for (const touch of moved) {
+    if (!touch.isHeard && !touch.rests && hasRoom(touch)) touch.play();
+    dispatch(touch, 'move');
+  }
+  for (const [touch, how] of lifted) dispatch(touch, how);
 };

@@ -9,10 +9,22 @@ const HAND_SPEED = 900;
 /** Seconds for which a player watches. */
 const PATIENCE = 40;
 
+/**
+ * What a hand does besides playing: its thumb rests on the phone's edge, or brushes it twice a second;
+ * or the phone takes the first stroke away in its middle, and the player draws it again.
+ */
+export type Accident = 'thumb rests' | 'thumb brushes' | 'stroke is lost';
+
 /** How a solution is played: by what hand, and slower by what factor. */
 export interface Manner extends Hand {
   slowness?: number;
+  accident?: Accident;
 }
+
+/** The thumb's number, and the steps in which it touches the edge once and lets go. */
+const THUMB = 9;
+const BRUSH = 30;
+const BRUSHED = 6;
 
 /** The finger's places in each step: the line's corners on the way, then where the step ends. */
 function strokeSteps(points: readonly Point[], seconds: number): Point[][] {
@@ -39,6 +51,9 @@ function strokeSteps(points: readonly Point[], seconds: number): Point[][] {
 
 /** Plays the running game as a person would, by touches. */
 export abstract class Fingers {
+  private accident?: Accident;
+  private brushes = 0;
+
   /** Lets so many steps of the game pass. */
   abstract steps(count: number): Promise<void>;
 
@@ -63,14 +78,36 @@ export abstract class Fingers {
   }
 
   async play(solution: Solution, manner: Manner = {}): Promise<void> {
+    this.accident = manner.accident;
+    if (this.accident === 'thumb rests') {
+      this.thumb('down');
+      await this.steps(BRUSH);
+    }
     for (const move of solution) await this.make(move, manner);
+    if (this.accident?.startsWith('thumb')) this.thumb('up');
+    this.accident = undefined;
+  }
+
+  private thumb(phase: 'down' | 'up'): void {
+    reportPointers({ pointer: THUMB, phase, x: stage.width - 8, y: stage.height / 2 });
+  }
+
+  /** While the player plays. */
+  private async pass(count: number): Promise<void> {
+    if (this.accident !== 'thumb brushes') return this.steps(count);
+    for (let i = 0; i < count; i++) {
+      const moment = this.brushes++ % BRUSH;
+      if (moment === 0) this.thumb('down');
+      if (moment === BRUSHED) this.thumb('up');
+      await this.steps(1);
+    }
   }
 
   private async make(move: Move, { slowness = 1, ...hand }: Manner): Promise<void> {
-    if ('wait' in move) return this.steps(Math.round(move.wait * 60));
+    if ('wait' in move) return this.pass(Math.round(move.wait * 60));
     if ('tilt' in move) {
       feelTilt(move.tilt);
-      return this.steps(1);
+      return this.pass(1);
     }
     if ('press' in move) return this.press(move.press, hand);
     if ('watch' in move) return this.make(await this.seen(move.watch), { slowness, ...hand });
@@ -93,7 +130,7 @@ export abstract class Fingers {
     for (let step = 0; step < PATIENCE * 60; step++) {
       const move = watch(this.level);
       if (move) return move;
-      await this.steps(1);
+      await this.pass(1);
     }
     throw new Error(`the moment does not come within ${PATIENCE} s`);
   }
@@ -106,18 +143,25 @@ export abstract class Fingers {
     lines.forEach((line, pointer) => {
       reportPointers({ pointer, phase: 'down', ...line[0] });
     });
-    await this.steps(1);
+    await this.pass(1);
+    const isTakenAway = this.accident === 'stroke is lost' && lengthOf(lines[0]) > 0;
     const ways = lines.map((line) => strokeSteps(line, seconds));
-    for (let step = 0; step < ways[0].length; step++) {
+    const count = ways[0].length;
+    for (let step = 0; step < (isTakenAway ? count / 2 : count); step++) {
       ways.forEach((way, pointer) => {
         for (const point of way[step]) reportPointers({ pointer, phase: 'move', ...point });
       });
-      await this.steps(1);
+      await this.pass(1);
     }
     lines.forEach((line, pointer) => {
-      reportPointers({ pointer, phase: 'up', ...line[line.length - 1] });
+      const phase = isTakenAway ? 'lost' : 'up';
+      reportPointers({ pointer, phase, ...line[line.length - 1] });
     });
-    await this.steps(1);
+    await this.pass(1);
+    if (!isTakenAway) return;
+    this.accident = undefined;
+    await this.steps(BRUSH);
+    await this.drag(lines, seconds);
   }
 }
 

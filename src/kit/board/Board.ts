@@ -225,7 +225,7 @@ export class Board extends Component<{
    */
   hearCells(
     owner: Component,
-    hear: Record<keyof Finger, (cell: number) => void>,
+    hear: Pick<Finger, 'lose'> & Record<'start' | 'follow' | 'lift', (cell: number) => void>,
     enteredAt: (cell: number) => 'edge' | 'middle' = () => 'edge',
   ): void {
     const { pitch } = this.given;
@@ -244,6 +244,7 @@ export class Board extends Component<{
         last = cell;
       },
       lift: (at) => hear.lift(this.cellAt(at)),
+      lose: () => hear.lose(),
     });
   }
 }

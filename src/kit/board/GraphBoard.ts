@@ -65,6 +65,10 @@ export class GraphBoard extends Component<{
         this.trace = null;
         if (trace) judge(trace);
       },
+      lose: () => {
+        this.trace = null;
+        this.draw();
+      },
     });
   }
 

@@ -26,6 +26,8 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   protected hidden: readonly number[] = [];
   /** The finger may take its last cells back by returning over them. */
   protected readonly goesBack: boolean = false;
+  /** The way that was open when the finger came. */
+  private wayBefore: readonly number[] = [];
 
   protected get board(): Board {
     return this.given.board.need(Board);
@@ -77,10 +79,15 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     const unlessOver = (hear: (cell: number) => void) => (cell: number) => {
       if (!this.hadEnd) hear.call(this, cell);
     };
+    const start = (cell: number) => {
+      this.wayBefore = [...this.way];
+      this.OnTouchStart(cell);
+    };
     const hear = {
-      start: unlessOver(this.OnTouchStart),
+      start: unlessOver(start),
       follow: unlessOver(this.OnTouchMove),
       lift: unlessOver(this.OnTouchEnd),
+      lose: () => this.OnTouchLose(),
     };
     this.board.hearCells(this, hear, (cell) => this.enteredAt(cell));
   }
@@ -99,6 +106,15 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     } else {
       this.showStarts();
     }
+  }
+
+  /** The finger was taken away, and with it what it has drawn. */
+  protected OnTouchLose(): void {
+    if (this.hadEnd) return;
+    for (const cell of this.way) this.free.add(cell);
+    this.way = [...this.wayBefore];
+    for (const cell of this.way) this.free.delete(cell);
+    this.show();
   }
 
   /** Where a way can only begin on a few cells, they hop to be seen. */

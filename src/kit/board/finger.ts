@@ -5,6 +5,8 @@ export interface Finger {
   start(at: Point): void;
   follow(at: Point): void;
   lift(at: Point): void;
+  /** Taken away: what it has drawn since it started was never there. */
+  lose(): void;
 }
 
 /**
@@ -33,6 +35,11 @@ export function hearFinger(node: Node, owner: Component, grain: number, finger: 
         if (touch !== own) return;
         own = null;
         finger.lift(touch.in(node));
+      },
+      lose(touch) {
+        if (touch !== own) return;
+        own = null;
+        finger.lose();
       },
     },
     owner,

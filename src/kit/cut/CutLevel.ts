@@ -64,19 +64,20 @@ export abstract class CutLevel<Given extends object = object> extends LevelBase<
     const move = (touch: Touch) => {
       if (touch === this.knife) this.showLine(touch);
     };
-    const end = (touch: Touch) => {
+    // A swipe may end beyond the edge.
+    const lift = (touch: Touch) => {
       if (touch !== this.knife) return;
-      cancel(touch);
+      this.sheathe();
       const stroke = this.stroke(touch);
       if (!this.mayCut(...stroke)) return this.refuse(...stroke);
       if (!this.cutNew(...stroke)) return;
       soundManager.playSound('slice');
       flash(node, ...stroke);
     };
-    const cancel = (touch: Touch) => {
+    const lose = (touch: Touch) => {
       if (touch === this.knife) this.sheathe();
     };
-    node.onTouch({ start, move, end, cancel }, this);
+    node.onTouch({ start, move, lift, lose }, this);
     return page;
   }
 

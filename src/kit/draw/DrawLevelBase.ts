@@ -51,6 +51,8 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   protected readonly isPenSolid: boolean = false;
   protected readonly pen = new Node('pen').add(MazePan);
   private isPenDown = false;
+  /** So many fingers may draw together. */
+  protected readonly pens: number = 1;
   /** Shows the stroke while it is being drawn. */
   private readonly preview = drawing({ name: 'preview', order: 9 });
   private readonly leashDots = drawing();
@@ -69,6 +71,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
       this.given.phyStage,
       (kind, _offset, _delta, _node, touch) => this.DrawMove(kind, touch),
       () => this.Draw(),
+      { lose: () => this.forget(), ...(this.pens > 1 && { fingers: this.pens, moving: true }) },
     );
     return page;
   }
@@ -162,14 +165,19 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     return Math.ceil(this.colliderPoints.length / POINTS_PER_NOTE);
   }
 
-  /** The finger has left: its stroke becomes a body. False when there was none, or a bad one. */
-  protected Draw(): boolean {
-    const { colliderPoints: stroke, leash } = this;
+  /** The stroke in progress is gone, as if it had never begun. */
+  protected forget(): void {
     this.colliderPoints = [];
     this.isPenDown = false;
     this.leash = [];
     this.preview.need(Drawing).clear();
     this.leashDots.need(Drawing).clear();
+  }
+
+  /** The finger has left: its stroke becomes a body. False when there was none, or a bad one. */
+  protected Draw(): boolean {
+    const { colliderPoints: stroke, leash } = this;
+    this.forget();
     if (this.hadEnd) return false;
     const drawn = this.isLine(stroke) && this.build(stroke);
     // Where the pen got nowhere, the finger's way is what is refused.

@@ -54,6 +54,10 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
       start: (at) => this.begin(at),
       follow: (at) => this.follow(at),
       lift: (at) => this.finish(at),
+      lose: () => {
+        this.stroke = null;
+        this.show();
+      },
     });
     return super.Init(levelInfo);
   }

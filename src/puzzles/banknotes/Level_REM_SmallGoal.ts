@@ -4,7 +4,7 @@ import { glide, hearSettling } from '../../kit/carry';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { type Gesture, LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
-import { between, clamp, distance, length, type Node, type Point, stage } from '../../stage';
+import { between, clamp, distance, type Node, type Point, stage } from '../../stage';
 import { Note } from './Note';
 
 /** Milliseconds between two taps that fold a note. */
@@ -12,8 +12,6 @@ const QUICK = 500;
 /** A pinch and its opposite, as shares of the distance at first. */
 const PINCHED = 0.8;
 const SPREAD = 1.2;
-/** A finger that moves less taps. */
-const STILL = 14;
 /** How clearly a place is seen that is not meant now. */
 export const DIM = 90;
 /** So near to a free place a note settles there. */
@@ -71,10 +69,10 @@ export class Level_REM_SmallGoal extends LevelBase<{
         for (const [i, slot] of slots.entries()) slot.opacity = i === goal ? 255 : DIM;
       },
       lift: (note) => this.onTouchStart(note),
-      settle: (note, goal, way) => this.settle(note, goal, way),
+      settle: (note, goal, isTap) => this.settle(note, goal, isTap),
     });
     this.after(1, () => this.say('我只有九百块…'));
-    this.RegisterTouchMove(MoneyNode, this.onTouchMove, () => this.judgeWin());
+    this.RegisterTouchMove(MoneyNode, this.onTouchMove, () => this.judgeWin(), { fingers: 2 });
     return super.Init(info);
   }
 
@@ -96,11 +94,11 @@ export class Level_REM_SmallGoal extends LevelBase<{
   };
 
   /** In a free place of the row, or wherever it was dropped on the table. */
-  private async settle(note: Node, goal: number | undefined, way: Point): Promise<void> {
+  private async settle(note: Node, goal: number | undefined, isTap: boolean): Promise<void> {
     const { MoneyNode, slots } = this.given;
     const { x, y } = goal === undefined ? withinTable(MoneyNode, note) : slots[goal];
     soundManager.playSound('luozi');
-    if (length(way) < STILL && this.lastTap) this.teach(note);
+    if (isTap && this.lastTap) this.teach(note);
     // Whoever lies farther to the right lies on top.
     await glide(note, { x, y, angle: 0 }).set({ order: x }).end();
     this.judgeWin();

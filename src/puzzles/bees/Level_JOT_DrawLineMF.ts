@@ -31,6 +31,7 @@ export interface SwarmRules {
 export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
   protected readonly lessTimeNum: number = this.given.seconds ?? 10;
   protected override readonly isPenSolid = true;
+  protected override readonly pens = this.given.isDoubleDraw ? 2 : 1;
   protected hives: JOT_mafengwo[] = [];
   private band = new Band();
 
@@ -80,9 +81,13 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
     this.show([...first].reverse().concat(second, first[first.length - 1]));
   }
 
+  protected override forget(): void {
+    super.forget();
+    this.band = new Band();
+  }
+
   /** There is one line only. */
   protected override Draw(): boolean {
-    this.band = new Band();
     if (this.running || !super.Draw()) return false;
     this.temper();
     this.attack();

@@ -6,15 +6,12 @@ import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { Drawing, distance, length, minus, type Node, type Point } from '../../stage';
+import { Drawing, distance, minus, type Node, type Point } from '../../stage';
 import { coat } from './coat';
 import { type Dab, type Goal, MapColouring, type MapState, type Paint, regionAt } from './map';
 
 /** So near the other paint a drop falls into it. */
 const NEAR = 90;
-
-/** A finger that moves less only taps. */
-const TAP = 20;
 
 /** There are only two paints for a map that needs three. They are carried there, or tapped and then the place. */
 export class Level_REM_ColorComplex extends TurnLevel<
@@ -47,9 +44,9 @@ export class Level_REM_ColorComplex extends TurnLevel<
       goalOf: (paint) => this.under(paint),
       foretell: (paint, goal) => this.foretell(paint, goal),
       lift: () => this.choose(),
-      settle: (paint, goal, way) => {
+      settle: (paint, goal, isTap) => {
         this.settle(paint, goal);
-        if (length(way) < TAP) this.choose(paint);
+        if (isTap) this.choose(paint);
       },
     });
     table.onTouch({ start: (touch) => this.paintAt(touch.in(table)) }, this);

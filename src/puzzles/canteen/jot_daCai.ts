@@ -57,21 +57,20 @@ export class jot_daCai extends LevelBase<Canteen> {
     const start = (touch: Touch) => {
       const at = this.node.toWorld(touch.in(this.node));
       const tray = this.given.trays.children.find((node) => node.holds(at));
-      if (this.hears(touch) && !this.tray && tray) this.scoop(tray.need(Tray));
+      if (this.isHearing && !this.tray && tray) this.scoop(tray.need(Tray));
     };
     const move = (touch: Touch) => {
-      if (this.hears(touch) && this.helping) this.carry(touch.movedIn(this.node));
+      if (this.isHearing && this.helping) this.carry(touch.movedIn(this.node));
     };
-    const lift = (touch: Touch) => {
-      if (this.hears(touch)) this.release();
+    const lift = () => {
+      if (this.isHearing) this.release();
     };
     this.node.onTouch({ start, move, lift }, this);
     return super.Init(levelInfo);
   }
 
-  /** Only one finger holds the ladle. */
-  private hears(touch: Touch): boolean {
-    return touch.id === 0 && !this.isBusy && !this.isEnd;
+  private get isHearing(): boolean {
+    return !this.isBusy && !this.isEnd;
   }
 
   private async scoop(tray: Tray): Promise<void> {

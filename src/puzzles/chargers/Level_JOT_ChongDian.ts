@@ -11,7 +11,6 @@ import {
   Drawing,
   distanceToBox,
   distanceToSegment,
-  length,
   type Node,
   type Point,
 } from '../../stage';
@@ -21,8 +20,6 @@ import { areInTheWay, holeAt, PITCH, type Strip, widthOf } from './strip';
 
 type Plug = Level_JOT_CDItemTou;
 
-/** Whose finger goes no farther taps. */
-const TAP = 16;
 /** So far from a hole a plug still finds it: with its pins, or with the finger that brings it. */
 const NEAR = 78;
 /** The hidden hole gives way to so many pushes. */
@@ -59,7 +56,7 @@ export class Level_JOT_ChongDian extends LevelBase<{
       lift: (plug) => this.pullOut(plug),
       goalOf: (plug) => this.goalOf(plug),
       foretell: (_, goal) => this.foretell(goal),
-      settle: (plug, goal, way) => this.drop(plug, goal, length(way) < TAP),
+      settle: (plug, goal, isTap) => this.drop(plug, goal, isTap),
     });
     this.given.cover?.onTouch({ end: () => this.pickAtCover() }, this);
     return super.Init(info);

@@ -57,6 +57,12 @@ export class Level_JOT_BallSheep extends ToolLevel<{
     if (this.holding === touch) this.sling.pullBy(minus(touch.in(phyStage), start));
   }
 
+  protected override forget(): void {
+    if (this.holding) this.sling.putBack();
+    this.holding = undefined;
+    super.forget();
+  }
+
   protected override Draw(): boolean {
     if (!this.tool) return super.Draw();
     if (this.holding) this.shoot();

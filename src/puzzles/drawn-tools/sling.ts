@@ -102,6 +102,13 @@ export class Sling extends Component<{ bands: Node; aim: Node }> {
     return times(minus(this.from, stone.position), POWER / stone.need(Body).mass);
   }
 
+  /** It goes back to where it was taken. */
+  putBack(): void {
+    this.pullBy({ x: 0, y: 0 });
+    if (this.stone && this.pull) this.stone.position = this.from;
+    this.letGo();
+  }
+
   /** False when it was hardly pulled: then nothing flies. */
   letGo(): boolean {
     const { stone, pull } = this;

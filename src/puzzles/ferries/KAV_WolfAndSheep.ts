@@ -5,14 +5,12 @@ import { think } from '../../kit/thought';
 import { TurnLevel } from '../../kit/turns';
 import { orderAt } from '../../kit/units';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { distance, length, type Node, type Point, plus } from '../../stage';
+import { distance, type Node, type Point, plus } from '../../stage';
 import { danger, isTooHeavy, kindsAt, opposite, rulesOf, type Trip, type Turn } from './crossing';
 import type { River } from './crossings';
 import { headOf, Passenger } from './passengers';
 
 const TRIP = 1;
-/** Whose finger goes no farther taps. */
-const TAP = 14;
 /** How near to the boat somebody is dropped into it. */
 const NEAR = 130;
 /** So far around somebody's middle a finger means him. */
@@ -56,7 +54,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
       move: (node, _, way) => {
         node.position = plus(from, way);
       },
-      drop: (node, _, way) => this.drop(node, length(way) < TAP),
+      drop: (node, _, isTap) => this.drop(node, isTap),
     });
     return super.Init(info);
   }

@@ -9,7 +9,6 @@ import {
   cornersOf as cornersOfBox,
   distanceToOutline,
   insidePolygon,
-  length,
   Node,
   type Point,
   plus,
@@ -19,8 +18,6 @@ import { places, waiting } from './places';
 import { SubPuzzle } from './SubPuzzle';
 import { areAcross, cornersOf, isInside, isWhole, outlineOf, pull } from './shape';
 
-/** Whose finger goes no farther only takes a look at the piece. */
-const TAP = 14;
 /** Between a piece and its buttons. */
 const BESIDE = 56;
 const EDGE = 318;
@@ -55,7 +52,7 @@ export class LevelPuzzle extends LevelBase<{
       lift: (one) => this.select(one),
       goalOf: (one) => this.goalOf(one),
       foretell: (one, goal) => this.foretell(one, goal),
-      settle: (one, goal, way) => this.drop(one, goal, length(way) < TAP),
+      settle: (one, goal, isTap) => this.drop(one, goal, isTap),
     });
     return page;
   }

@@ -90,7 +90,13 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
       this.showNextKnife(touch);
       aim(touch);
     };
-    this.node.onTouch({ start, move: aim, lift: (touch) => this.throw(touch) }, this);
+    const handlers = {
+      start,
+      move: aim,
+      lift: (touch: Touch) => this.throw(touch),
+      lose: (touch: Touch) => this.lower(touch),
+    };
+    this.node.onTouch(handlers, this);
     thrower.need(Collider).enabled = false;
     knife.need(Knife).given.owner = this;
     knife.active = false;
@@ -167,6 +173,16 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
         { line, stroke: { color: 0xffffff, width: 9, dash: [2, 30] } },
       );
     swingBack(thrower, this.angle, length);
+  }
+
+  /** He has taken no aim. */
+  private lower(touch: Touch): void {
+    if (touch === eager) eager = undefined;
+    if (touch !== this.finger) return;
+    this.finger = undefined;
+    this.aim = null;
+    this.aims = [];
+    this.setKnifeWay();
   }
 
   private throw(touch: Touch): void {

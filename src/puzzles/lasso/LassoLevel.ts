@@ -50,6 +50,7 @@ interface Hunt {
 export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   protected override longest = 7000;
   protected override readonly isPenSolid = true;
+  protected override readonly pens = 2;
   /** Seconds that the rope has for a good catch, and for any other. */
   protected readonly patience: readonly [good: number, bad: number] = [10, 5];
   /** In the end it counts what the rope holds by then. */
@@ -155,9 +156,13 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     this.lasso.throwAlong(loop);
   }
 
-  protected override Draw(): boolean {
+  protected override forget(): void {
+    super.forget();
     this.given.ends.need(Drawing).clear();
     this.band = new Band();
+  }
+
+  protected override Draw(): boolean {
     if (this.running || !super.Draw()) return false;
     this.running = true;
     soundManager.playSound('swing');

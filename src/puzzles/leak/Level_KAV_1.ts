@@ -55,7 +55,10 @@ export class Level_KAV_1 extends LevelBase<{
     const tapeHome = Tape.position;
     Cork.onTouch({ lift: () => this.CancelCork(corkHome) }, this);
     Tape.onTouch({ lift: () => this.CancelTape(tapeHome) }, this);
-    HoleBlock.onTouch({ start: () => this.hold(true), lift: () => this.hold(false) }, this);
+    HoleBlock.onTouch(
+      { start: () => this.hold(true), lift: () => this.hold(false), fingers: 1 },
+      this,
+    );
     this.RegisterTouchMove(grip, this.ValveRotate);
     // Whoever turns the valve doesn't push it out of sight.
     grip.onTouch({ keep: true }, this);

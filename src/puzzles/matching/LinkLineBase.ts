@@ -24,6 +24,10 @@ export class LinkLineBase extends LevelBase<{
       start: (at) => this.OnDragStart(at),
       follow: (at) => this.draw(at),
       lift: (at) => this.OnEnd(at),
+      lose: () => {
+        this.left = -1;
+        this.draw();
+      },
     });
     return page;
   }

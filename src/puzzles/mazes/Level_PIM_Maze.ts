@@ -33,8 +33,10 @@ export class Level_PIM_Maze extends LevelBase<{
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
+    let before = 0;
     hearFinger(this.given.mazePanel, this, 10, {
       start: (at) => {
+        before = this.trail.points.length;
         if (this.canDraw) hop(this.given.man);
         else if (this.haste.isUnderWay && this.endsShortAt(at)) this.drawOn();
         else this.haste.tap();
@@ -46,6 +48,9 @@ export class Level_PIM_Maze extends LevelBase<{
       },
       lift: () => {
         if (this.canDraw) this.walk();
+      },
+      lose: () => {
+        if (this.canDraw) this.trail.goBack(before);
       },
     });
     return page;

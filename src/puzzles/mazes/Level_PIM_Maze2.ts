@@ -61,10 +61,12 @@ export class Level_PIM_Maze2 extends LevelBase<{
     const page = super.Init(levelInfo);
     this.given.mazePanel.append(...this.walkers.map(({ shadow }) => shadow));
     this.recall();
-    let held: { trail: Trail; grip: Point } | null = null;
+    let held: { trail: Trail; grip: Point; before: number } | null = null;
     const take = (at: Point) => {
       const near = this.walkers.find(({ pen }) => distance(pen.position, at) <= THUMB);
-      return near ? { ...near, grip: minus(near.pen.position, at) } : null;
+      if (!near) return null;
+      const { trail, pen } = near;
+      return { trail, grip: minus(pen.position, at), before: trail.points.length };
     };
     hearFinger(this.given.mazePanel, this, 10, {
       start: (at) => {
@@ -88,6 +90,9 @@ export class Level_PIM_Maze2 extends LevelBase<{
         if (waiting.length === 0) this.run();
         // "And what about me?"
         else if (held) for (const { node } of waiting) hop(node, 2);
+      },
+      lose: () => {
+        if (this.canDraw) held?.trail.goBack(held.before);
       },
     });
     return page;

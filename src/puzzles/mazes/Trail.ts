@@ -42,8 +42,13 @@ export class Trail {
 
   /** Nothing is drawn, and the pen is back where it began. */
   clear(): void {
-    this.points.length = 0;
-    this.pen.position = this.origin;
+    this.goBack(0);
+  }
+
+  /** Only the first points are left. */
+  goBack(count: number): void {
+    this.points.length = Math.min(count, this.points.length);
+    this.pen.position = this.points[this.points.length - 1] ?? this.origin;
     this.draw();
   }
 

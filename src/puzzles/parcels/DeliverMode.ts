@@ -21,8 +21,6 @@ import { deliverCommodity } from './deliverCommodity';
 import type { Pose } from './goods';
 import { COLUMNS, covered, type Packed, pack, ROWS } from './packing';
 
-/** Whose finger goes no farther taps. */
-const TAP = 20;
 /** So many cells from its place a good still slips into it. */
 const REACH = 0.72;
 const GAP = 18;
@@ -69,7 +67,7 @@ export class DeliverMode extends LevelBase<{
       },
       goalOf: (one) => this.aim(one),
       foretell: (_, aim) => this.foretell(aim),
-      settle: (one, aim, way) => this.drop(one, length(way) < TAP, aim?.fits ? aim.at : undefined),
+      settle: (one, aim, isTap) => this.drop(one, isTap, aim?.fits ? aim.at : undefined),
     });
     return page;
   }

@@ -63,7 +63,7 @@ export class KAV_PourWater4 extends LevelBase<{
       this.isCarried = distanceToBox(touch.in(this.node), this.given.cup.box) < 40;
     };
     const move = (touch: Touch) => this.move(touch);
-    around.onTouch({ start, move, lift: () => this.release() }, this);
+    around.onTouch({ start, move, lift: () => this.release(), fingers: 2 }, this);
     return super.Init(info);
   }
 

@@ -35,6 +35,7 @@ export class jot_ropeAni extends LevelBase<{
       start: (at) => this.StartDraw(at),
       follow: (at) => this.MoveDraw(at),
       lift: (at) => this.EndDraw(at),
+      lose: () => this.isComplete || this.reset(),
     });
     return page;
   }

@@ -15,7 +15,6 @@ import {
   distance,
   drawing,
   Label,
-  length,
   Node,
   type Point,
   type Prefab,
@@ -37,8 +36,6 @@ const STEP = 62;
 /** So far around its middle a finger means a sheep. */
 const BREADTH = 45;
 const DROP = 215;
-/** A finger that moves less taps. */
-const STILL = 14;
 
 type Side = 0 | 1;
 
@@ -79,8 +76,8 @@ export class KAV_WeightSheep extends LevelBase<{
       move: (i, _, way) => {
         sheep[i].position = plus(from, way);
       },
-      drop: (i, _, way) => {
-        if (length(way) < STILL) this.walk(i);
+      drop: (i, _, isTap) => {
+        if (isTap) this.walk(i);
         else this.drop(i);
       },
     });

@@ -58,14 +58,14 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
     this.showGrains();
     const start = (touch: Touch) => {
       const at = node.toWorld(touch.in(node));
-      if (this.isEnd || touch.id !== 0) return;
+      if (this.isEnd) return;
       this.isHeld = spoon.holds(at);
       if (!this.isHeld) return;
       spoon.stopTweens();
       this.dip(this.isOver(this.given.caviar));
     };
     const move = (touch: Touch) => {
-      if (this.isEnd || !this.isHeld || touch.id !== 0) return;
+      if (this.isEnd || !this.isHeld) return;
       spoon.position = plus(spoon.position, touch.movedIn(node));
       this.dip(this.isOver(this.given.caviar));
       if (this.filled > 0 && this.isOver(this.given.plate)) this.pour();

@@ -28,10 +28,19 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
   override start(): void {
     for (const cell of this.ground.stakes) this.standing.push(this.raise(cell));
     this.tie();
+    let before = 0;
     hearFence(this.given.GameArea, this, this.given, {
-      start: () => this.beginStroke(),
+      start: () => {
+        before = this.placed.size;
+        this.beginStroke();
+      },
       reach: (cell) => this.place(cell),
       lift: () => this.endStroke(),
+      lose: () => {
+        if (this.hadEnd) return;
+        this.clearStakes(before);
+        if (before > 0) this.endStroke();
+      },
     });
   }
 
@@ -123,13 +132,13 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
     popIn(mutouLabel, 0.15);
   }
 
-  /** Pulls the player's stakes out again. */
-  protected clearStakes(): void {
-    for (const [cell, { node }] of this.placed) {
+  /** Pulls the player's stakes out again, but for the first ones. */
+  protected clearStakes(left = 0): void {
+    for (const [cell, { node }] of [...this.placed].slice(left)) {
       this.ground.stakes.delete(cell);
+      this.placed.delete(cell);
       node.destroy();
     }
-    this.placed.clear();
     this.tie();
     this.showLeft();
   }

@@ -17,7 +17,7 @@ export function hearFence(
   node: Node,
   owner: Component,
   field: Field,
-  hear: { start(): void; reach(cell: number): void; lift(): void },
+  hear: { start(): void; reach(cell: number): void; lift(): void; lose(): void },
 ): void {
   const { grid, pitch } = field;
   let last = -1;
@@ -41,5 +41,6 @@ export function hearFence(
       follow(at, LIFTED);
       hear.lift();
     },
+    lose: () => hear.lose(),
   });
 }

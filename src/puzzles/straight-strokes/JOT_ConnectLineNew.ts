@@ -119,6 +119,10 @@ export class JOT_ConnectLineNew extends PointLevel<{
     else this.Win(CORNER);
   }
 
+  protected ForgetDraw(): void {
+    if (!this.hadEnd) this.initData();
+  }
+
   private fail(...places: number[]): void {
     soundManager.playVibrate();
     this.board.show(this.allPoint, undefined, true);

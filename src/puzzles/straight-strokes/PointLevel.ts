@@ -11,6 +11,8 @@ export abstract class PointLevel<Given extends object> extends LevelBase<Given &
   protected abstract StartDraw(at: Point): void;
   protected abstract MoveDraw(at: Point): void;
   protected abstract EndDraw(): void;
+  /** The finger was taken away. */
+  protected abstract ForgetDraw(): void;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -18,6 +20,7 @@ export abstract class PointLevel<Given extends object> extends LevelBase<Given &
       start: (at) => this.StartDraw(at),
       follow: (at) => this.MoveDraw(at),
       lift: () => this.EndDraw(),
+      lose: () => this.ForgetDraw(),
     });
     return page;
   }

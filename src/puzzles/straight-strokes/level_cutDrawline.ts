@@ -31,6 +31,8 @@ export class level_cutDrawline extends PointLevel<{
   maxCutLabel: Node;
 }> {
   private readonly joins: (readonly [number, number])[] = [];
+  /** How many there were when the finger came. */
+  private before = 0;
   private isJudged = false;
 
   override Init(info: LevelInfo): Promise<void> {
@@ -52,6 +54,7 @@ export class level_cutDrawline extends PointLevel<{
 
   protected StartDraw(at: Point): void {
     const node = this.board.dotAt(at);
+    this.before = this.joins.length;
     if (this.isJudged || node < 0) return;
     this.allPoint = [node];
     soundManager.playVibrate();
@@ -78,6 +81,14 @@ export class level_cutDrawline extends PointLevel<{
     this.allPoint = [];
     this.board.clear();
     if (!this.isJudged && this.joins.length === MOVES) this.judge();
+  }
+
+  protected ForgetDraw(): void {
+    if (this.isJudged) return;
+    this.joins.length = this.before;
+    this.allPoint = [];
+    this.board.clear();
+    this.showCuts();
   }
 
   /** The nodes of cuts that miss the middle. */

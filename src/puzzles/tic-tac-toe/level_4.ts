@@ -6,7 +6,7 @@ import { hearCarrying } from '../../kit/carry';
 import { freeRoom } from '../../kit/room';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { distance, length, type Node, plus, stage } from '../../stage';
+import { distance, type Node, plus, stage } from '../../stage';
 import { CHANCES, cellOf, type Game, isBig, lineOf, type Move, playing, type Side } from './game';
 import { berthOf } from './layout';
 import { Wolf } from './wolf';
@@ -15,8 +15,6 @@ const SLIDE = 0.5;
 const FALL = 0.14;
 /** Beyond the screen. */
 const GONE = 1500;
-/** Whose finger goes no farther taps. */
-const TAP = 14;
 /** So far around somebody's middle a finger means him. */
 const BREADTH = 46;
 
@@ -40,8 +38,8 @@ export class level_4 extends TurnLevel<
       move: (one, _, way) => {
         sheep[one].position = plus(berthOf(one, 'sheep'), way);
       },
-      drop: (one, place, way) => {
-        if (length(way) > TAP) this.go(this.board.cellAt(place));
+      drop: (one, place, isTap) => {
+        if (!isTap) this.go(this.board.cellAt(place));
         // Whoever has found no cell goes home.
         if (this.now.sheep.includes(one))
           sheep[one].tween().to(0.2, berthOf(one, 'sheep'), 'quadOut');

@@ -18,7 +18,7 @@ export class KAV_BallMove extends LevelBase<{
     const page = super.Init(info);
     this.given.CtrBtn.children.forEach((button, i) => {
       const start = () => this.OnBtnRotate(i);
-      button.onTouch({ start, lift: () => this.OnBtnRotateCancel() }, this);
+      button.onTouch({ start, lift: () => this.OnBtnRotateCancel(), fingers: 1 }, this);
     });
     return page;
   }

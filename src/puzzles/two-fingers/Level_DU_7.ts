@@ -29,7 +29,7 @@ export class Level_DU_7 extends LevelBase<{
 
   override onLoad(): void {
     const { around, zigzagSpoon } = this.given;
-    this.RegisterTouchMove(around, this.touchEvent);
+    this.RegisterTouchMove(around, this.touchEvent, undefined, { fingers: 2 });
     around.onTouch({ start: ({ all }) => this.shiver(all.length) }, this);
     this.RegisterTouchMove(zigzagSpoon, this.carry);
     zigzagSpoon.onTouch({ lift: () => this.OnBtnWin() }, this);

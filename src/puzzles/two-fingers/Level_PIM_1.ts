@@ -38,7 +38,7 @@ export class Level_PIM_1 extends LevelBase<{
   override onLoad(): void {
     const { around, bow } = this.given;
     this.RegisterTouchMove(bow, this.OnTouchBow, () => this.OnReleaseBow());
-    this.RegisterTouchMove(around, this.OnTouchTarget);
+    this.RegisterTouchMove(around, this.OnTouchTarget, undefined, { fingers: 2 });
     around.onTouch({ start: ({ all }) => all.length === 1 && this.swell() }, this);
     this.AddArrow();
   }

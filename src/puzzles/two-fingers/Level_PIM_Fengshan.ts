@@ -12,7 +12,7 @@ export class Level_PIM_Fengshan extends LevelBase<{ touchRoot: Node; fan: Node }
   private speed = 0;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
-    const handlers = { start: () => this.OnTouchDown(), lift: () => this.OnTouchUp() };
+    const handlers = { start: () => this.OnTouchDown(), lift: () => this.OnTouchUp(), fingers: 1 };
     for (const point of this.given.touchRoot.children) point.onTouch(handlers, this);
     return super.Init(levelInfo);
   }

@@ -10,7 +10,7 @@ export class Level_PIM_HideOx extends LevelBase<{ cow: Node; bush: Node }> {
   protected override readonly glad = [this.given.cow];
 
   override Init(levelInfo: LevelInfo): Promise<void> {
-    this.RegisterTouchMove(this.given.cow, this.DragCow);
+    this.RegisterTouchMove(this.given.cow, this.DragCow, undefined, { fingers: 2 });
     return super.Init(levelInfo);
   }
 

@@ -27,7 +27,7 @@ export class Level_REM_6 extends LevelBase<{
 
   override onLoad(): void {
     const { around } = this.given;
-    this.RegisterTouchMove(around, this.MatrioskaMoveFun, () => this.shut());
+    this.RegisterTouchMove(around, this.MatrioskaMoveFun, () => this.shut(), { fingers: 2 });
     around.onTouch({ start: ({ all }) => all.length === 1 && this.rattle() }, this);
   }
 

@@ -34,6 +34,8 @@ export class Foil extends Component<Look> {
         if (++heard % 12 === 0) soundManager.playSound('rub');
       },
       lift: () => this.onLift(),
+      // What is scratched off stays so.
+      lose: () => {},
     });
   }
 

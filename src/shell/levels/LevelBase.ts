@@ -11,7 +11,7 @@ import { MainRoot } from '../MainRoot';
 import type { Move } from '../solution';
 import { type Culprit, castOf, placeBeside, spotOf, wordsIn } from './culprits';
 import { PAGE } from './enums';
-import { type Gesture, watchGestures } from './gestures';
+import { type FingerRules, type Gesture, watchGestures } from './gestures';
 import type { LevelInfo } from './LevelInfo';
 import { taskOf } from './task';
 
@@ -210,8 +210,13 @@ export abstract class LevelBase<Given extends object = object> extends Component
   }
 
   /** Tells what the fingers on a node do; `onEnd` hears of each finger that is lifted. */
-  RegisterTouchMove(node: Node, onMove: Gesture, onEnd?: (touch: Touch) => unknown): void {
-    watchGestures(this, node, onMove, onEnd);
+  RegisterTouchMove(
+    node: Node,
+    onMove: Gesture,
+    onEnd?: (touch: Touch) => unknown,
+    rules?: FingerRules,
+  ): void {
+    watchGestures(this, node, onMove, onEnd, rules);
   }
 
   /** From now on the node itself answers no touch. */

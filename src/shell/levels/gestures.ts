@@ -7,6 +7,7 @@ import {
   type Node,
   type Point,
   type Touch,
+  type TouchHandlers,
   times,
 } from '../../stage';
 import { TOUCH_TYPE } from './enums';
@@ -23,6 +24,9 @@ export type Gesture = (
   touch: Touch,
 ) => unknown;
 
+/** What else a node may say of its fingers. */
+export type FingerRules = Partial<Pick<TouchHandlers, 'lose' | 'fingers' | 'moving'>>;
+
 /** Two fingers whose ways differ by less than 60 degrees slide together. */
 const SAME_WAY = 0.5;
 
@@ -32,6 +36,7 @@ export function watchGestures(
   node: Node,
   onMove: Gesture,
   onEnd?: (touch: Touch) => unknown,
+  rules?: FingerRules,
 ): void {
   let ratio = 1;
   const move = (touch: Touch) => {
@@ -50,9 +55,8 @@ export function watchGestures(
     const both = (factor: number): Point => ({ x: factor, y: factor });
     return onMove(TOUCH_TYPE.DOUBLE_ZOOM, both(ratio), both(change), node, touch);
   };
-  const lift = (touch: Touch) => {
+  const start = () => {
     ratio = 1;
-    return onEnd?.(touch);
   };
-  node.onTouch({ move, lift }, owner);
+  node.onTouch({ start, move, lift: onEnd, ...rules }, owner);
 }

@@ -74,6 +74,7 @@ export class TouchDrag extends Component<TouchDragProps> {
         move: (touch) => this.held.get(touch)?.pull.setTarget(toMetres(this.placeOf(touch))),
         lift: (touch) => this.release(touch),
         watch: true,
+        fingers: 10,
       },
       this,
     );
