@@ -17,7 +17,7 @@ import {
 /** So far beside a thing a finger may begin. */
 const REACH = 44;
 /** Whose finger goes no farther taps. */
-const TAP = 16;
+const TAP = 20;
 
 /** What a finger does with things that can be carried. All places are in the space of the node that hears it. */
 export interface Carrying<Thing> {

@@ -1,7 +1,7 @@
 import { feelTilt } from '../framework/hosts/motion';
 import { levelRoot, type Move, type Solution } from '../shell/solution';
 import { Button, distance, lengthOf, type Node, type Point, stage } from '../stage';
-import { reportPointers } from '../stage/touch';
+import { loseTouches, reportPointers } from '../stage/touch';
 import { drawnBy, type Hand } from './hand';
 
 /** How fast a person draws, in px per second. */
@@ -153,13 +153,17 @@ export abstract class Fingers {
       });
       await this.pass(1);
     }
+    if (isTakenAway) return this.beginAgain(lines, seconds);
     lines.forEach((line, pointer) => {
-      const phase = isTakenAway ? 'lost' : 'up';
-      reportPointers({ pointer, phase, ...line[line.length - 1] });
+      reportPointers({ pointer, phase: 'up', ...line[line.length - 1] });
     });
     await this.pass(1);
-    if (!isTakenAway) return;
+  }
+
+  /** After the phone has taken the fingers away. */
+  private async beginAgain(lines: Point[][], seconds: number): Promise<void> {
     this.accident = undefined;
+    loseTouches();
     await this.steps(BRUSH);
     await this.drag(lines, seconds);
   }

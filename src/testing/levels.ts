@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { type LevelGroup, named, rowsOf } from '../bundles/rows';
 import { type LevelInfo, MainRoot, PAGE } from '../shell/levels';
 import type { Solution } from '../shell/solution';
-import type { Manner } from './fingers';
+import type { Accident, Manner } from './fingers';
 import { type Player, startGame } from './player';
 
 interface Play extends Manner {
@@ -18,6 +18,24 @@ const hands: Play[] = [
   { slowness: 0.5 },
   { slowness: 2 },
 ];
+
+/** What hands do by accident on a bus. */
+const accidents: Accident[] = ['thumb rests', 'thumb brushes', 'stroke is lost'];
+/** Levels in which an accident means something. */
+const meant: Readonly<Record<Accident, readonly string[]>> = {
+  'thumb rests': [],
+  'thumb brushes': [
+    'Level_KAV_Rotate',
+    // It taps on a plug, or beside a piece that is being turned.
+    'Level_JOT_ChongDian_1',
+    'Level_PIM_Puzzle1',
+    'Level_PIM_Puzzle3',
+    // Holding still is the play.
+    'Level_KAV_HuaXianLianDian2',
+  ],
+  // The moment for the throw has gone by.
+  'stroke is lost': ['level_flyknife8'],
+};
 
 /** From the last touch on, in seconds. */
 const PATIENCE = 40;
@@ -43,12 +61,13 @@ async function win(game: Player, level: LevelInfo, solution: Solution, play: Pla
 
 /**
  * Tests that every level of a family's `levels.json` can be won by its solution. Solutions of levels
- * with physics must be `forgiving`: a hand that goes elsewhere or slower wins, too.
+ * with physics must be `forgiving`: a hand that goes elsewhere or slower wins, too. Accidents change
+ * nothing, unless `anyTouchCounts`.
  */
 export function testLevels(
   groups: readonly LevelGroup[],
   solutions: Readonly<Record<string, Solution>>,
-  { forgiving = false } = {},
+  { forgiving = false, anyTouchCounts = false } = {},
 ): void {
   const plays = forgiving ? [...screens, ...hands] : screens;
   describe('every level can be won', () => {
@@ -62,6 +81,8 @@ export function testLevels(
         const solution = named(solutions, bundleName, name);
         if (!solution) throw new Error(`${name} has no solution`);
         for (const play of plays) await win(game, level, solution, play);
+        for (const accident of anyTouchCounts ? [] : accidents)
+          if (!meant[accident].includes(name)) await win(game, level, solution, { accident });
       });
     }
   });

@@ -30,7 +30,7 @@ class KAV_CattleAndFarmer extends LevelBase<{
       const start = () => {
         from = piece.position;
       };
-      piece.onTouch({ start, lift: () => this.drop(piece, from) }, this);
+      piece.onTouch({ start, lift: () => this.drop(piece, from), lose: () => {} }, this);
     }
     return page;
   }

@@ -51,7 +51,7 @@ class Level_PIM_Boat extends LevelBase<{
     ]);
     for (const [thing, put] of places) {
       this.origins.set(thing, thing.position);
-      thing.onTouch({ lift: () => this.release(thing, put) }, this);
+      thing.onTouch({ lift: () => this.release(thing, put), lose: () => {} }, this);
     }
     rope.onTouch(
       {

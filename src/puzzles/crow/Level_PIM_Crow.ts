@@ -66,7 +66,9 @@ export class Level_PIM_Crow extends LevelBase<{
     this.touched(rock).then(() => this.OnTouchRock());
     tree.onTouch({ start: () => this.OnTouchTree() }, this);
     river.onTouch({ start: (touch) => this.splash(touch) }, this);
-    this.RegisterTouchMove(crow, this.OnDragCrow, () => this.OnReleaseCrow());
+    this.RegisterTouchMove(crow, this.OnDragCrow, () => this.OnReleaseCrow(), {
+      lose: () => this.way.splice(0),
+    });
     line.need(Drawing).draw(...drawnLine(this.way));
     return super.Init(levelInfo);
   }

@@ -7,7 +7,7 @@ import { startGame } from '../../testing/player';
 import levels from './levels.json';
 import { solutions } from './solutions';
 
-testLevels(levels, solutions);
+testLevels(levels, solutions, { anyTouchCounts: true });
 
 const touches: [string, Solution][] = [
   ['the reward is taken', [{ wait: 2 }, { press: 'Close' }]],

@@ -5,14 +5,11 @@ import { hearSettling } from '../../kit/carry';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
-import { distance, length, Node, type Point, plus } from '../../stage';
+import { distance, Node, type Point, plus } from '../../stage';
 import { glow, hollow } from './block';
 import { anchorOf, CELL, middleOf } from './places';
 import { covered, type Part, type Place, pointState, turned } from './rules';
 import type { UIBlock } from './UIBlock';
-
-/** Whose finger goes no farther taps. */
-const TAP = 24;
 
 /** So many cells from its place a block still slips into it. */
 const REACH = 0.72;
@@ -56,7 +53,7 @@ export class JOT_lookPlayer extends LevelBase<{
       },
       goalOf: (block) => this.goalOf(block),
       foretell: (block, goal) => this.foretell(block, goal),
-      settle: (block, goal, way) => this.settle(block, goal, length(way) < TAP),
+      settle: (block, goal, isTap) => this.settle(block, goal, isTap),
     });
     this.every(REMINDER, () => this.remind());
   }

@@ -8,18 +8,27 @@ export abstract class Dragged<Given extends object> extends Component<Given> {
   override onLoad(): void {
     const { node } = this;
     const parent = () => node.parent ?? node;
+    let from = node.position;
+    const lift = () => {
+      if (!this.isDragged) return;
+      this.isDragged = false;
+      this.dropped();
+    };
     node.onTouch(
       {
         move: (touch) => {
           if (!this.mayDrag()) return;
-          if (!this.isDragged) this.lifted();
+          if (!this.isDragged) {
+            from = node.position;
+            this.lifted();
+          }
           this.isDragged = true;
           this.moved(plus(node.position, touch.movedIn(parent())));
         },
-        lift: () => {
-          if (!this.isDragged) return;
-          this.isDragged = false;
-          this.dropped();
+        lift,
+        lose: () => {
+          if (this.isDragged) node.position = from;
+          lift();
         },
       },
       this,

@@ -19,7 +19,7 @@ export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
     const { hideNode } = this.given;
     if (hideNode) {
       const home = hideNode.position;
-      hideNode.onTouch({ lift: () => this.RealseHide(hideNode, home) }, this);
+      hideNode.onTouch({ lift: () => this.RealseHide(hideNode, home), lose: () => {} }, this);
     }
     sayLoose(this, () => this.loose);
     return page;

@@ -95,6 +95,7 @@ export class KAV_ThroughRiver extends LevelBase<{
       start,
       move: (touch: Touch) => this.carry(touch),
       lift: (touch: Touch) => this.drop(touch),
+      lose: (touch: Touch) => this.putBack(touch),
     };
   }
 
@@ -171,6 +172,15 @@ export class KAV_ThroughRiver extends LevelBase<{
       soundManager.playSound('lineDrop');
     } else if (held.cell < 0 || held.node.y < LOWEST) this.BackOneBoard(held);
     if (held.cell >= 0) this.lay(held);
+    this.showWays();
+  }
+
+  private putBack(touch: Touch): void {
+    const { grip } = this;
+    if (touch !== grip?.touch) return;
+    this.grip = null;
+    if (grip.plank.cell < 0) this.BackOneBoard(grip.plank);
+    else this.lay(grip.plank);
     this.showWays();
   }
 

@@ -75,7 +75,8 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
       const node = this.held?.ware.node;
       if (node) node.position = plus(node.position, touch.movedIn(this.given.hand));
     };
-    this.node.onTouch({ start, move, lift: (touch) => this.letGo(touch) }, this);
+    const lift = (touch: Touch) => this.letGo(touch);
+    this.node.onTouch({ start, move, lift, lose: () => this.putBack() }, this);
     sayLoose(this, () => this.goods.map(({ node }) => node));
     return super.Init(levelInfo);
   }
@@ -99,6 +100,16 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     node.stopTweens();
     node.tween().to(0.1, { scaleX: 1, scaleY: 1 });
     soundManager.playSound('luozi');
+  }
+
+  private putBack(): void {
+    if (!this.held) return;
+    const { ware, home } = this.held;
+    this.held = null;
+    ware.isHeld = false;
+    if (home.parent === this.given.basket) this.lay(ware);
+    else this.putAway(ware, home);
+    this.weigh();
   }
 
   private letGo(touch: Touch): void {

@@ -48,10 +48,13 @@ export class KAV_RedBlock extends LevelBase<{
   }
 
   override Init(info: LevelInfo): Promise<void> {
-    const lift = (touch: Touch) => this.drop(touch);
+    const ends = {
+      lift: (touch: Touch) => this.drop(touch),
+      lose: (touch: Touch) => this.putBack(touch),
+    };
     for (const block of this.blocks)
-      block.node.onTouch({ start: (touch) => this.grab(block, touch), lift }, this);
-    this.given.board.onTouch({ start: (touch) => this.grabBeside(touch), lift }, this);
+      block.node.onTouch({ start: (touch) => this.grab(block, touch), ...ends }, this);
+    this.given.board.onTouch({ start: (touch) => this.grabBeside(touch), ...ends }, this);
     return super.Init(info);
   }
 
@@ -140,6 +143,14 @@ export class KAV_RedBlock extends LevelBase<{
     const other = beamOn(this.beams, given, Math.round(cellAt(block.place)) + ahead);
     const hit = this.blocks.find((neighbour) => neighbour.given === other);
     hit?.shake(Math.sign(moved) * 6 * force);
+  }
+
+  private putBack(touch: Touch): void {
+    const { held } = this;
+    if (held?.touch !== touch) return;
+    this.held = undefined;
+    held.block.lift(false);
+    held.block.glide(middleOf(held.block.given.at));
   }
 
   private drop(touch: Touch): void {

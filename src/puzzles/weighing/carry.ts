@@ -22,11 +22,11 @@ export function carryPieces(
   { may, drop, knife }: Carrying,
 ): () => cutItemAni | undefined {
   const { node } = owner;
-  let held: { piece: cutItemAni; touch: Touch } | undefined;
-  let grazed: typeof held;
+  let held: { piece: cutItemAni; touch: Touch; from: Point } | undefined;
+  let grazed: Pick<NonNullable<typeof held>, 'piece' | 'touch'> | undefined;
   const placeOf = (touch: Touch) => node.toWorld(touch.in(node));
   const pickUp = (piece: cutItemAni, touch: Touch) => {
-    held = { piece, touch };
+    held = { piece, touch, from: piece.node.position };
     piece.lifted = true;
     piece.resize(1, placeOf(touch));
   };
@@ -52,13 +52,19 @@ export function carryPieces(
     const piece = held.piece.node;
     piece.position = plus(piece.position, touch.movedIn(holder));
   };
-  const lift = (touch: Touch) => {
-    if (touch !== held?.touch) return;
-    const { piece } = held;
+  const letGo = ({ piece }: NonNullable<typeof held>, at: Point) => {
     held = undefined;
     piece.lifted = false;
-    drop(piece, placeOf(touch));
+    drop(piece, at);
   };
-  node.onTouch({ start, move, lift }, owner);
+  const lift = (touch: Touch) => {
+    if (touch === held?.touch) letGo(held, placeOf(touch));
+  };
+  const lose = (touch: Touch) => {
+    if (touch !== held?.touch) return;
+    held.piece.node.position = held.from;
+    letGo(held, node.toWorld(touch.startIn(node)));
+  };
+  node.onTouch({ start, move, lift, lose }, owner);
   return () => held?.piece;
 }

@@ -75,7 +75,12 @@ export class jot_drawPolygonMeat extends LevelBase<Lasso> {
       this.finger = null;
       this.cutOut(closedLoop(this.line));
     };
-    node.onTouch({ start, move, lift }, this);
+    const lose = (touch: Touch) => {
+      if (touch !== this.finger) return;
+      this.finger = null;
+      this.cutOut(null);
+    };
+    node.onTouch({ start, move, lift, lose }, this);
     return super.Init(levelInfo);
   }
 

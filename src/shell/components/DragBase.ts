@@ -35,7 +35,11 @@ export class DragBase extends Component<{ /** Else the own node. */ ctrlNode?: N
   override start(): void {
     const start = () => this.grab();
     const move = (touch: Touch) => this.drag(touch);
-    this.dragged.onTouch({ start, move, lift: () => this.release() }, this);
+    const lose = () => {
+      if (this.grabbed) this.dragged.position = this.grabbed.place;
+      this.release();
+    };
+    this.dragged.onTouch({ start, move, lift: () => this.release(), lose }, this);
     // By then everything that follows the screen's height stands where it stays.
     this.after(0.1, () => {
       this.isReady = true;
