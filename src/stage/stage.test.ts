@@ -262,6 +262,82 @@ describe('touches', () => {
     ]);
   });
 
+  describe('of several fingers', () => {
+    const pointer = (pointer: number, phase: 'down' | 'move' | 'up' | 'lost', x: number) =>
+      reportPointers({ pointer, phase, ...at(x, 0) });
+    /** Each list is what fingers do in one step. */
+    const play = async (...moments: Parameters<typeof pointer>[][]) => {
+      for (const moment of moments) {
+        for (const report of moment) pointer(...report);
+        await steps(1);
+      }
+      return told.splice(0);
+    };
+
+    it('one plays: whichever moves, and a thumb that rests elsewhere is not meant', async () => {
+      stage.canvas.append(box('edge', { x: 300 }), box('board', { width: 400 }));
+      expect(await play([[1, 'down', 300]], [[2, 'down', 0]])).toEqual([
+        'edge start',
+        'edge cancel',
+        'board start',
+      ]);
+      // It brushes the board while the other draws, and later moves by itself.
+      expect(
+        await play(
+          [[2, 'move', 40]],
+          [[3, 'down', 100]],
+          [[3, 'move', 150]],
+          [[3, 'up', 150]],
+          [[2, 'up', 60]],
+          [[1, 'move', 340]],
+        ),
+      ).toEqual([
+        'board move 40/1',
+        'board move 20/1',
+        'board end',
+        'edge start',
+        'edge move 40/1',
+      ]);
+    });
+
+    it('the first goes on after a brush that came before it had moved', async () => {
+      stage.canvas.append(box('board', { width: 700 }));
+      await play([[1, 'down', 0]], [[2, 'down', 300]]);
+      expect(await play([[1, 'move', 10]], [[1, 'move', 30]], [[2, 'up', 300]])).toEqual([
+        'board cancel',
+        'board start',
+        'board move 30/2',
+      ]);
+    });
+
+    it('those that a node wants play together, and buttons answer all', async () => {
+      const pinch = box('pinch', { x: -200 });
+      pinch.onTouch({ fingers: 2 });
+      const button = box('button', { x: 200 });
+      button.onTouch({ keep: true });
+      stage.canvas.append(pinch, button);
+      expect(
+        await play(
+          [[1, 'down', -200]],
+          [[2, 'down', -180]],
+          [[3, 'down', 200]],
+          [[4, 'down', 210]],
+        ),
+      ).toEqual(['pinch start', 'pinch start', 'button start', 'button start']);
+    });
+
+    it('what is taken away was never there, where a node wants to know', async () => {
+      const node = box('board');
+      node.onTouch({ lift: () => told.push('lifted'), lose: () => told.push('lost') });
+      stage.canvas.append(node);
+      expect(await play([[1, 'down', 0]], [[1, 'lost', 0]])).toEqual([
+        'board start',
+        'board cancel',
+        'lost',
+      ]);
+    });
+  });
+
   it('passes what is about to pop up', async () => {
     stage.canvas.append(box('below'), new Node('panel', { scale: 0 }, box('close')));
     reportPointers({ pointer: 1, phase: 'down', ...at(10, 0) });

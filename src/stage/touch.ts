@@ -1,7 +1,7 @@
 import type { Component } from './component';
 import { distance, length, minus, type Point } from './geometry';
 import { guarded } from './log';
-import { taking } from './loop';
+import { clock, taking } from './loop';
 import type { Node } from './node';
 import { roots, screen } from './screen';
 
@@ -58,6 +58,7 @@ export class Touch {
   nodes: Node[];
   /** Not while another finger plays. */
   isHeard = true;
+  private readonly cameAt = clock.steps;
   /** Where it began to rest; none once it has moved. */
   private restedAt?: Point;
 
@@ -77,6 +78,10 @@ export class Touch {
   /** It hasn't moved yet: a thumb that holds the phone, or a finger that is about to play. */
   get rests(): boolean {
     return this.restedAt !== undefined;
+  }
+  /** Nobody can tell which of two that come at once is meant. */
+  get isNew(): boolean {
+    return this.cameAt === clock.steps;
   }
 
   goTo(at: Point): void {
@@ -237,7 +242,7 @@ function hasRoom(next: Touch): boolean {
   const others = [...fingers.values()].filter(
     (other) => other !== next && other.isHeard && !isApart(other) && sharedBy(other) === place,
   );
-  const resting = others.filter(({ rests }) => rests);
+  const resting = others.filter(({ rests, isNew }) => rests && !isNew);
   const leaving = mustMove ? resting : resting.slice(0, Math.max(0, others.length + 1 - most));
   for (const other of leaving) {
     dispatch(other, 'lose');

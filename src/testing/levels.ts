@@ -30,11 +30,23 @@ const meant: Readonly<Record<Accident, readonly string[]>> = {
     'Level_JOT_ChongDian_1',
     'Level_PIM_Puzzle1',
     'Level_PIM_Puzzle3',
-    // Holding still is the play.
+    // Holding still is the play, or a second finger is.
     'Level_KAV_HuaXianLianDian2',
+    'Level_KAV_PourWater4',
   ],
-  // The moment for the throw has gone by.
-  'stroke is lost': ['level_flyknife8'],
+  'stroke is lost': [
+    // The moment has gone by.
+    'level_flyknife8',
+    'level_cut_10',
+    // What has been pulled or turned stays so.
+    'Level_KAV_BallGo02',
+    'Level_JOT_ChouJiMu2',
+    'DragBlock_PIM_2',
+    'DragBlock_PIM_3',
+    'DragBlock_PIM_7',
+    'DragBlock_PIM_16',
+    'DragBlock_JOT_28',
+  ],
 };
 
 /** From the last touch on, in seconds. */

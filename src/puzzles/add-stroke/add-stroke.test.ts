@@ -67,7 +67,7 @@ describe('the pad', () => {
     const { 方: dot } = newCharacter[0].lines;
     const other = [
       { x: 0.3, y: -0.3 },
-      { x: -0.3, y: -0.4 },
+      { x: 0.28, y: -0.32 },
     ];
     await game.play([{ fingers: [onPad(dot), onPad(other)], in: 'ziCom', seconds: 0.3 }]);
     expect(words('lbDesc')).toBe('你写的是:方');

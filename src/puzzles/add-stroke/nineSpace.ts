@@ -64,6 +64,7 @@ export class nineSpace extends Component<Parts> {
         start: (touch) => this.onTouchStart(touch),
         move: (touch) => this.onTouchMove(touch),
         lift: (touch) => this.onTouchOver(touch),
+        lose: (touch) => this.onTouchLost(touch),
       },
       this,
     );
@@ -199,6 +200,12 @@ export class nineSpace extends Component<Parts> {
     else if (!this.other) this.showWhy(written);
     this.tell(this.other ? `${this.other}也是字，再想想` : wordsFor(written), isCharacter(written));
     this.m_writeCallBack(written);
+  }
+
+  private onTouchLost(touch: Touch): void {
+    if (touch !== this.finger) return;
+    this.finger = null;
+    this.clearGdi();
   }
 
   /** A stroke of the wrong kind fades; one in the wrong place shows where it was read. */

@@ -50,8 +50,10 @@ export class Hannota extends LevelBase<{
   }
 
   override Init(levelInfo: LevelInfo): Promise<void> {
-    for (const disc of this.discs)
-      disc.onTouch({ start: () => this.grab(disc), lift: () => this.drop(disc) }, this);
+    for (const disc of this.discs) {
+      const lose = () => this.giveUp(disc);
+      disc.onTouch({ start: () => this.grab(disc), lift: () => this.drop(disc), lose }, this);
+    }
     this.setAllPointTopCanMove();
     return super.Init(levelInfo);
   }
@@ -90,6 +92,13 @@ export class Hannota extends LevelBase<{
     }
     this.settle(disc);
     this.checkWin();
+    this.setAllPointTopCanMove();
+  }
+
+  private giveUp(disc: Node): void {
+    if (this.held !== disc) return;
+    this.held = undefined;
+    this.settle(disc);
     this.setAllPointTopCanMove();
   }
 

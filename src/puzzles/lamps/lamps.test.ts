@@ -88,6 +88,6 @@ describe('blocks', () => {
     await game.open(26, 1);
     const fingers = [0, 1].map((index) => [homeOf(index), over(2 * index, 3)]);
     await game.play([{ fingers, in: 'GameArea' }]);
-    expect(laid()).toEqual([true, false, false, false, false, false]);
+    expect(laid().filter(Boolean)).toHaveLength(1);
   });
 });

@@ -72,7 +72,7 @@ describe('the matches', () => {
       {
         fingers: [
           [one, goal],
-          [other, at(other, 0, 200)],
+          [other, at(other, 0, 40)],
         ],
         in: 'cloth',
       },

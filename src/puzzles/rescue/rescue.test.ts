@@ -108,7 +108,7 @@ describe('drawing', () => {
     }
   });
 
-  it('needs one finger and a real stroke; until then nothing moves', async () => {
+  it('needs a real stroke; until then nothing moves', async () => {
     await game.openPrefab('DrawLine_PIM_1');
     const rock = game.find('rock');
     const before = rock.position;
@@ -116,10 +116,12 @@ describe('drawing', () => {
     await game.play([
       { tap: { x: 300, y: 500 } },
       { draw: points([300, 500], [306, 503]) },
-      { fingers: [way, way.map(({ x, y }) => ({ x, y: y + 200 }))] },
       { wait: 1 },
     ]);
     expect(lines()).toEqual([]);
     expect(rock.position).toEqual(before);
+    // Of two fingers one draws.
+    await game.play([{ fingers: [way, way.map(({ x, y }) => ({ x, y: y + 200 }))] }]);
+    expect(lines()).toHaveLength(1);
   });
 });

@@ -30,10 +30,12 @@ export class Level_DU_TQ extends LevelBase<{
 
   override onLoad(): void {
     const { ndRing } = this.given;
+    const home = ndRing.position;
     this.RegisterTouchMove(
       ndRing,
       (kind, _, delta) => this.ringMove(kind, delta),
       () => this.ringEnd(),
+      { lose: () => this.putBack(home) },
     );
   }
 
@@ -46,6 +48,10 @@ export class Level_DU_TQ extends LevelBase<{
     if (this.ringSpeed.y >= STRONG) this.ringSpeed.y = STRONGEST;
     const bgDM = this.node.child('bgDM');
     if (bgDM && ndRing.y >= bgDM.y - bgDM.height / 2 + LINE) this.ringEnd();
+  }
+
+  private putBack(home: Point): void {
+    if (!this.isRingFly) this.given.ndRing.position = home;
   }
 
   private ringEnd(): void {

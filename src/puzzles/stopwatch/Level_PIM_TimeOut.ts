@@ -59,7 +59,14 @@ export class Level_PIM_TimeOut extends LevelBase<{
     const { targetTime, targetTimeShow, words } = this.given;
     onTitleCard(this.node).append(words);
     this.write(targetTimeShow, asShown(targetTime));
-    this.RegisterTouchMove(targetTimeShow, this.OnMoveTargetTime, () => this.OnReleaseTargetTime());
+    this.RegisterTouchMove(
+      targetTimeShow,
+      this.OnMoveTargetTime,
+      () => this.OnReleaseTargetTime(),
+      {
+        lose: () => this.takeBack(),
+      },
+    );
     await super.Init(levelInfo);
   }
 
@@ -190,6 +197,13 @@ export class Level_PIM_TimeOut extends LevelBase<{
       return;
     }
     if (distance(word.worldPosition, timeShow.worldPosition) < NEAR) this.swallow();
+  }
+
+  private takeBack(): void {
+    this.held = this.home;
+    this.given.targetTimeShow.position = this.home;
+    this.lift(false);
+    this.face.look = 'calm';
   }
 
   private swallow(): void {

@@ -37,6 +37,7 @@ export class Strip extends Component<{
           if (!this.isLocked) this.at.x = from - this.wayOf(touch) / this.given.pitch;
         },
         lift: (touch) => this.release(Math.round(from), this.wayOf(touch), touch),
+        lose: () => this.turn(Math.round(from)),
       },
       this,
     );

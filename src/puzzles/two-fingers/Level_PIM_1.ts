@@ -37,7 +37,9 @@ export class Level_PIM_1 extends LevelBase<{
 
   override onLoad(): void {
     const { around, bow } = this.given;
-    this.RegisterTouchMove(bow, this.OnTouchBow, () => this.OnReleaseBow());
+    this.RegisterTouchMove(bow, this.OnTouchBow, () => this.OnReleaseBow(), {
+      lose: () => this.slacken(),
+    });
     this.RegisterTouchMove(around, this.OnTouchTarget, undefined, { fingers: 2 });
     around.onTouch({ start: ({ all }) => all.length === 1 && this.swell() }, this);
     this.AddArrow();
@@ -100,6 +102,13 @@ export class Level_PIM_1 extends LevelBase<{
     soundManager.playSound('shejian');
     this.show(this.given.bow, 'tricks/longbow');
     this.Shoot(arrow);
+  }
+
+  /** Nobody has drawn it. */
+  private slacken(): void {
+    this.canBow = false;
+    this.show(this.given.bow, 'tricks/longbow');
+    if (this.currArrow) this.currArrow.y = REST;
   }
 
   private get isHittable(): boolean {

@@ -15,10 +15,18 @@ export class Level_PIM_LuckDraw extends SpinLevel {
 
   override Init(info: LevelInfo): Promise<void> {
     const { pan } = this.given;
+    let { angle } = pan;
+    const start = () => {
+      angle = pan.angle;
+    };
     const lift = () => {
       this.lastDir = undefined;
     };
-    pan.onTouch({ move: (touch) => this.RotatePan(touch), lift }, this);
+    const lose = () => {
+      lift();
+      pan.angle = angle;
+    };
+    pan.onTouch({ start, move: (touch) => this.RotatePan(touch), lift, lose }, this);
     return super.Init(info);
   }
 

@@ -30,7 +30,10 @@ export type FingerRules = Partial<Pick<TouchHandlers, 'lose' | 'fingers' | 'movi
 /** Two fingers whose ways differ by less than 60 degrees slide together. */
 const SAME_WAY = 0.5;
 
-/** Reports what the fingers on a node do together, until the owner ends. */
+/**
+ * Reports what the fingers on a node do together, until the owner ends. What the phone takes away lets
+ * go of the node where it was taken, unless the rules say more.
+ */
 export function watchGestures(
   owner: Component,
   node: Node,
@@ -55,8 +58,14 @@ export function watchGestures(
     const both = (factor: number): Point => ({ x: factor, y: factor });
     return onMove(TOUCH_TYPE.DOUBLE_ZOOM, both(ratio), both(change), node, touch);
   };
+  let from = node.position;
   const start = () => {
     ratio = 1;
+    from = node.position;
   };
-  node.onTouch({ start, move, lift: onEnd, ...rules }, owner);
+  const lose = (touch: Touch) => {
+    node.position = from;
+    onEnd?.(touch);
+  };
+  node.onTouch({ start, move, lift: onEnd, lose, ...rules }, owner);
 }

@@ -18,7 +18,12 @@ class Sides extends LevelBase {
   override async Init(info: LevelInfo): Promise<void> {
     super.Init(info);
     told.push(`Init ${info.title} of mode ${info.mode}`);
-    this.RegisterTouchMove(this.node, (kind, offset, delta) => told.push([kind, offset, delta]));
+    this.RegisterTouchMove(
+      this.node,
+      (kind, offset, delta) => told.push([kind, offset, delta]),
+      undefined,
+      { fingers: 2 },
+    );
   }
   override onLoad(): void {
     told.push('onLoad');
