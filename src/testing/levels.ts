@@ -26,19 +26,22 @@ const meant: Readonly<Record<Accident, readonly string[]>> = {
   'thumb rests': [],
   'thumb brushes': [
     'Level_KAV_Rotate',
-    // It taps on a plug, or beside a piece that is being turned.
+    // It takes hold of a plug or an egg, or taps beside a piece that is being turned.
     'Level_JOT_ChongDian_1',
+    'Level_DU_JianJiDan',
     'Level_PIM_Puzzle1',
     'Level_PIM_Puzzle3',
     // Holding still is the play, or a second finger is.
     'Level_KAV_HuaXianLianDian2',
     'Level_KAV_PourWater4',
+    'Level_SmallGoal',
   ],
   'stroke is lost': [
     // The moment has gone by.
     'level_flyknife8',
     'level_cut_10',
-    // What has been pulled or turned stays so.
+    // What has been pulled, turned or poured stays so.
+    'Level_KAV_PourWater4',
     'Level_KAV_BallGo02',
     'Level_JOT_ChouJiMu2',
     'DragBlock_PIM_2',
