@@ -15,6 +15,9 @@ export const cast = {
   Level_87: 'xiaobei',
 };
 
+/** Of those who would speak much slower or faster than the others. */
+export const speeds = { Level_82: 1.2, Level_86: 0.87 };
+
 /** Where the usual reading is wrong: mostly light syllables. */
 export const readings = {
   干嘛: '干[gan4]嘛[ma2]',

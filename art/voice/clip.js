@@ -1,7 +1,7 @@
 // From a voice to a clip, by ffmpeg.
 import { execFileSync } from 'node:child_process';
 
-const LOUDNESS = -18; // that of the game's full sounds, in LUFS
+const LOUDNESS = -20; // in LUFS; louder ones would clip
 const PEAK = 0.84;
 const SILENCE = 0.01;
 
@@ -14,7 +14,9 @@ const bytes = (sound) => Buffer.from(sound.buffer, sound.byteOffset, sound.byteL
 export function writeClip(file, sound, rate) {
   const voice = trim(sound, rate);
   const peak = voice.reduce((top, x) => Math.max(top, Math.abs(x)), 0);
-  const gain = Math.min(10 ** ((LOUDNESS - loudness(voice, rate)) / 20), PEAK / peak);
+  // Half for headphones, half for a phone's speaker: it plays deep voices more softly.
+  const heard = (loudness(voice, rate) + loudness(voice, rate, PHONE)) / 2;
+  const gain = Math.min(10 ** ((LOUDNESS - heard) / 20), PEAK / peak);
   const mp3 = ['-c:a', 'libmp3lame', '-b:a', '64k', '-compression_level', '0'];
   const plain = [
     '-map_metadata',
@@ -38,9 +40,13 @@ function trim(sound, rate) {
   return sound.slice(from, sound.findLastIndex(heard) + 0.08 * rate);
 }
 
+const EAR = ['treble=g=4:f=1682:t=q:w=0.7072', 'highpass=f=38:t=q:w=0.5'];
+/** What a phone's small speaker leaves out. */
+const PHONE = ['highpass=f=450', 'highpass=f=450'];
+
 /** Loudness of the loudest 0.4 s, as ITU-R BS.1770 measures it. */
-function loudness(sound, rate) {
-  const filters = ['-af', 'treble=g=4:f=1682:t=q:w=0.7072,highpass=f=38:t=q:w=0.5'];
+function loudness(sound, rate, speaker = []) {
+  const filters = ['-af', [...EAR, ...speaker].join()];
   const out = ffmpeg([...raw(rate), '-i', '-', ...filters, ...raw(rate), '-'], bytes(sound));
   const heard = new Float32Array(out.buffer.slice(out.byteOffset, out.byteOffset + out.length));
   const size = Math.round(0.4 * rate);

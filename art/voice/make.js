@@ -4,7 +4,7 @@ import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { pinyin } from 'pinyin-pro';
 import { runnerImport } from 'vite';
-import { cast, readings } from './cast.js';
+import { cast, readings, speeds } from './cast.js';
 import { writeClip } from './clip.js';
 import { RATE, speak } from './speak.js';
 import { read } from './text.js';
@@ -46,7 +46,7 @@ for (const [board, voice] of Object.entries(cast)) {
     const { signs, readings: heard } = read(spoken(words, isAsked ? '…' : '！'));
     const file = `${SOUNDS}${folder}${name}.mp3`;
     mkdirSync(dirname(file), { recursive: true });
-    writeClip(file, await speak(signs, voice), RATE);
+    writeClip(file, await speak(signs, voice, speeds[board]), RATE);
     console.log(folder + name, words, heard);
     names.push(name);
   }

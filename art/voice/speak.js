@@ -9,7 +9,7 @@ const part = (name) => readFileSync(new URL(`model/${name}`, import.meta.url));
 const SIGNS = JSON.parse(part('signs.json'));
 const model = await InferenceSession.create(part('model.onnx'));
 
-export async function speak(signs, voice) {
+export async function speak(signs, voice, speed = 1) {
   const known = [...signs].map((sign) => SIGNS[sign]);
   const styles = new Float32Array(new Uint8Array(part(`voices/${voice}.bin`)).buffer);
   const { audio } = await model.run({
@@ -18,7 +18,7 @@ export async function speak(signs, voice) {
       1,
       STYLE,
     ]),
-    speed: new Tensor('float32', [1], [1]),
+    speed: new Tensor('float32', [speed], [1]),
   });
   return audio.data;
 }
