@@ -12,7 +12,8 @@ function begin(): void {
   openStage().catch((fault) => {
     log.error('this browser draws nothing', fault);
     if (!message) return;
-    message.textContent = '这个浏览器画不出游戏画面\n请重启手机或浏览器再来\n也可以换个浏览器试试';
+    message.textContent =
+      '这个浏览器画不出游戏画面\n请重启手机或浏览器再打开\n也可以换个浏览器试试';
     message.hidden = false;
     document.body.append(message);
   });

@@ -74,7 +74,7 @@ const screens: Record<string, () => unknown> = {
   settings: () => uiModule.showFramePrefab('preload/control/gameSetting'),
   skip: async () => {
     await inGame('画一条线，别让石头砸到小人！');
-    const message = '消耗2钥匙跳过本关\n是否跳过';
+    const message = '消耗2把钥匙跳过本关\n是否跳过';
     const answers = { ok: '领钥匙', cancel: '跳过', video: '看视频获得奖励' };
     uiModule.showBox({ title: '跳到下一关', message, ...answers });
   },
@@ -91,7 +91,7 @@ const screens: Record<string, () => unknown> = {
   treasure: () => uiModule.open(async () => crazyClickPage()),
   shortcut: () => showAddDestokPage(),
   desktop: () => stage.canvas.append(shortcutButton(), boxAdButton({ y: 160 })),
-  toast: () => uiModule.showMessageBox('获得钥匙1个', 'things/key'),
+  toast: () => uiModule.showMessageBox('获得1把钥匙', 'things/key'),
   clock: async () => {
     gameConfig.CAN_REST_POWER = 1;
     userService.setPower(3);
@@ -164,7 +164,7 @@ function parts(): Node[] {
     place(bar, 0, 530),
     place(thin, 0, 580),
     place(countdown({ seconds: 5 }), -300, 670),
-    place(toast('获得钥匙1个', { picture: 'things/key' }), 0, 670),
+    place(toast('获得1把钥匙', { picture: 'things/key' }), 0, 670),
     place(ribbon('过关啦', { width: 300 }), 230, 1230),
     ...[mode, GAME_MODE.SWJZ, GAME_MODE.WONDERFUL].map((shown, i) =>
       place(modeCard(shown), i * 240 - 240, 860),

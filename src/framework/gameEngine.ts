@@ -35,7 +35,7 @@ class GameEngine {
     try {
       await ossService.loadService();
     } catch {
-      tell('网络不太好，正在重新连接…');
+      tell('网络不太好，正在重新连接……');
       stage.tween({}).wait(PAUSE_SECONDS).call(restart);
       // This run of the start ends here.
       await new Promise(() => {});

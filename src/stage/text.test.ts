@@ -9,7 +9,12 @@ it.each([
     '一笔三条直线，连起所有的点，|首尾相接',
   ],
   ['before a bracket', '吃掉全部老鼠(滑动屏幕)', 10, '吃掉全部老鼠|(滑动屏幕)'],
-  ['after a narrow comma', '罐子有三个,用最少次数', 9, '罐子有三个,|用最少次数'],
+  [
+    'after a narrow comma, which looks like a wide one',
+    '罐子有三个,用最少次数',
+    9,
+    '罐子有三个，|用最少次数',
+  ],
   ['at a space', '吃掉所有的羊 绿羊为终点', 10, '吃掉所有的羊|绿羊为终点'],
   ['so that no character is left alone', '有没有酸甜爽口的水果', 9.5, '有没有酸甜|爽口的水果'],
   ['where there is no clause', '把所有的小羊都赶进羊圈里面去', 9, '把所有的小羊都赶进|羊圈里面去'],

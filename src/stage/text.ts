@@ -41,7 +41,7 @@ export class Label extends Component<{ text: string } & TextStyle> {
 
   get lines(): string[] {
     const { text, size = 40, font = 'text', wrap = Infinity } = this.given;
-    const lines = narrowed(text).split('\n');
+    const lines = typeset(text).split('\n');
     return lines.flatMap((line) => brokenLine(line, wrap / size, font));
   }
 
@@ -62,8 +62,13 @@ export function text(words: string, look: TextStyle & NodeProps & { name?: strin
   return node;
 }
 
-/** The wide ！ and ？ leave a hole in the line. */
-const narrowed = (words: string): string => words.replaceAll('！', '!').replaceAll('？', '?');
+const NARROW: Record<string, string> = { '！': '!', '？': '?', '（': '(', '）': ')' };
+
+/** Signs look the same however they were typed. Wide ones leave a hole in the line, but for the comma. */
+const typeset = (words: string): string =>
+  words
+    .replace(/[！？（）]/g, (sign) => NARROW[sign])
+    .replace(/(\p{Script=Han}),|,(?=\p{Script=Han})/gu, '$1，');
 
 /** In sizes. */
 function widthOf(words: string, font: FontName): number {

@@ -99,7 +99,7 @@ class UiModule {
 
   /** For keys that are given by the way. */
   showKeys(count: number, y?: number): void {
-    this.showGain(`获得钥匙${count}个`, 'things/key', y);
+    this.showGain(`获得${count}把钥匙`, 'things/key', y);
   }
 
   private showGain(words: string, picture: PictureName, y?: number): void {

@@ -71,7 +71,7 @@ export class Level_REM_SmallGoal extends LevelBase<{
       lift: (note) => this.onTouchStart(note),
       settle: (note, goal, isTap) => this.settle(note, goal, isTap),
     });
-    this.after(1, () => this.say('我只有九百块…'));
+    this.after(1, () => this.say('我只有九百块……'));
     this.RegisterTouchMove(MoneyNode, this.onTouchMove, () => this.judgeWin(), { fingers: 2 });
     return super.Init(info);
   }
@@ -107,7 +107,7 @@ export class Level_REM_SmallGoal extends LevelBase<{
   private teach(note: Node): void {
     note.need(Note).bow();
     this.after(0.6, () => {
-      if (!this.hasFolded && ++this.slowTaps === 2) this.say('它弯腰了！快点两下呢？');
+      if (!this.hasFolded && ++this.slowTaps === 2) this.say('它弯腰了！连点两下呢？');
     });
   }
 

@@ -155,7 +155,7 @@ export class Level_REM_ColorComplex extends TurnLevel<
     super.update();
     if (!this.isStuck || this.hasComplained) return;
     this.hasComplained = true;
-    this.say('红色和黄色都没有了…', { x: 0, y: -420 });
+    this.say('红色和黄色都没有了……', { x: 0, y: -420 });
   }
 
   protected override culprits(): Culprit[] {

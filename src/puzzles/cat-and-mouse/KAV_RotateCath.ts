@@ -55,7 +55,7 @@ export class KAV_RotateCath
   protected override Trace(): void {
     if (this.node.child('advice')) return;
     const { mouse } = this.given;
-    const words = `先跳过老鼠,攒够${mouse.need(RotateTarget).getValue()}再抓它!`;
+    const words = `先跳过老鼠，攒够${mouse.need(RotateTarget).getValue()}再抓它!`;
     const outline = { color: colours.violet, width: 10 };
     const look = { name: 'advice', size: 42, color: colours.white, outline };
     this.node.append(text(words, { ...look, y: freeRoom().top - 50 }));

@@ -68,7 +68,7 @@ export class Level_JOT_ChongDian extends LevelBase<{
     if (!plug || !this.given.cover) return;
     soundManager.playSound('creak');
     wriggle(this.given.cover);
-    this.say(plug, '抠不开，要硬一点的…');
+    this.say(plug, '抠不开，要硬一点的……');
   }
 
   private away({ node, given }: Plug, place: Point): number {
@@ -169,7 +169,7 @@ export class Level_JOT_ChongDian extends LevelBase<{
     soundManager.playSound('creak');
     shake(board);
     if (cover) cover.tween().to(0.1, { angle: -9 * this.pushes }, 'backOut');
-    const words = this.pushes === 1 ? '咦？' : '好像松动了…';
+    const words = this.pushes === 1 ? '咦？' : '好像松动了……';
     this.say(plug, words);
     this.rest(plug, 70);
   }

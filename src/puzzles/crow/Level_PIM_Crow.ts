@@ -163,7 +163,7 @@ export class Level_PIM_Crow extends LevelBase<{
   private async drinkFromBottle(): Promise<void> {
     await this.flyToBottle();
     this.ShowCrow('Drink');
-    this.say('够不着！\n还差一截嘴！');
+    this.say('够不着！\n嘴还差一截！');
     await this.wait(1);
   }
 

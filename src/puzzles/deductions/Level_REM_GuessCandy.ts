@@ -85,7 +85,7 @@ export class Level_REM_GuessCandy extends LevelBase<{
     this.looks++;
     soundManager.playSound('kaigai');
     showNumber(this.given.lookCount, `已查看糖果次数:${this.looks}`);
-    if (this.looks === 2) this.say('其实看一颗就够了…');
+    if (this.looks === 2) this.say('其实看一颗就够了……');
     this.isStuck = this.looks > 1;
     await seen.look();
   }

@@ -45,7 +45,7 @@ class KAV_GetCoin extends DuelLevel<
   }
 
   protected override refuse(): void {
-    uiModule.showMessageBox('场上只有一枚硬币不能拿俩个');
+    uiModule.showMessageBox('场上只有一枚硬币，不能拿两枚');
   }
 
   private showCount(): void {

@@ -134,7 +134,7 @@ export const level: Prefab = () => {
   const kettles = { Women: kettle(-1), Men: kettle(1) };
   const CupNode = glass({ x: 0, y: 60 });
   const label = { color: colours.ink, outline: { color: 0xffffff, width: 10 } };
-  const lb = text('你是男生还是女生', { name: 'lb', y: 400, size: 46, ...label });
+  const lb = text('你是男生还是女生？', { name: 'lb', y: 400, size: 46, ...label });
   const lb_Water = text('0/20', { name: 'lb_Water', y: -224, size: 52, ...label });
   const choice = (sex: Sex, words: string, x: number) =>
     button({

@@ -79,7 +79,7 @@ export function frame(cells: number, size: number, x: number, y: number): Node {
     { name: 'Line', y: 10 },
     { box: { x: -3, y: -8, width: 6, height: 1.5 * size }, corner: 3, fill: colours.orange },
   );
-  const rule = text('所有星星要同时碰到', {
+  const rule = text('要同时碰到所有星星', {
     x: width / 2,
     y: box.y - 44,
     size: 32,

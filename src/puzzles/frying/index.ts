@@ -34,7 +34,7 @@ function pan(place: Point): Node {
 /** What has to be known before the question makes sense. */
 function facts(y: number): Node {
   const box = { x: -335, y: -48, width: 670, height: 96 };
-  const lines = ['煎一个鸡蛋需要2分钟（每一面1分钟)', '平底锅一次能煎2个鸡蛋'];
+  const lines = ['煎一个鸡蛋需要2分钟（每一面1分钟）', '平底锅一次能煎2个鸡蛋'];
   return drawing({ y }, { box, corner: 30, fill: 0xfffdf7, alpha: 0.92 }).append(
     ...lines.map((line, i) => text(line, { size: 32, color: colours.ink, y: 21 - 42 * i })),
   );

@@ -14,7 +14,7 @@ export class KAV_FamerAndCattle extends HerdingLevel {
 
   /** Until the first step it betrays how it is caught. */
   override start(): void {
-    this.speak(`只要还有路，\n我才不进${this.house}！`);
+    this.speak(`只要还有路，\n我就不进${this.house}！`);
   }
 
   private speak(words: string): void {

@@ -9,7 +9,9 @@ const between = (from: number, to: number, [less, more]: string): string =>
 
 /** A way to win in words: who goes where, a line for each herder's turn. */
 export function sentences(field: Field): string {
-  const { land, called } = field;
+  const { land } = field;
+  // The task calls farmers so, too.
+  const called = field.herder === 'farmer' ? '农夫' : field.called;
   const rules = rulesOf(field);
   const lines: { herder: number; ways: string[] }[] = [];
   let herd = rules.start;

@@ -26,7 +26,7 @@ const intruder: Run = {
   balls: { 3: 2, 4: -6 },
   counted: [4],
   baskets: [1, 2, 4, 3],
-  wish: '送4号球回家,别让3号球捣乱',
+  wish: '送4号球回家，别让3号球捣乱',
   way: [
     [1, 0],
     [1, 2],

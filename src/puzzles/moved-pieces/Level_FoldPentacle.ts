@@ -5,7 +5,7 @@ import { Level_JOT_match2 } from './Level_JOT_match2';
 import { FULL, type Move, StarCross } from './rules';
 
 /** While one line is full, the other lacks a star: unless one lies where both cross. */
-const complaints = ['咦，那边又少了一颗！', '八颗星星，好像不够分…', '谁能同时站在两排里呢？'];
+const complaints = ['咦，那边又少了一颗！', '八颗星星，好像不够分……', '谁能同时站在两排里呢？'];
 
 /** Eight stars are to make a row and a column of five. */
 export class Level_FoldPentacle extends Level_JOT_match2 {

@@ -185,7 +185,7 @@ export const gatherings = {
       '18 24 25 31 32 33 37 38 39 40 44 45 46 47 48',
     ],
   },
-  Level_JOT_match6: { ...triangle, piece: 'figures/chick', cheer: '叽叽喳！' },
+  Level_JOT_match6: { ...triangle, piece: 'figures/chick', cheer: '叽叽喳喳！' },
   Level_JOT_match7: { ...triangle, piece: 'things/poo', cheer: '奥利给！' },
   Level_SU_86: {
     ...board25,

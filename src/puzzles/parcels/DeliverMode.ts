@@ -221,7 +221,7 @@ export class DeliverMode extends LevelBase<{
     this.count();
     hop(this.given.courier);
     this.isStuck = pack(this.movable) === null;
-    if (this.isStuck) remark(this.node, '剩下的装不下了…', this.overCourier);
+    if (this.isStuck) remark(this.node, '剩下的装不下了……', this.overCourier);
   }
 
   private goHome(one: deliverCommodity, at: Point): void {

@@ -82,7 +82,7 @@ export class Level_PIM_TimeOut extends LevelBase<{
   private begForFood(): void {
     const { targetTimeShow: word, timeShow, words } = this.given;
     invite(word);
-    this.say('好饿呀，想吃数字…');
+    this.say('好饿呀，想吃数字……');
     if (this.misses > 1)
       this.hand = demonstrate(words, [word.position, words.toLocal(timeShow.worldPosition)]);
   }

@@ -400,7 +400,7 @@ export const rows: Record<string, Row> = {
     who: 'pig',
     wish: '抹个零头，235元卖不卖？',
     win: '零头抹掉啦，老板大气！',
-    less: '我抹的是零钱，不是巧克力！',
+    less: '我抹的是零头，不是巧克力！',
   },
   level_cutMeat_41: {
     goods: 'cake-birthday',

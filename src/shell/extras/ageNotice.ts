@@ -2,7 +2,7 @@ import { Dialog, dialog } from '../../framework/boxes/dialog';
 import { button, colours, panel } from '../../framework/parts';
 import { clickBack, type Node, text } from '../../stage';
 
-const words = `本游戏是益智解谜游戏，适合 8 岁以上的玩家。
+const words = `本游戏是益智解谜游戏，适合8岁以上的玩家。
 
 小朋友请在家长陪伴下玩，玩一会儿就让眼睛休息一下。`;
 

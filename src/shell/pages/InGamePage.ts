@@ -32,7 +32,7 @@ export class InGamePage extends PageBase<{
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     this.tips = data.tips ?? '';
-    write(this.node, 'levelShow', `第 ${MainRoot.LevelSystem.GetCurrLevel(this.m_mode)} 关`);
+    write(this.node, 'levelShow', `第${MainRoot.LevelSystem.GetCurrLevel(this.m_mode)}关`);
     write(this.node, 'levelName', gameMode_json[this.m_mode]?.explain ?? '');
     this.showTitle(data.title ?? '');
     this.update();
@@ -130,7 +130,7 @@ export class InGamePage extends PageBase<{
     if (this.isWon) return;
     uiModule.showBox({
       title: '跳到下一关',
-      message: `消耗${gameConfig.CONSUME_PASS_KEY}钥匙跳过本关\n是否跳过`,
+      message: `消耗${gameConfig.CONSUME_PASS_KEY}把钥匙跳过本关\n是否跳过`,
       ok: '领钥匙',
       cancel: '跳过',
       video: '看视频获得奖励',

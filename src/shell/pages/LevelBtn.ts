@@ -113,7 +113,7 @@ export class LevelBtn extends Component<{
     }
     uiModule.showDialogBox({
       title: '解锁关卡',
-      message: `消耗钥匙${price}个解锁这一关`,
+      message: `消耗${price}把钥匙解锁这一关`,
       ok: '解锁',
       cancel: '不了',
       picture: 'things/lock-open',

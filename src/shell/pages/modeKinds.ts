@@ -44,7 +44,7 @@ export const kinds: Readonly<Record<ModeKind, Kind>> = {
     shade: 0xffb0c5,
   },
   contraptions: {
-    name: '巧手机关',
+    name: '机关妙手',
     short: '机关',
     sign: 'things/toolbox',
     field: 'ui/field-amber',

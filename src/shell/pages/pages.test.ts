@@ -237,7 +237,7 @@ describe('the page in the game', () => {
     await press('SkipBtn');
     game.level.need(Easy).Lose();
     await press('btCancel');
-    expect([owns(), words('levelShow')]).toEqual([[9, 0], '第 2 关']);
+    expect([owns(), words('levelShow')]).toEqual([[9, 0], '第2关']);
     await settle();
     expect(game.isOpen(PAGE.LOSEPAGE)).toBe(false);
   });
@@ -256,7 +256,7 @@ describe('the page in the game', () => {
     expect(owns()).toEqual([9, 2]);
     await press('SkipBtn');
     await press('btCancel');
-    expect([owns(), words('levelShow')]).toEqual([[9, 0], '第 1 关']);
+    expect([owns(), words('levelShow')]).toEqual([[9, 0], '第1关']);
   });
 
   it('opens by a skip what a win opens, where the tip is paid for anew', async () => {
@@ -288,7 +288,7 @@ describe('the page in the game', () => {
     await press('btClose');
     expect([owns(), game.level]).toEqual([[5, 1], level]);
     await press('RestartBtn');
-    expect([owns(), words('levelShow')]).toEqual([[4, 1], '第 3 关']);
+    expect([owns(), words('levelShow')]).toEqual([[4, 1], '第3关']);
     expect(game.level).not.toBe(level);
   });
 });
@@ -311,7 +311,7 @@ describe('the pause page', () => {
     const { level } = game;
     await pause();
     await press('BtnRestart');
-    expect([owns(), words('levelShow'), standing()]).toEqual([[9, 0], '第 2 关', ['InGamePage']]);
+    expect([owns(), words('levelShow'), standing()]).toEqual([[9, 0], '第2关', ['InGamePage']]);
     expect(game.level).not.toBe(level);
   });
 });
@@ -336,12 +336,12 @@ describe('the win page', () => {
     await game.press('LevelNode');
     await settle();
     expect(game.level.need(LevelBase).hadEnd).toBe(false);
-    expect([owns(), words('levelShow'), next.isValid]).toEqual([[8, 1], '第 4 关', false]);
+    expect([owns(), words('levelShow'), next.isValid]).toEqual([[8, 1], '第4关', false]);
   });
 
   it('plays the level again that was just won', async () => {
     await press('BtnRestart');
-    expect([owns(), words('levelShow')]).toEqual([[8, 1], '第 3 关']);
+    expect([owns(), words('levelShow')]).toEqual([[8, 1], '第3关']);
   });
 
   it('leads back to the hall, to the levels of its mode', async () => {
@@ -394,7 +394,7 @@ describe('the level menu', () => {
     expect(game.find('addUserProp').isLive).toBe(true);
     await press('btClose');
     await press('Level4');
-    expect([owns(), words('levelShow')]).toEqual([[0, 1], '第 4 关']);
+    expect([owns(), words('levelShow')]).toEqual([[0, 1], '第4关']);
   });
 
   it('opens a level for a video where another menu offers that, but asks for power', async () => {
@@ -436,7 +436,7 @@ describe('the level menu', () => {
     });
     await game.play([{ fingers, in: 'UIRoot' }]);
     await settle();
-    expect([owns(), words('levelShow'), standing()]).toEqual([[0, 2], '第 2 关', ['InGamePage']]);
+    expect([owns(), words('levelShow'), standing()]).toEqual([[0, 2], '第2关', ['InGamePage']]);
   });
 
   it('starts nothing when a tap becomes a scroll', async () => {
