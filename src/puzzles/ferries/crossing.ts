@@ -103,11 +103,11 @@ export const rulesOf = (crossing: Crossing): Rules<Trip, Turn> => ({
     return end ? { ...across, end } : across;
   },
   verdict: (trip) => (trip.end ? 'lost' : isAcross(trip) ? 'won' : undefined),
-  /** Who is alike can stand for each other. */
+  /** Who is alike can stand for each other, and trips beyond those that are asked for change nothing. */
   key: ({ at, boat, loads = [] }) =>
     at
       .map((where, i) => crossing.cast[i] + where)
       .sort()
-      .concat(boat, loads.join())
+      .concat(boat, loads.slice(0, crossing.equalTrips).join())
       .join(),
 });

@@ -1,9 +1,10 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { findWin } from '../../kit/turns';
 import type { Solution } from '../../shell/solution';
 import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
-import { danger, type Turn } from './crossing';
+import { danger, rulesOf, type Trip, type Turn } from './crossing';
 import { rivers } from './crossings';
 import rows from './levels.json';
 import { play, solutions } from './solutions';
@@ -19,6 +20,12 @@ it.each([
   ['狼,羊', '狼羊羊羊', true],
 ])('the rule %s means that on a bank with %s somebody is eaten: %s', (rule, bank, eaten) => {
   expect(danger({ cast: '', rules: [rule] }, [...bank]) !== null).toBe(eaten);
+});
+
+it('gets nobody across in equal trips when the first one carries a single sheep', () => {
+  const rules = rulesOf(rivers.Level_KAV_WolfAndSheep4);
+  const first = [0, 'row'] as const;
+  expect(findWin(rules, first.reduce<Trip>(rules.after, rules.start))).toBeNull();
 });
 
 describe('a ferry', () => {
