@@ -19,7 +19,7 @@ const families = import.meta.glob<Family>('../puzzles/*/index.ts');
 interface Ways {
   solutions: Record<string, Solution>;
   /** From where the player has got to in the running level. */
-  wayOn?: (level: Node) => Solution | undefined;
+  wayOn?: (level: Node) => Solution | undefined | Promise<Solution | undefined>;
 }
 
 const ways = import.meta.glob<Ways>('../puzzles/*/solutions.ts');
@@ -36,7 +36,7 @@ export async function fetchSolution(level: LevelEntry): Promise<Solution | undef
 /** What a tip shows: the way on where the family knows it, else the way from the start. */
 export async function fetchTip(level: LevelEntry): Promise<Solution | undefined> {
   const content = await fetchWays(level);
-  return content?.wayOn?.(levelRoot()) ?? fetchSolution(level);
+  return (await content?.wayOn?.(levelRoot())) ?? fetchSolution(level);
 }
 
 type Offer = 'prefabs' | 'scenes';

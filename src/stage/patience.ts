@@ -19,5 +19,8 @@ export async function within<T>(seconds: number, answer: Promise<T>): Promise<T>
   }
 }
 
+/** Lets everything else have its turn. */
+export const pause = (): Promise<void> => new Promise((resolve) => void setTimeout(resolve, 0));
+
 /** For what a player waits for. */
 export const PATIENCE = 30;

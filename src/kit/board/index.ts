@@ -14,6 +14,6 @@ export * from './graph';
 export * from './grid';
 export { joined } from './joined';
 export { onBoard } from './onBoard';
-export { reachedFrom, shortestChain } from './search';
+export { reachedFrom, searchChain, shortestChain } from './search';
 export { WayLevel } from './WayLevel';
 export { rounded } from './way';

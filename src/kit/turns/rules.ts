@@ -1,3 +1,5 @@
+import { atOnce } from '../searching';
+
 /**
  * A puzzle in turns, told on plain data. A state is what JSON can hold, and none is ever changed: a
  * turn leads to a new one.
@@ -30,6 +32,9 @@ export interface Rules<State, Turn> {
 /** So many promising states are followed. */
 const PROMISING = 40;
 
+/** Where one state has many turns, the search can pause after so many of them, too. */
+const TURNS = 8;
+
 interface Step<State, Turn> {
   state: State;
   last?: { turn: Turn; before: Step<State, Turn> };
@@ -39,12 +44,16 @@ const turnsTo = <State, Turn>({ last }: Step<State, Turn>): Turn[] =>
   last ? [...turnsTo(last.before), last.turn] : [];
 
 /** Those that look least dangerous. */
-function promising<State, Turn>(
+function* promising<State, Turn>(
   { danger }: Rules<State, Turn>,
   steps: Step<State, Turn>[],
-): Step<State, Turn>[] {
+): Generator<void, Step<State, Turn>[]> {
   if (!danger) return steps;
-  const judged = steps.map((step) => ({ step, worth: danger(step.state) }));
+  const judged: { step: Step<State, Turn>; worth: number }[] = [];
+  for (const step of steps) {
+    if (judged.length % TURNS === 0) yield;
+    judged.push({ step, worth: danger(step.state) });
+  }
   judged.sort((a, b) => a.worth - b.worth);
   return judged.slice(0, PROMISING).map(({ step }) => step);
 }
@@ -82,7 +91,7 @@ function* searchMeeting<State, Turn>(
   return null;
 }
 
-/** Looks for a shortest way to a win, one state at a time. It ends with null when there is none. */
+/** Looks for a shortest way to a win, about one state at a time. It ends with null when there is none. */
 export function* searchWin<State, Turn>(
   rules: Rules<State, Turn>,
   from: State = rules.start,
@@ -95,8 +104,9 @@ export function* searchWin<State, Turn>(
   while (steps.length > 0) {
     const next: Step<State, Turn>[] = [];
     for (const before of steps) {
-      yield;
+      let count = 0;
       for (const turn of rules.turns(before.state)) {
+        if (count++ % TURNS === 0) yield;
         const step = { state: rules.after(before.state, turn), last: { turn, before } };
         const verdict = rules.verdict(step.state);
         if (verdict === 'won') return turnsTo(step);
@@ -106,7 +116,7 @@ export function* searchWin<State, Turn>(
         next.push(step);
       }
     }
-    steps = promising(rules, next);
+    steps = yield* promising(rules, next);
   }
   return null;
 }
@@ -116,8 +126,5 @@ export function findWin<State, Turn>(
   rules: Rules<State, Turn>,
   from: State = rules.start,
 ): Turn[] | null {
-  const search = searchWin(rules, from);
-  let next = search.next();
-  while (!next.done) next = search.next();
-  return next.value;
+  return atOnce(searchWin(rules, from));
 }

@@ -40,6 +40,6 @@ describe('a cat', () => {
     expect(level.now).toEqual(
       prowling.after(prowling.after(prowling.after(prowling.start, 'Up'), 0), 3),
     );
-    expect(wayOn(game.level)).toEqual([{ press: 'RestartBtn' }]);
+    expect(await wayOn(game.level)).toEqual([{ press: 'RestartBtn' }]);
   });
 });

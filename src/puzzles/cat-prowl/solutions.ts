@@ -1,4 +1,6 @@
-import { findWin, playTurns, playWin, type Touches } from '../../kit/turns';
+import { lazily } from '../../kit/lazily';
+import { bitByBit } from '../../kit/searching';
+import { playTurns, playWin, searchWin, type Touches } from '../../kit/turns';
 import type { Solution } from '../../shell/solution';
 import { type Node, plus } from '../../stage';
 import { placeOf } from './ground';
@@ -21,9 +23,7 @@ export const leading: Touches<Prowl, Deed> = (deed, { cells, loose }) => {
   return [{ draw: [from, plus(from, swipes[deed])], in: 'GameNode', seconds: 0.2 }, { wait: 0.7 }];
 };
 
-export const solutions: Record<string, Solution> = {
-  Level_REM_Moving: playWin(prowling, leading),
-};
+export const solutions = lazily({ Level_REM_Moving: () => playWin(prowling, leading) });
 
 /** Without putting any mouse elsewhere. */
 export const running = {
@@ -32,13 +32,16 @@ export const running = {
 };
 
 /** Running alone, or after one mouse has been put elsewhere: more of that is never needed. */
-export function wayOn(level: Node): Solution | undefined {
-  const now = level.getBelow(Level_REM_Moving)?.now;
-  if (!now) return undefined;
+function* searchOn(now: Prowl): Generator<void, Solution> {
   const trades = [...prowling.turns(now)].filter((deed) => typeof deed === 'number');
   for (const first of [[], ...trades.map((deed) => [deed])]) {
-    const runs = findWin<Prowl, Deed>(running, first.reduce<Prowl>(prowling.after, now));
+    const runs = yield* searchWin<Prowl, Deed>(running, first.reduce<Prowl>(prowling.after, now));
     if (runs) return playTurns(prowling, [...first, ...runs], leading, now);
   }
   return [{ press: 'RestartBtn' }];
+}
+
+export async function wayOn(level: Node): Promise<Solution | undefined> {
+  const now = level.getBelow(Level_REM_Moving)?.now;
+  return now && bitByBit(searchOn(now));
 }

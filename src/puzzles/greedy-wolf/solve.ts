@@ -1,3 +1,4 @@
+import { atOnce } from '../../kit/searching';
 import { readWay } from '../../shell/input';
 import { directions, plus } from '../../stage';
 import {
@@ -76,9 +77,7 @@ export function* searchWay(start: World): Generator<void, string | null> {
 
 /** The shortest way to the door. Throws when there is none. */
 export function solve(start: World): string {
-  const search = searchWay(start);
-  let next = search.next();
-  while (!next.done) next = search.next();
-  if (next.value === null) throw new Error('no way leads to the door');
-  return next.value;
+  const way = atOnce(searchWay(start));
+  if (way === null) throw new Error('no way leads to the door');
+  return way;
 }

@@ -1,4 +1,5 @@
 import { fromEach } from '../../kit/fromEach';
+import { lazily } from '../../kit/lazily';
 import { playOn, playWin, type Touches } from '../../kit/turns';
 import type { Solution } from '../../shell/solution';
 import { type Node, plus, turned } from '../../stage';
@@ -18,13 +19,17 @@ const touchesOn =
 
 const BESIDE = LENGTH / 4;
 
-export const solutions = {
-  ...fromEach(sticks, (riddle) =>
-    playWin(new MovedPieces(riddle, LENGTH), touchesOn(riddle, BESIDE)),
+export const solutions = lazily({
+  ...fromEach(
+    sticks,
+    (riddle) => () => playWin(new MovedPieces(riddle, LENGTH), touchesOn(riddle, BESIDE)),
   ),
-  ...fromEach(gatherings, (riddle: Riddle) => playWin(new MovedPieces(riddle), touchesOn(riddle))),
-  Level_REM_FoldPentacle: playWin(new StarCross(stars), touchesOn(stars)),
-};
+  ...fromEach(
+    gatherings,
+    (riddle: Riddle) => () => playWin(new MovedPieces(riddle), touchesOn(riddle)),
+  ),
+  Level_REM_FoldPentacle: () => playWin(new StarCross(stars), touchesOn(stars)),
+});
 
 export function wayOn(level: Node): Solution | undefined {
   const beside = level.getBelow(Level_JOT_match) ? BESIDE : 0;

@@ -4,10 +4,11 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { demonstrate } from '../../kit/guide';
 import { pick } from '../../kit/pick';
+import { bitByBit } from '../../kit/searching';
 import { Walker } from '../../kit/units';
 import { LevelBase } from '../../shell/levels';
 import { between, Drawing, distance, type Node, type Point, plus, type Touch } from '../../stage';
-import { flights, huntersPlan, placeAt, type Road, roadsFrom, type Town } from './rules';
+import { flights, type Plan, placeAt, planHunt, type Road, roadsFrom, type Town } from './rules';
 import { type Chase, placeOf } from './towns';
 
 /** Seconds for a road, and to see whose turn it is. */
@@ -42,14 +43,14 @@ export class Level_REM_9 extends LevelBase<{
   private dragging: Touch | null = null;
   private movesInVain = 0;
   private moves = 0;
-  private plan?: ReturnType<typeof huntersPlan>;
+  private plan?: Plan;
   private lesson?: Node;
 
   /** One should see it fall. */
   protected override readonly glad = [this.given.GouNode];
 
-  override start(): void {
-    const { btnStart, looseRoad } = this.given;
+  override async start(): Promise<void> {
+    const { btnStart, chase, looseRoad } = this.given;
     // Nobody moves before the start, wherever somebody taps or pulls.
     this.node.onTouch({ start: () => btnStart.active && invite(btnStart), watch: true }, this);
     looseRoad.onTouch(
@@ -60,6 +61,7 @@ export class Level_REM_9 extends LevelBase<{
       },
       this,
     );
+    if (!chase.hasLooseRoad) this.plan = await bitByBit(planHunt(chase));
   }
 
   private placeOf(place: number): Point {
@@ -166,8 +168,7 @@ export class Level_REM_9 extends LevelBase<{
 
   private lead(): void {
     const { parent } = this.given.hints;
-    if (!parent || !this.isHuntersTurn || this.moves < LONG) return;
-    this.plan ??= huntersPlan(this.town);
+    if (!parent || !this.plan || !this.isHuntersTurn || this.moves < LONG) return;
     const { hunter, prey } = this.at;
     const way = [hunter, this.plan(hunter, prey)].map((place) => this.placeOf(place));
     this.lesson = demonstrate(parent, way);

@@ -1,10 +1,11 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { atOnce } from '../../kit/searching';
 import { between } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { Level_REM_9 } from './Level_REM_9';
 import rows from './levels.json';
-import { flights, huntersPlan, type Road, roadsFrom } from './rules';
+import { flights, planHunt, type Road, roadsFrom } from './rules';
 import { rounds, solutions } from './solutions';
 import { placeOf, towns } from './towns';
 
@@ -34,7 +35,7 @@ it('lets the mouse run out of reach, never to the left at first, and past the ca
 });
 
 it('has a plan that soon catches the mouse from wherever both are', () => {
-  const plan = huntersPlan(cats);
+  const plan = atOnce(planHunt(cats));
   const places = Array.from({ length: cats.columns * cats.rows }, (_, place) => place);
   // The mouse runs anywhere.
   let chance = 1;

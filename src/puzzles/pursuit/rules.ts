@@ -66,7 +66,9 @@ const ROUNDS = 60;
 const FAR = 99;
 
 /** Where the hunter should go from any two places, if he wants to catch the prey soon. */
-export function huntersPlan(town: Town): (hunter: number, prey: number) => number {
+export type Plan = (hunter: number, prey: number) => number;
+
+export function* planHunt(town: Town): Generator<void, Plan> {
   const count = town.columns * town.rows;
   // How many moves he needs on the average, by both places.
   let needed = new Map<number, number>();
@@ -83,6 +85,7 @@ export function huntersPlan(town: Town): (hunter: number, prey: number) => numbe
     return moves.reduce((a, b) => (b[1] < a[1] ? b : a), [hunter, FAR]);
   };
   for (let round = 0; round < ROUNDS; round++) {
+    yield;
     const next = new Map<number, number>();
     for (let hunter = 0; hunter < count; hunter++)
       for (let prey = 0; prey < count; prey++)

@@ -121,8 +121,9 @@ export function lostBoxes(yard: Yard): number[] {
     seen.add(sign);
     for (const worker of floor)
       for (const way of ways) {
+        if (!now.boxes.includes(floorBeside(now, worker, way))) continue;
         const next = { ...now, worker, boxes: [...now.boxes] };
-        if (boxAhead(next, way) >= 0 && walk(next, way) !== undefined) yards.push(next);
+        if (walk(next, way) !== undefined) yards.push(next);
       }
   }
   const all = [...yard.boxes.keys()];

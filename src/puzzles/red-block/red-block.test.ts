@@ -90,7 +90,7 @@ describe('blocks', () => {
   it('are where the player left them when a tip has shown the way on', async () => {
     await game.open(6, 8);
     await game.play(solutions.Level_KAV_RedBlock8.slice(0, 3));
-    const way = wayOn(levelRoot()) ?? [];
+    const way = (await wayOn(levelRoot())) ?? [];
     expect(way).toHaveLength(7);
     await game.press('TIpsBtn');
     await game.steps(200);

@@ -1,6 +1,7 @@
-import { shortestChain } from '../../kit/board';
+import { searchChain } from '../../kit/board';
 import { fromEach } from '../../kit/fromEach';
 import { lazily } from '../../kit/lazily';
+import { atOnce, bitByBit } from '../../kit/searching';
 import type { Move, Solution } from '../../shell/solution';
 import type { Node, Point } from '../../stage';
 import { type Beam, EXIT, reachOf, readBeams } from './beams';
@@ -9,11 +10,11 @@ import { KAV_RedBlock } from './KAV_RedBlock';
 import { middleIn, RED_ROW } from './looks';
 
 /** The fewest slides that bring the red beam to the exit. */
-function slidesOf(beams: readonly Beam[]): Solution | undefined {
+function* slidesOf(beams: readonly Beam[]): Generator<void, Solution | undefined> {
   const red = beams.findIndex(({ isRed }) => isRed);
   const lying = (places: readonly number[]): Beam[] =>
     beams.map(({ now, ...beam }, i) => ({ ...beam, at: places[i] }));
-  const chain = shortestChain(
+  const chain = yield* searchChain(
     beams.map(({ at }) => at),
     function* (places) {
       const now = lying(places);
@@ -48,7 +49,7 @@ export const drag = (from: Point, to: Point): Move => ({
 const inRedRow = (column: number): Point => middleIn(column, RED_ROW);
 
 export const solutions = lazily({
-  ...fromEach(boards, (drawing) => () => slidesOf(readBeams(drawing)) ?? []),
+  ...fromEach(boards, (drawing) => () => atOnce(slidesOf(readBeams(drawing))) ?? []),
   [ROUND_THE_BACK]: () => [
     drag(inRedRow(0), inRedRow(-2)),
     { wait: 0.8 },
@@ -61,5 +62,5 @@ export const solutions = lazily({
 });
 
 /** Boards with a trick of their own have none: sliding alone doesn't win them. */
-export const wayOn = (level: Node): Solution | undefined =>
-  slidesOf(level.getBelow(KAV_RedBlock)?.beams ?? []);
+export const wayOn = (level: Node): Promise<Solution | undefined> =>
+  bitByBit(slidesOf(level.getBelow(KAV_RedBlock)?.beams ?? []));
