@@ -26,3 +26,9 @@ it.each([
       .lines.join('|'),
   ).toBe(lines);
 });
+
+it('shows signs alike, however they were typed', () => {
+  const shown = (words: string) => text(words).need(Label).lines.join();
+  expect(shown('总价 :5,不贵（真的）！...')).toBe('总价：5，不贵(真的)!……');
+  expect(shown('1:44, 2.5')).toBe('1:44, 2.5');
+});

@@ -64,11 +64,13 @@ export function text(words: string, look: TextStyle & NodeProps & { name?: strin
 
 const NARROW: Record<string, string> = { '！': '!', '？': '?', '（': '(', '）': ')' };
 
-/** Signs look the same however they were typed. Wide ones leave a hole in the line, but for the comma. */
+/** Signs look the same however they were typed. Many wide ones leave a hole in the line. */
 const typeset = (words: string): string =>
   words
     .replace(/[！？（）]/g, (sign) => NARROW[sign])
-    .replace(/(\p{Script=Han}),|,(?=\p{Script=Han})/gu, '$1，');
+    .replace(/(\p{Script=Han}),|,(?=\p{Script=Han})/gu, '$1，')
+    .replace(/(\p{Script=Han}) ?: ?/gu, '$1：')
+    .replace(/…+|·{3,}|\.{3,}/g, '……');
 
 /** In sizes. */
 function widthOf(words: string, font: FontName): number {

@@ -42,7 +42,7 @@ export const runs = {
     balls: { 3: 2, 4: 6 },
     counted: [3, 4],
     baskets: [1, 2, 4, 3],
-    wish: '送两个球各回各家',
+    wish: '让两个球各回各家',
     way: [
       [1, 1],
       [5, 3],
@@ -54,7 +54,7 @@ export const runs = {
     balls: { 1: -6, 2: -2, 3: 2, 4: 6 },
     counted: [1, 2, 3, 4],
     baskets: [2, 1, 4, 3],
-    wish: '送四个球各回各家',
+    wish: '让四个球各回各家',
     way: [
       [2, 2],
       [2, 8],

@@ -30,7 +30,7 @@ const tubes: Prefab = () => {
 };
 
 const cups: Prefab = () => {
-  const words = { of: (amount: number) => `剩余:${amount}L`, size: 28 };
+  const words = { of: (amount: number) => `剩余:${amount}L`, size: 26 };
   const { bottom, height } = freeRoom();
   const unitHeight = height * 0.038;
   const below = { y: bottom + 90, unitHeight, width: 124, step: 210, words };

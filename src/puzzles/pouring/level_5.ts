@@ -95,7 +95,7 @@ export const petrolStation: Prefab = () => {
       x: places[i],
       y: foot + tall / 2,
       name: isCar && !grade ? '任意 ' : '',
-      words: { of: wordsOf, size: 28 },
+      words: { of: wordsOf, size: 26 },
     });
     const outline = { color: 0x2f6b4a, width: 6 };
     const label = text('', { name: 'grade', size: 28, color: colours.white, outline });
