@@ -69,7 +69,7 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
       for (const cell of this.hidden) this.free.add(cell);
       this.hidden = [];
     };
-    hideNode.onTouch({ lift }, this);
+    hideNode.onTouch({ lift, lose: () => {} }, this);
     sayLoose(this, () => (hideNode.isValid ? [hideNode] : []));
   }
 
