@@ -1,6 +1,7 @@
 import type { Component } from './component';
 import { guarded } from './log';
 import type { Node } from './node';
+import { roots } from './screen';
 import type { Tween } from './tween';
 
 export const STEP = 1 / 60;
@@ -28,7 +29,15 @@ export const clock = {
   steps: 0,
   stepping: false,
   paused: false,
+  /** The scene stands still; what lies over it goes on. */
+  halted: false,
 };
+
+const inScene = (node: Node): boolean =>
+  node.parent ? inScene(node.parent) : node === roots[roots.length - 1];
+
+/** Whether something of that node takes no part in this step. */
+const waits = (node?: Node): boolean => clock.halted && node !== undefined && inScene(node);
 
 function startComponents(): void {
   // Those that shift a node to the screen's height come first: others read the places they leave.
@@ -52,14 +61,17 @@ export function step(): void {
   clock.stepping = true;
   startComponents();
   runSystem('touches');
-  for (const component of taking.timers) component.runTimers();
+  for (const component of taking.timers) if (!waits(component.node)) component.runTimers();
   for (const component of taking.update)
-    if (component.isRunning) guarded(component.label, () => component.update(STEP));
-  for (const tween of taking.tweens) tween.advance(STEP);
+    if (component.isRunning && !waits(component.node))
+      guarded(component.label, () => component.update(STEP));
+  for (const tween of taking.tweens) if (!waits(tween.owner)) tween.advance(STEP);
   for (const component of taking.lateUpdate)
     if (component.isRunning) guarded(component.label, () => component.lateUpdate(STEP));
-  runSystem('physics');
-  runSystem('overlaps');
+  if (!clock.halted) {
+    runSystem('physics');
+    runSystem('overlaps');
+  }
   removeDoomed();
   clock.stepping = false;
   for (const change of taking.afterStep.splice(0)) change();

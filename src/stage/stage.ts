@@ -100,6 +100,14 @@ class Stage {
     return new Tween(target);
   }
 
+  /** Something lies over the scene that the player has to answer first: meanwhile it stands still. */
+  get halted(): boolean {
+    return clock.halted;
+  }
+  set halted(halted: boolean) {
+    clock.halted = halted;
+  }
+
   get paused(): boolean {
     return clock.paused;
   }

@@ -198,7 +198,7 @@ export class Tween<T extends object> {
 
   constructor(
     readonly target: T,
-    private owner?: Node,
+    readonly owner?: Node,
     /** Shared by all chains of one tween, so that none goes on when it is stopped. */
     private life = { over: false },
   ) {

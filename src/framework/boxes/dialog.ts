@@ -41,6 +41,10 @@ export abstract class Dialog<Given extends object = object> extends Component<
 > {
   private closing = false;
 
+  get isOpen(): boolean {
+    return !this.closing;
+  }
+
   /** A tap beside the panel means the way back, if there is one. */
   override onLoad(): void {
     const beside = click<Dialog>(Dialog, 'onTapBeside');

@@ -68,11 +68,12 @@ export abstract class TurnLevel<
     }
     const before = this.now;
     this.current = this.rules.after(before, turn);
+    const verdict = this.rules.verdict(this.now);
+    if (verdict) this.conclude(verdict);
     this.lookAhead(turn);
     this.isShowing = true;
     await this.show(turn, before);
     this.isShowing = false;
-    const verdict = this.rules.verdict(this.now);
     if (verdict === 'won') this.Win();
     else if (verdict === 'lost') this.Lose(...this.culprits());
   }

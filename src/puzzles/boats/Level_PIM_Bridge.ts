@@ -30,7 +30,6 @@ class Level_PIM_Bridge extends LevelBase<{
   ballast: Node[];
 }> {
   private readonly loaded = new Set<Node>();
-  private hasLeft = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -47,7 +46,7 @@ class Level_PIM_Bridge extends LevelBase<{
 
   /** It can be moved, and that is the way. */
   private budge(stone: Node): void {
-    if (this.hasLeft || this.loaded.has(stone)) return;
+    if (this.verdict || this.loaded.has(stone)) return;
     stone.stopTweens('budge');
     stone
       .tween()
@@ -59,7 +58,7 @@ class Level_PIM_Bridge extends LevelBase<{
   /** A stone that is swiped into the boat flies there. */
   private OnReleaseStone(stone: Node, at: Point): void {
     const { ballast, boat, realBoat } = this.given;
-    if (this.hasLeft || this.loaded.has(stone) || !boxHolds(boat.box, at)) return;
+    if (this.verdict || this.loaded.has(stone) || !boxHolds(boat.box, at)) return;
     const inBoat = ballast[this.loaded.size];
     this.loaded.add(stone);
     stone.stopTweens('budge');
@@ -79,10 +78,10 @@ class Level_PIM_Bridge extends LevelBase<{
 
   OnStartBtn(): void {
     const { boat, box, stones } = this.given;
-    if (this.hasLeft || this.hadEnd) return;
-    this.hasLeft = true;
+    if (this.verdict) return;
+    this.conclude(this.loaded.size === stones.length ? 'won' : 'lost');
     soundManager.playSound('wind');
-    if (this.loaded.size === stones.length) {
+    if (this.won) {
       boat
         .tween()
         .wait(0.9)

@@ -37,7 +37,6 @@ export class zzsLevelBase extends LevelBase<{
   private secondsLeft = this.given.timeCount ?? 45;
   private alarms = 0;
   private isWalking = false;
-  private isOver = false;
   private knowsDoors = false;
 
   protected override Trace(): void {
@@ -52,7 +51,7 @@ export class zzsLevelBase extends LevelBase<{
   }
 
   override update(seconds: number): void {
-    if (this.isOver) return;
+    if (this.verdict) return;
     const { timeCount = 45, progress } = this.given;
     if (this.nap.isOver) this.secondsLeft -= seconds;
     progress.share = Math.max(0, this.secondsLeft / timeCount);
@@ -85,7 +84,7 @@ export class zzsLevelBase extends LevelBase<{
 
   /** A press while the chick walks only counts when the thumb still rests there after the step. */
   onClickBtn(way: Direction, button?: Button): void {
-    if (this.isOver || this.isWalking) {
+    if (this.verdict || this.isWalking) {
       button?.refuse();
       return;
     }
@@ -136,7 +135,7 @@ export class zzsLevelBase extends LevelBase<{
   }
 
   private playerWin(): void {
-    this.isOver = true;
+    this.conclude('won');
     const { player, pitch } = this.given;
     player.need(zzsPlayer).sit(plus(this.placeOf(this.cell), { x: -pitch * 0.08, y: pitch * 0.3 }));
     this.mood = 'happy';
@@ -146,7 +145,7 @@ export class zzsLevelBase extends LevelBase<{
   }
 
   private gameOver(): void {
-    this.isOver = true;
+    this.conclude('lost');
     this.isStuck = true;
     const { player } = this.given;
     player.need(zzsPlayer).turn('down');

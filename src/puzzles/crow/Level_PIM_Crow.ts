@@ -129,6 +129,7 @@ export class Level_PIM_Crow extends LevelBase<{
       this.fail(() => this.drinkFromBottle(), this.given.bottle);
       return;
     }
+    if (!this.conclude('won')) return;
     this.clickFun = async () => {
       const { crow } = this.given;
       this.ShowCrow('FlyBack');
@@ -174,6 +175,7 @@ export class Level_PIM_Crow extends LevelBase<{
   }
 
   private fail(show: () => Promise<unknown>, ...culprits: Culprit[]): void {
+    if (!this.conclude('lost')) return;
     this.clickFun = show;
     this.Lose(...culprits);
   }

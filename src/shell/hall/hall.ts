@@ -97,7 +97,7 @@ function startButton(): Node {
   start.append(
     isNew
       ? tappingHand({ x: 164, y: -72, height: 96 })
-      : levelChip(LevelSystem.GetCurrLevel(mode), { x: 122, y: -58 }),
+      : levelChip(LevelSystem.realNum(LevelSystem.GetCurrLevel(mode), mode), { x: 122, y: -58 }),
   );
   return beckon(start);
 }

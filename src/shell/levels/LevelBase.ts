@@ -28,8 +28,9 @@ export abstract class LevelBase<Given extends object = object> extends Component
   m_mode = GAME_MODE.NORMAL;
   /** The level has been won or lost; most levels answer no touch from then on. */
   hadEnd = false;
-  /** The win page is on its way, and with it the progress. */
-  won = false;
+  /** How it ends, from the moment on in which that is certain; it may still be acted out. */
+  verdict?: 'won' | 'lost';
+  private isCounted = false;
   private isMarked = false;
   /**
    * To be set when nothing more can happen by itself, or no move is left that wins: "重来" beckons.
@@ -97,13 +98,38 @@ export abstract class LevelBase<Given extends object = object> extends Component
   }
 
   /**
+   * Nothing can change the end any more: what follows only shows it, and who leaves keeps his win.
+   * The first word counts; false when it was another one.
+   */
+  protected conclude(end: 'won' | 'lost'): boolean {
+    this.verdict ??= end;
+    return this.verdict === end;
+  }
+
+  get won(): boolean {
+    return this.verdict === 'won';
+  }
+
+  /** Lost, or about to be: one sees by what. */
+  get isLost(): boolean {
+    return this.verdict !== 'won' && (this.hadEnd || this.isMarked);
+  }
+
+  /** The next level is open. Once is enough, whether he sees the win page or leaves before. */
+  countWin(): void {
+    if (!this.won || this.isCounted) return;
+    this.isCounted = true;
+    MainRoot.LevelSystem.AddLevel(this.m_mode, this.levelInfo.place);
+    MainRoot.GotTips = false;
+  }
+
+  /**
    * The tick pops up at a point of the level's node, or where it hides nobody's joy; the win page
    * follows, late when asked.
    */
   Win(position?: Point, longWait = false): void {
-    if (this.hadEnd) return;
+    if (this.hadEnd || !this.conclude('won')) return;
     this.hadEnd = true;
-    this.won = true;
     this.ShowObj('Xz_Zq', (tick) => {
       soundManager.playSound('huaquan');
       if (position) tick.position = position;
@@ -115,7 +141,6 @@ export abstract class LevelBase<Given extends object = object> extends Component
         );
       }
     });
-    MainRoot.UISystem.ClosePage(PAGE.TIPSPAGE);
     this.after(longWait ? 4 : 1.5, () => this.celebrate());
   }
 
@@ -126,8 +151,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
     const stands = await UISystem.OpenPage(PAGE.WINPAGE, { mode, level, winText });
     // The player has left the level.
     if (!this.isValid) return;
-    LevelSystem.AddLevel(mode, level);
-    MainRoot.GotTips = false;
+    this.countWin();
     // While the player is happy, the next level comes. Without a network a win counts all the same.
     if (stands) await LevelSystem.Prefetch(mode);
     else await MainRoot.BackMain();
@@ -138,7 +162,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
    * it, else in the middle of the screen. The lose page follows.
    */
   Lose(...culprits: Culprit[]): void {
-    if (this.hadEnd) return;
+    if (this.hadEnd || !this.conclude('lost')) return;
     this.hadEnd = true;
     this.MarkLoss(...culprits);
     const { loseText, tips } = this.levelInfo;

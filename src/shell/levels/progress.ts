@@ -27,10 +27,11 @@ function repaired(stored: unknown, levels: readonly number[]): Progress {
   const last = levels[levels.length - 1] ?? MANY;
   const levelIn = (value: unknown) => (isWhole(value) && value > 0 ? Math.min(value, last) : 1);
   const farLevel = levelIn(record.farLevel);
+  const isThrough = record.currLevel === last + 1;
   const { unlockLevleList: list } = record;
   const unlocked = Array.isArray(list) ? list.filter((level) => isWhole(level) && level > 0) : [];
   return {
-    currLevel: levelIn(record.currLevel),
+    currLevel: isThrough ? last + 1 : levelIn(record.currLevel),
     farLevel,
     unlockLevleList: unlocked.length > 0 ? unlocked : upTo(farLevel),
     maxLevel: levels[levels.length - 1] ?? 0,

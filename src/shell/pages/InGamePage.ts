@@ -50,11 +50,16 @@ export class InGamePage extends PageBase<{
   }
 
   override update(): void {
+    stage.halted = PageBase.coversLevel;
     this.showCosts();
     if (MainRoot.GotTips && !this.hasStroke) this.keepStroke();
     if (this.invites === this.isStuck) return;
     this.invites = this.isStuck;
     invite(this.given.restart, this.invites);
+  }
+
+  override onDestroy(): void {
+    stage.halted = false;
   }
 
   /** Of a tip that was paid for, also when the level begins anew. */
@@ -80,7 +85,7 @@ export class InGamePage extends PageBase<{
   /** Or lost: whoever is in a hurry need not wait for the lose page. */
   protected get isStuck(): boolean {
     const { level } = this;
-    return !!level && !level.won && ((level.isStuck && !level.offersRetry) || level.hadEnd);
+    return !!level && !level.won && ((level.isStuck && !level.offersRetry) || level.isLost);
   }
 
   protected get isWon(): boolean {
@@ -93,7 +98,7 @@ export class InGamePage extends PageBase<{
   }
 
   async OnTipsBtn(): Promise<void> {
-    if (this.level?.hadEnd) return;
+    if (this.level?.verdict) return;
     const { tip } = this.given;
     if (this.level?.canShowTips === false) {
       const { tipsLater } = this.level;
@@ -121,7 +126,7 @@ export class InGamePage extends PageBase<{
     const tip = await uiModule.load(() =>
       Promise.all([UISystem.Prefetch(PAGE.TIPSPAGE), level && WayToWin(level)]),
     );
-    if (!tip || !this.isValid || this.level?.hadEnd) return;
+    if (!tip || !this.isValid || this.level?.verdict) return;
     userService.setKey(-this.tipPrice);
     stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
   }
@@ -164,7 +169,7 @@ export class InGamePage extends PageBase<{
       uiModule.showMessageBox('刚才是最后一关，再从头玩吧');
   }
 
-  /** Who leaves in the moment of the win must not lose it: the win page comes in any case. */
+  /** Who has won needs no other try: the win page comes. */
   async OnRestartBtn(): Promise<void> {
     if (this.isWon || !hasPower(this.m_mode, this.level?.offersUnlimited)) return;
     await playAgain(this.m_mode, this.isStuck ? this.level?.HasSetUp?.() : undefined);
@@ -176,7 +181,12 @@ export class InGamePage extends PageBase<{
   }
 
   override async OnMainBtn(): Promise<void> {
-    if (!this.isWon) await super.OnMainBtn();
+    const { level } = this;
+    const isActedOut = level?.hadEnd === false;
+    // Else the win page is on its way.
+    if (this.isWon && !isActedOut) return;
+    level?.countWin();
+    await super.OnMainBtn();
   }
 }
 

@@ -1,7 +1,7 @@
-import { disarm } from '../../framework/boxes/dialog';
+import { Dialog, disarm } from '../../framework/boxes/dialog';
 import { GAME_MODE } from '../../framework/modes';
 import { soundManager } from '../../framework/soundManager';
-import { Component } from '../../stage';
+import { Component, stage } from '../../stage';
 import { PAGE } from '../levels/enums';
 import { MainRoot, type PageData } from '../MainRoot';
 
@@ -14,6 +14,18 @@ export abstract class PageBase<Given extends object = object> extends Component<
   m_mode = GAME_MODE.NORMAL;
   private onClose: PageData['onClose'];
   protected onReward: PageData['onReward'];
+  /** The level below it stands still. */
+  protected readonly halts: boolean = false;
+  private isClosing = false;
+
+  /** Whether the player has to do with something else before the level goes on. */
+  static get coversLevel(): boolean {
+    return stage.overlay.children.some((node) => {
+      const page = node.get<PageBase>(PageBase);
+      return node.get<Dialog>(Dialog)?.isOpen || (page?.halts && !page.isClosing);
+    });
+  }
+
   /** Seconds for which it holds back touches after it has gone from sight. */
   protected readonly afterglow: number = 0;
 
@@ -67,6 +79,7 @@ export abstract class PageBase<Given extends object = object> extends Component<
   /** Called once, when the page goes. */
   OnPageClose(): void {
     const { node, onClose } = this;
+    this.isClosing = true;
     disarm(node);
     this.onClose = null;
     onClose?.();

@@ -8,6 +8,8 @@ import { PageBase } from './PageBase';
 
 /** Levels that run against time wait as long as it is open. */
 class PausePage extends PageBase {
+  protected override readonly halts = true;
+
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     stage.bus.emit(GAME_EVENT.GAME_PAUSE);

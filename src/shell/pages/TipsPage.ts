@@ -21,6 +21,9 @@ interface Parts {
 
 /** Shows the tip of the running level: its words, or the way to win drawn over the level itself. */
 class TipsPage extends PageBase<Parts> {
+  /** Unless the level itself acts out the tip. */
+  protected override readonly halts = !stage.canvas.getBelow(LevelBase)?.Rehearse;
+
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     const { paper, thanks } = this.given;

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { powerCounter, uiModule } from '../../framework/boxes';
+import { Dialog } from '../../framework/boxes/dialog';
 import { GAME_EVENT } from '../../framework/events';
 import { gameConfig } from '../../framework/gameConfig';
 import { gameManager } from '../../framework/gameManager';
@@ -313,6 +314,30 @@ describe('the pause page', () => {
     await press('BtnRestart');
     expect([owns(), words('levelShow'), standing()]).toEqual([[9, 0], '第2关', ['InGamePage']]);
     expect(game.level).not.toBe(level);
+  });
+});
+
+describe('a level', () => {
+  it('stands still while the player has something else to answer', async () => {
+    await begin(9, 1);
+    await game.open(NORMAL, 3);
+    await settle();
+    let seconds = 0;
+    game.level.need(LevelBase).every(1, () => seconds++);
+    const within = async (steps: number) => {
+      const before = seconds;
+      await game.steps(steps);
+      return seconds - before;
+    };
+    expect(await within(181)).toBe(3);
+    await game.press('SkipBtn');
+    expect(await within(300)).toBe(0);
+    stage.overlay.getBelow<Dialog>(Dialog)?.onTapBeside();
+    expect(await within(181)).toBeGreaterThan(1);
+    await press('TIpsBtn');
+    expect(await within(300)).toBe(0);
+    await press('Close');
+    expect(await within(181)).toBeGreaterThan(1);
   });
 });
 
