@@ -1,15 +1,22 @@
-import { GAME_EVENT } from '../shell/levels';
+import { GAME_EVENT, type LevelBase } from '../shell/levels';
 import { showWay } from '../shell/pages/tipWay';
 import { Component, Node, type Point, stage } from '../stage';
+import { Vain } from './vain';
 
 export { pointingHand } from '../shell/pages/tipWay';
+
+/** Seconds in which only what was wrong is to be seen. */
+const PAUSE = 1;
 
 /** A lesson for newcomers ends when the player touches the stage, sees a tip or goes on from his last try. */
 export function untilPlay(lesson: Component, stageNode: Node | null, end: () => void): void {
   // A finger that comes from the try before has no start here.
   stageNode?.onTouch({ start: end, move: end, lift: end, watch: true }, lesson);
-  for (const event of [GAME_EVENT.ON_BTN_TIPS, GAME_EVENT.ON_TRY_AGAIN] as const)
-    stage.bus.on(event, end, lesson);
+  stage.bus.on(GAME_EVENT.ON_BTN_TIPS, end, lesson);
+  const goOn = (setUp: unknown) => {
+    if (!(setUp instanceof Vain)) end();
+  };
+  stage.bus.on(GAME_EVENT.ON_TRY_AGAIN, goOn, lesson);
 }
 
 /** A hand shows a way again and again, until what is returned is destroyed; quick `seconds` as a swipe. */
@@ -23,8 +30,22 @@ export function demonstrate(node: Node, way: Point[], seconds?: number): Node {
 
 /** Shows a newcomer what to do, until he begins. */
 export class Guide extends Component<{ way: Point[]; seconds?: number }> {
+  private layer: Node | null = null;
+
   override start(): void {
-    const layer = demonstrate(this.node, this.given.way, this.given.seconds);
-    untilPlay(this, this.node, () => layer.destroy());
+    this.show();
+    untilPlay(this, this.node, () => this.layer?.destroy());
   }
+
+  show(): void {
+    if (this.layer?.isValid) return;
+    this.layer = demonstrate(this.node, this.given.way, this.given.seconds);
+  }
+}
+
+/** The same hand comes back for whoever was refused. */
+export function teachAgain(level: LevelBase): void {
+  level.after(PAUSE, () => {
+    if (!level.hadEnd) level.node.getBelow(Guide)?.show();
+  });
 }

@@ -3,6 +3,11 @@ import type { Point, Shape } from '../stage';
 /** A line's colour and that of the light on it. */
 export type Ink = readonly [body: number, light: number];
 
+export interface InkedLine {
+  points: Point[];
+  ink: Ink;
+}
+
 export const violetInk: Ink = [0x7a3ff2, 0xb894ff];
 export const refusedInk: Ink = [0x9c90ae, 0x9c90ae];
 

@@ -17,9 +17,10 @@ import { fitted } from '../fitted';
 import { hop, land } from '../hop';
 import { type Ink, refusedInk } from '../line';
 import { PLAY_MIDDLE } from '../room';
+import { VainLines, vainLines } from '../vain';
 import { type Finger, hearFinger } from './finger';
 import { cellAt, type Grid, isHole, isWall, placeOf, spotOf } from './grid';
-import { drawnWay } from './way';
+import { drawnWay, rounded } from './way';
 
 /** Two close tones of a cell, each with its face and lower lip. */
 const tones = {
@@ -57,6 +58,8 @@ export class Board extends Component<{
   /** What stands on the cells, by cell. */
   things: (Node | null)[];
   ways: Node;
+  /** Below them, those that were drawn in vain. */
+  vain: Node;
 }> {
   private readonly visited = new Set<number>();
   private shownWays: readonly (readonly number[])[] = [];
@@ -192,6 +195,15 @@ export class Board extends Component<{
       .clear()
       .draw(...shapes);
     this.shownWays = ways;
+  }
+
+  get vain(): VainLines {
+    return this.given.vain.need(VainLines);
+  }
+
+  /** As a way over cells is drawn. */
+  lineOf(way: readonly number[]): Point[] {
+    return rounded(way.map((cell) => this.placeOf(cell)));
   }
 
   /** The ways turn grey and fade. */
@@ -330,6 +342,7 @@ export function board(
   const width = grid.columns * pitch;
   const height = grid.rows * pitch;
   const ways = drawing({ name: 'ways' });
+  const vain = vainLines();
   const frame = sprite('ui/board', {
     width: width + 2 * FRAME,
     height: height + 2 * FRAME + 16,
@@ -338,7 +351,7 @@ export function board(
   const inner = { x: -width / 2 - 8, y: -height / 2 - 9, width: width + 16, height: height + 17 };
   const filling = drawing({}, ...(ground ? [{ box: inner, corner: 20, fill: ground }] : []));
   const there = (nodes: (Node | null)[]) => nodes.filter((node) => node !== null);
-  const layers = [frame, filling, ...there(tiles), ways, ...there(onCells)];
+  const layers = [frame, filling, ...there(tiles), vain, ways, ...there(onCells)];
   return new Node('moveRoot', { y: PLAY_MIDDLE, width, height }, ...layers).add(Board, {
     grid,
     pitch,
@@ -346,5 +359,6 @@ export function board(
     tones,
     things: onCells,
     ways,
+    vain,
   });
 }

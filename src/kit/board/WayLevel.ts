@@ -1,8 +1,10 @@
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import type { Node, Point } from '../../stage';
+import { teachAgain } from '../guide';
 import { sayLoose } from '../hop';
-import { type Ink, violetInk } from '../line';
+import { type Ink, type InkedLine, violetInk } from '../line';
 import { playLineNote } from '../lineNote';
+import type { Vain } from '../vain';
 import { Board } from './Board';
 import { Cover, takeOff } from './cover';
 import { acrossFrom, nextCell, nextTo, stepTo, walkableCells } from './grid';
@@ -176,6 +178,21 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     );
   }
 
+  private get lines(): InkedLine[] {
+    const ways = [...this.drawn, this.way].filter((way) => way.length > 0);
+    return ways.map((way) => ({ points: this.board.lineOf(way), ink: this.inkOf(way) }));
+  }
+
+  override HasSetUp(): Vain | undefined {
+    return this.board.vain.with(this.lines);
+  }
+
+  /** What is drawn has come to nothing; it stays on the board to be traced. */
+  protected leave(): void {
+    this.board.vain.keep(this.lines);
+    teachAgain(this);
+  }
+
   protected inkOf(_way: readonly number[]): Ink {
     return violetInk;
   }
@@ -195,6 +212,7 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   protected startOver(): void {
     const isTry = this.drawn.length > 0 || this.way.length > 0;
     const missed = [...this.free];
+    this.leave();
     this.takeBack();
     if (isTry) this.board.miss(missed);
   }

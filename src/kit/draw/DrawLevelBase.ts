@@ -11,10 +11,12 @@ import {
   stage,
   type Touch,
 } from '../../stage';
-import { Body, Collider } from '../../stage/physics';
+import { Body, Collider, physics } from '../../stage/physics';
+import { teachAgain } from '../guide';
 import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
 import { MazePan } from '../pen';
+import { remark } from '../remark';
 import { addLine, type LineMatter } from './addLine';
 import { extend } from './stroke';
 import { Timer, timer } from './timer';
@@ -51,6 +53,9 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   protected readonly isPenSolid: boolean = false;
   protected readonly pen = new Node('pen').add(MazePan);
   private isPenDown = false;
+  /** Where the finger came down. */
+  private downAt = { x: 0, y: 0 };
+  private hasBuilt = false;
   /** So many fingers may draw together. */
   protected readonly pens: number = 1;
   /** Shows the stroke while it is being drawn. */
@@ -90,6 +95,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     if (kind !== TOUCH_TYPE.SINGLE || this.hadEnd) return;
     const { phyStage } = this.given;
     const begins = this.colliderPoints.length === 0;
+    this.downAt = touch.startIn(phyStage);
     const way = [...(begins ? [touch.lastIn(phyStage)] : []), ...touch.pathIn(phyStage)];
     const points = way.flatMap((point) => this.reach(point) ?? []);
     if (points.length > 0) this.grow(points);
@@ -138,7 +144,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   private showLeash(touch: Touch): void {
     const { phyStage } = this.given;
     if (!this.isPenSolid) return;
-    const from = this.isPenDown ? this.pen.position : touch.startIn(phyStage);
+    const from = this.isPenDown ? this.pen.position : this.downAt;
     const line = [from, touch.in(phyStage)];
     this.leash = distance(line[0], line[1]) > SLACK ? line : [];
     const dots = {
@@ -192,6 +198,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   private build(stroke: readonly Point[]): boolean {
     try {
       this.make(stroke);
+      this.hasBuilt = true;
       return true;
     } catch (fault) {
       log.warn(this.label, 'refused a stroke of', stroke.length, 'points:', fault);
@@ -204,10 +211,22 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     addLine(this.given.phyStage, stroke, this.given.line);
   }
 
-  /** The stroke turns grey, shakes and is gone. */
+  /** Who is in the way of a stroke that can't be built. */
+  protected culpritOf(_stroke: readonly Point[]): Node | undefined {
+    if (!this.isPenSolid) return undefined;
+    return physics.collidersAt(this.given.phyStage.toWorld(this.downAt))[0]?.node;
+  }
+
+  /** The stroke turns grey, shakes and is gone; what was in its way is ringed. */
   private refuse(stroke: Point[]): void {
     if (stroke.length === 0) return;
-    soundManager.playSound('error');
+    const culprit = this.culpritOf(stroke);
+    const [{ x, y }] = stroke;
+    if (culprit) this.ShowWrong(culprit);
+    else soundManager.playSound('error');
+    if (!culprit && !this.isLine(stroke))
+      remark(this.given.phyStage, '太短啦，画长一点！', { x, y: y + 50 });
+    if (!this.hasBuilt) teachAgain(this);
     const grey = drawing({ name: 'refused' }, ...this.look(stroke, true));
     this.given.phyStage.append(grey);
     grey

@@ -1,10 +1,12 @@
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { Drawing, distance, type Node, type Point } from '../../stage';
+import { Drawing, distance, drawing, type Node, type Point } from '../../stage';
 import { hearFinger } from '../board';
+import { teachAgain } from '../guide';
 import { hop } from '../hop';
-import { glossyLine, refusedInk } from '../line';
+import { glossyLine, type InkedLine, refusedInk } from '../line';
 import { playLineNote } from '../lineNote';
+import { type Vain, VainLines } from '../vain';
 import { inkOf } from './marks';
 
 /** Where a line may begin or end. Those with the same letter, large or small, belong together. */
@@ -23,7 +25,7 @@ export interface JoinGiven {
   /** Takes the touches; all places are in its space. */
   phyStage: Node;
   ends: readonly JoinEnd[];
-  /** Shows the lines. */
+  /** Holds the lines; what it shows itself are those that were drawn in vain. */
   drawn: Node;
 }
 
@@ -46,10 +48,12 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
   protected readonly lines: JoinedLine[] = [];
   /** The line that is being drawn. */
   protected stroke: { from: JoinEnd; start: Point; points: Point[] } | null = null;
+  private readonly shown = drawing();
   /** How near a line may come to somebody else. */
   protected readonly berth: number = BERTH;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
+    this.given.drawn.add(VainLines).append(this.shown);
     hearFinger(this.given.phyStage, this, GRAIN, {
       start: (at) => this.begin(at),
       follow: (at) => this.follow(at),
@@ -131,9 +135,11 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
   /** The line turns grey and goes; the player may try again. */
   protected drop(): void {
     const refused = this.stroke?.points ?? [];
+    this.given.drawn.need(VainLines).keep(this.inked);
+    if (this.lines.length === 0) teachAgain(this);
     this.stroke = null;
     this.show();
-    this.given.drawn.need(Drawing).draw(...glossyLine(refused, refusedInk, WIDTHS));
+    this.shown.need(Drawing).draw(...glossyLine(refused, refusedInk, WIDTHS));
     this.after(0.2, () => this.show());
   }
 
@@ -151,13 +157,19 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
     });
   }
 
-  protected show(): void {
+  override HasSetUp(): Vain {
+    return this.given.drawn.need(VainLines).with(this.inked);
+  }
+
+  private get inked(): InkedLine[] {
     const { stroke } = this;
     const own = stroke ? [{ letter: stroke.from.letter, points: stroke.points }] : [];
-    const shapes = [...this.lines, ...own].flatMap(({ letter, points }) =>
-      glossyLine(points, inkOf(letter), WIDTHS),
-    );
-    this.given.drawn
+    return [...this.lines, ...own].map(({ letter, points }) => ({ points, ink: inkOf(letter) }));
+  }
+
+  protected show(): void {
+    const shapes = this.inked.flatMap(({ points, ink }) => glossyLine(points, ink, WIDTHS));
+    this.shown
       .need(Drawing)
       .clear()
       .draw(...shapes);

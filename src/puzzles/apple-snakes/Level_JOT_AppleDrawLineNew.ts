@@ -75,8 +75,9 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
     if (cell === flagOf(this.board.grid, this.way[0])) this.keepWay();
   }
 
-  /** A way that stops before its flag is forgotten. */
+  /** A way that stops before its flag doesn't count. */
   protected OnTouchEnd(): void {
+    this.leave();
     for (const cell of this.way) this.free.add(cell);
     this.way = [];
     this.show();

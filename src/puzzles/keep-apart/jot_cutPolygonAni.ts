@@ -11,7 +11,9 @@ import {
   piecesUnder,
   stretched,
 } from '../../kit/cut';
+import { teachAgain } from '../../kit/guide';
 import { hop } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import {
   between,
   distanceToSegment,
@@ -61,8 +63,12 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
 
   protected override refuse(from: Point, to: Point): void {
     const touched = this.animalsUnder(from, to);
-    if (touched.length > 0) soundManager.playSound('error');
+    if (this.cuts === 0) teachAgain(this);
+    if (touched.length === 0) return;
+    soundManager.playSound('error');
     for (const animal of touched) hop(animal, 2);
+    const { x, y } = this.node.toLocal(touched[0].worldPosition);
+    remark(this.node, '离我远一点切！', { x, y: y + touched[0].height / 2 + 60 });
   }
 
   private animalsUnder(from: Point, to: Point): Node[] {

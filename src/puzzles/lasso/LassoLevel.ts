@@ -138,20 +138,35 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
 
   /** Whether nothing but the holder is between two places. */
   private isFree(from: Point, to: Point = this.given.jcNode.position): boolean {
+    return this.between(from, to).length === 0;
+  }
+
+  private between(from: Point, to: Point): Node[] {
     const { jcNode, phyStage } = this.given;
     const hits = physics.castRay(phyStage.toWorld(from), phyStage.toWorld(to));
-    return hits.every(({ collider }) => collider.node === jcNode);
+    return hits.map(({ collider }) => collider.node).filter((node) => node !== jcNode);
+  }
+
+  /** The way of the rope, from its holder and back to him. */
+  private loopOf(stroke: readonly Point[]): Point[] {
+    const { position } = this.given.jcNode;
+    return [position, ...this.fromHolder(stroke), position];
+  }
+
+  protected override culpritOf(stroke: readonly Point[]): Node | undefined {
+    return this.inTheWay(this.loopOf(stroke))[0];
+  }
+
+  private inTheWay(loop: readonly Point[]): Node[] {
+    return loop.flatMap((point, i) => {
+      const last = loop[i - 1] ?? point;
+      return distance(last, point) < GAP ? [] : this.between(point, last);
+    });
   }
 
   protected override make(stroke: readonly Point[]): void {
-    const { position } = this.given.jcNode;
-    const way = this.fromHolder(stroke);
-    const loop = [position, ...way, position];
-    const isWhole = loop.every((point, i) => {
-      const last = loop[i - 1] ?? point;
-      return distance(last, point) < GAP || this.isFree(point, last);
-    });
-    if (!isWhole) throw new Error('something is in the way of the rope');
+    const loop = this.loopOf(stroke);
+    if (this.inTheWay(loop).length > 0) throw new Error('something is in the way of the rope');
     this.count(loop);
     this.lasso.throwAlong(loop);
   }

@@ -1,6 +1,8 @@
 import { hearFinger } from '../../kit/board';
+import { teachAgain } from '../../kit/guide';
 import { hop } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
+import { type Vain, VainLines } from '../../kit/vain';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point } from '../../stage';
 import { Danger } from './dangers';
@@ -26,6 +28,7 @@ export class Level_PIM_Maze extends LevelBase<{
   man: Node;
   target: Node;
   danager?: Node;
+  vain: Node;
 }> {
   private readonly trail = new Trail(this.given.panNode, this.given.draw);
   private canDraw = true;
@@ -105,7 +108,13 @@ export class Level_PIM_Maze extends LevelBase<{
     this.after(0.6, () => this.startOver());
   }
 
+  override HasSetUp(): Vain {
+    return this.given.vain.need(VainLines).with([this.trail.line]);
+  }
+
   private startOver(): void {
+    this.given.vain.need(VainLines).keep([this.trail.line]);
+    teachAgain(this);
     this.trail.clear();
     this.given.man.position = this.given.panNode.position;
     this.canDraw = true;

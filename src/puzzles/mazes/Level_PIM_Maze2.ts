@@ -3,26 +3,15 @@ import { hearFinger } from '../../kit/board';
 import { hop, tipOver } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
 import type { Ink } from '../../kit/line';
+import { Vain } from '../../kit/vain';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import {
-  between,
-  Drawing,
-  distance,
-  minus,
-  type Node,
-  type Point,
-  plus,
-  type Shape,
-} from '../../stage';
+import { between, distance, minus, type Node, type Point, plus } from '../../stage';
 import { physics } from '../../stage/physics';
 import { Food } from './Food';
 import { playStep, Trail } from './Trail';
 
 /** How near to a pen a finger takes it up. */
 const THUMB = 44;
-
-/** By level: the ways of the last try that failed. Whoever tries again still sees them faintly. */
-const former = new Map<LevelInfo['name'], readonly Point[][]>();
 
 /** One of the two, with his pen and his goal. */
 export interface Walker {
@@ -40,8 +29,6 @@ export interface Walker {
 export class Level_PIM_Maze2 extends LevelBase<{
   mazePanel: Node;
   walkers: Walker[];
-  /** Shows the ways of the last try, on the ground. */
-  formerDraw: Node;
   /** How near is met, or arrived. */
   dis?: number;
   /** Seconds for each point of a way. */
@@ -60,7 +47,6 @@ export class Level_PIM_Maze2 extends LevelBase<{
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     this.given.mazePanel.append(...this.walkers.map(({ shadow }) => shadow));
-    this.recall();
     let held: { trail: Trail; grip: Point; before: number } | null = null;
     const take = (at: Point) => {
       const near = this.walkers.find(({ pen }) => distance(pen.position, at) <= THUMB);
@@ -98,18 +84,8 @@ export class Level_PIM_Maze2 extends LevelBase<{
     return page;
   }
 
-  private recall(): void {
-    const faint = (former.get(this.levelInfo.name) ?? []).map((line, i): Shape => {
-      const [color] = this.walkers[i].ink;
-      return { line, stroke: { color, width: 9, dash: [4, 20] }, alpha: 0.6 };
-    });
-    this.given.formerDraw.need(Drawing).draw(...faint);
-  }
-
-  override Lose(...culprits: Node[]): void {
-    const ways = this.walkers.map(({ trail }) => [...trail.points]);
-    former.set(this.levelInfo.name, ways);
-    super.Lose(...culprits);
+  override HasSetUp(): Vain {
+    return new Vain().with(this.walkers.map(({ trail }) => trail.line));
   }
 
   /** While a way is drawn, the other one's shadow shows where he will be by then. */

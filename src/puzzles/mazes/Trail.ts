@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { glossyLine, type Ink, refusedInk, violetInk } from '../../kit/line';
+import { glossyLine, type Ink, type InkedLine, refusedInk, violetInk } from '../../kit/line';
 import { playLineNote } from '../../kit/lineNote';
 import { MazePan } from '../../kit/pen';
 import { between, Drawing, distance, type Node, type Point } from '../../stage';
@@ -55,6 +55,11 @@ export class Trail {
   /** The line turns grey: it doesn't count. */
   refuse(): void {
     this.draw(refusedInk);
+  }
+
+  /** To be traced, if it comes to nothing. */
+  get line(): InkedLine {
+    return { points: [this.origin, ...this.points], ink: this.ink };
   }
 
   private draw(ink = this.ink): void {

@@ -4,6 +4,7 @@ import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { type Ink, violetInk } from '../../kit/line';
 import { MazePan } from '../../kit/pen';
+import { vainLines } from '../../kit/vain';
 import { drawing, Node, type PictureName, type Point, type Prefab } from '../../stage';
 import { dangers } from './dangers';
 import { Food } from './Food';
@@ -58,10 +59,11 @@ function alone({ maze, material, wishes: [[who, what]], danger, guide }: Garden)
     ...(danger && { danager: standing(maze, '!', danger).add(dangers[danger]) }),
     man: standing(maze, 'A', who),
   };
+  const vain = vainLines();
   const reach = danger ? [reachOf(maze)] : [];
-  const mazePanel = garden(maze, material, [...reach, ...Object.values(given)]);
+  const mazePanel = garden(maze, material, [...reach, vain, ...Object.values(given)]);
   if (guide) mazePanel.add(Guide, { way: placesOf(maze, guide) });
-  return new Node('maze', {}, mazePanel).add(Level_PIM_Maze, { mazePanel, ...given });
+  return new Node('maze', {}, mazePanel).add(Level_PIM_Maze, { mazePanel, vain, ...given });
 }
 
 /** The floor has the colour of the line that belongs here. */
@@ -89,12 +91,10 @@ function together({ maze, material, wishes }: Garden): Node {
   const spots = ['Aa', 'Bb'].flatMap((signs, i) =>
     [...signs].map((sign) => spot(maze, sign, walkers[i].ink)),
   );
-  const formerDraw = drawing();
-  const mazePanel = garden(maze, material, [...spots, formerDraw, ...nodes]);
+  const mazePanel = garden(maze, material, [...spots, vainLines(), ...nodes]);
   return new Node('maze', {}, mazePanel).add(Level_PIM_Maze2, {
     mazePanel,
     walkers,
-    formerDraw,
     dis: NEAR,
   });
 }

@@ -194,7 +194,7 @@ export const pointingHand = (place: NodeProps = {}): Node =>
 export function showWay(layer: Node, solution: Solution, level: Node, player?: LevelBase): boolean {
   const strokes = solution.flatMap((move) => linesOf(move, level).map((line) => ({ move, line })));
   if (strokes.length === 0) return false;
-  const hand = pointingHand();
+  const hand = pointingHand({ opacity: 0 });
   const marks = strokes.length > 1 ? numberMarks(strokes.map(({ line }) => line)) : [];
   const way = drawing({ name: 'lines' }).add(Way, { strokes, hand, marks, player });
   layer.append(way, ...marks, hand);
