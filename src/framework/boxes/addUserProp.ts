@@ -18,7 +18,7 @@ const offers: Partial<Record<REWARD_TYPE, Offer>> = {
   [REWARD_TYPE.COIN]: { title: '获取金币', grant: (count) => userService.setCoins(count, true) },
   [REWARD_TYPE.POWER]: {
     title: '获取体力',
-    uses: () => '每玩一关用1点体力',
+    uses: () => '每玩一次用1点体力',
     grant: () => userService.addPowerOfVideo(),
   },
   [REWARD_TYPE.DIAMOND]: { title: '获取钻石', grant: () => log.warn('diamonds are not in use') },
