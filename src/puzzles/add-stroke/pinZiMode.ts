@@ -21,7 +21,7 @@ export class pinZiMode extends PadLevel {
 
   /** The task at a glance: a character and a pencil make a new one. */
   private sum(): Node {
-    const sign = (words: string) => text(words, { size: 46, color: colours.lavender });
+    const sign = (words: string) => text(words, { size: 46, color: colours.locked });
     const pencil = sprite('things/pencil', { height: 60 });
     const character = text(this.problem.id, { size: 60, color: colours.ink });
     const parts = [character, sign('+'), pencil, sign('='), this.result];

@@ -64,7 +64,7 @@ export function tray(name: string, dish: Dish, place: Place): Node {
 export function slot(kind: 'cai' | 'tang', place: Place): Node {
   const isBowl = kind === 'tang';
   const frame = drawing({ name: 'frame', order: 9, active: false });
-  const look = { size: isBowl ? 36 : 44, color: colours.white, opacity: 190 };
+  const look = { size: isBowl ? 36 : 44, color: colours.violet };
   const sign = text(isBowl ? '汤' : '菜', { ...look, y: isBowl ? 22 : 8 });
   if (!isBowl) return vessel(kind, place, sign, frame).add(Slot, { isBowl, frame, sign });
   const broth = sprite('things/broth', { name: 'broth', y: 24, width: 134, active: false });

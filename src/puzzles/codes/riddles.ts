@@ -10,7 +10,7 @@ import { WHEEL } from './Wheel';
 const PITCH = WHEEL.width + 14;
 
 /** The colour of what comes out. */
-const SUM = 0xd4560f;
+const SUM = colours.deepOrange;
 
 /** What the lock lies under, its own height and the button's. */
 const BUTTON = 136;

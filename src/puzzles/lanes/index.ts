@@ -46,7 +46,7 @@ const street: Street = {
     return holder(
       drawing(
         {},
-        { box, corner: 18, fill: 0x9a8fc4 },
+        { box, corner: 18, fill: 0x8a7eb8 },
         { box, corner: 18, stroke: { color: 0xffffff, width: 8 } },
       ),
       text('P', { size: 64, color: 0xffffff, y: 26 }),
