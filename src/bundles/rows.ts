@@ -3,7 +3,9 @@ import { GAME_MODE, gameMode_json } from '../framework/modes';
 import type { LevelFacts, LevelInfo, LevelLists } from '../shell/levels';
 
 /** What a level says, or a group for all of its levels. */
-interface Written extends Partial<LevelFacts> {
+interface Written extends Partial<Omit<LevelFacts, 'host'>> {
+  /** Whose scene hosts the level, when it isn't the list's own mode. */
+  mode?: GAME_MODE;
   /** The bundle that holds the prefab. */
   bundle?: string;
   /** None where the mode's whole scene is the puzzle; the family brings that scene then. */
@@ -27,7 +29,7 @@ const known: Record<keyof Written, true> = {
   winText: true,
   loseText: true,
   reward: true,
-  host: true,
+  mode: true,
   level: true,
   scene: true,
   sample: true,
@@ -58,8 +60,16 @@ export const rowsOf = (groups: readonly LevelGroup[], family = ''): LevelInfo[] 
     return Object.entries(levels).map(([place, level = {}]) => {
       const own = typeof level === 'string' ? { prefab: level } : level;
       refuseUnknown(own, `level ${mode}:${place}`);
-      const { bundle: bundleName = '', prefab: name, ...facts } = { ...usual, ...shared, ...own };
-      const info = { ...facts, family, bundleName, name, mode, place: Number(place) };
+      const { bundle = '', prefab: name, mode: host, ...facts } = { ...usual, ...shared, ...own };
+      const info = {
+        ...facts,
+        family,
+        bundleName: bundle,
+        name,
+        mode,
+        host,
+        place: Number(place),
+      };
       return { ...info, solution: solutionName(info) };
     });
   });
