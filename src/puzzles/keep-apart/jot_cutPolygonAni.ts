@@ -68,7 +68,7 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
     soundManager.playSound('error');
     for (const animal of touched) hop(animal, 2);
     const { x, y } = this.node.toLocal(touched[0].worldPosition);
-    remark(this.node, '离我远一点切！', { x, y: y + touched[0].height / 2 + 60 });
+    remark(this.node, '切远一点！', { x, y: y + touched[0].height / 2 + 60 });
   }
 
   private animalsUnder(from: Point, to: Point): Node[] {
