@@ -32,10 +32,10 @@ export function playWin<State, Turn>(
 }
 
 /** Wins the running level from where the player has got to. Where no way is left, only a new start helps. */
-export function playOn<State, Turn>(
+export async function playOn<State, Turn>(
   level: Node,
   touches: Touches<State, Turn>,
-): Solution | undefined {
+): Promise<Solution | undefined> {
   const game = level.getBelow(TurnLevel<State, Turn>);
   if (!game) return undefined;
   const { rules, now, wayToWin } = game;

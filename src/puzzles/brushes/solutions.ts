@@ -1,6 +1,5 @@
 import { fromEach } from '../../kit/fromEach';
 import { playOn, playWin, type Touches } from '../../kit/turns';
-import type { Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { Level_REM_ColorComplex } from './Level_REM_ColorComplex';
 import { type Dab, MapColouring, type MapState } from './map';
@@ -28,5 +27,5 @@ export const solutions = {
   Level_REM_ColorComplex: playWin(new MapColouring(), dab),
 };
 
-export const wayOn = (level: Node): Solution | undefined =>
+export const wayOn = (level: Node) =>
   level.getBelow(Level_REM_ColorComplex) ? playOn(level, dab) : playOn(level, brush);

@@ -1,7 +1,6 @@
 import { fromEach } from '../../kit/fromEach';
 import { lazily } from '../../kit/lazily';
 import { playOn, playWin, type Touches } from '../../kit/turns';
-import type { Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { type Beat, patrol } from './beat';
 import { towns } from './towns';
@@ -10,4 +9,4 @@ export const walk: Touches<Beat, number> = (stop) => [{ tap: `stop ${stop}` }, {
 
 export const solutions = lazily(fromEach(towns, (town) => () => playWin(patrol(town), walk)));
 
-export const wayOn = (level: Node): Solution | undefined => playOn(level, walk);
+export const wayOn = (level: Node) => playOn(level, walk);

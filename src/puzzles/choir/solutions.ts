@@ -1,6 +1,5 @@
 import { fromEach } from '../../kit/fromEach';
 import { playOn, playWin, type Touches } from '../../kit/turns';
-import type { Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { rows } from './index';
 import { type Row, rulesFrom, type Turn } from './row';
@@ -15,4 +14,4 @@ const touches: Touches<Row, Turn> = ([from, to], { cells }) => {
 
 export const solutions = fromEach(rows, (row) => playWin(rulesFrom(row), touches));
 
-export const wayOn = (level: Node): Solution | undefined => playOn(level, touches);
+export const wayOn = (level: Node) => playOn(level, touches);

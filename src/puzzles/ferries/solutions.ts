@@ -45,7 +45,7 @@ export const solutions = lazily({
   Level_KAV_WolfAndSheep4: () => play(rivers.Level_KAV_WolfAndSheep4, ...threes),
 });
 
-export function wayOn(level: Node): Solution | undefined {
+export function wayOn(level: Node) {
   const river = level.getBelow(KAV_WolfAndSheep)?.given.river;
   return river && playOn(level, touchesIn(river));
 }

@@ -21,4 +21,4 @@ export const solutions: Record<string, Solution> = lazily({
   Level_DU_JianJiDan: () => playWin(frying, cook),
 });
 
-export const wayOn = (level: Node): Solution | undefined => playOn(level, cook);
+export const wayOn = (level: Node) => playOn(level, cook);

@@ -26,7 +26,7 @@ const solve = (field: Field): Solution =>
 
 export const solutions = lazily(fromEach(fields, (field) => () => solve(field)));
 
-export function wayOn(level: Node): Solution | undefined {
+export function wayOn(level: Node) {
   const field = level.getBelow(HerdingLevel)?.given.field;
   return field && playOn(level, leading(field));
 }

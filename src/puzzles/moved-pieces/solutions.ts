@@ -1,7 +1,6 @@
 import { fromEach } from '../../kit/fromEach';
 import { lazily } from '../../kit/lazily';
 import { playOn, playWin, type Touches } from '../../kit/turns';
-import type { Solution } from '../../shell/solution';
 import { type Node, plus, turned } from '../../stage';
 import { Level_JOT_match } from './Level_JOT_match';
 import { Level_JOT_match2 } from './Level_JOT_match2';
@@ -31,7 +30,7 @@ export const solutions = lazily({
   Level_REM_FoldPentacle: () => playWin(new StarCross(stars), touchesOn(stars)),
 });
 
-export function wayOn(level: Node): Solution | undefined {
+export function wayOn(level: Node) {
   const beside = level.getBelow(Level_JOT_match) ? BESIDE : 0;
   const riddle = level.getBelow(Level_JOT_match2<object>)?.given.riddle;
   return riddle && playOn(level, touchesOn(riddle, beside));

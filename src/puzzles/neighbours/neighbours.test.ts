@@ -64,7 +64,7 @@ describe('neighbours', () => {
     const edge = { x: position.x + 80, y: position.y };
     await game.play([{ draw: [edge, { x: 80, y: 0 }], in: 'land' }, { wait: 0.5 }]);
     expect(middle.position).toEqual(position);
-    await game.play(wayOn(game.level) ?? []);
+    await game.play((await wayOn(game.level)) ?? []);
     expect(await outcome(game)).toBe('won');
   });
 
@@ -72,7 +72,7 @@ describe('neighbours', () => {
     const level = await settle('Level_PIM_NearJudge2');
     const [home] = level.people.map(({ position }) => position);
     await game.play([{ draw: [home, { x: -400, y: -900 }], in: 'land' }, { wait: 0.6 }]);
-    await game.play(wayOn(game.level) ?? []);
+    await game.play((await wayOn(game.level)) ?? []);
     expect(await outcome(game)).toBe('won');
   });
 

@@ -38,7 +38,7 @@ export const solutions = lazily(
   fromEach(villages, (village) => () => playWin(rulesOf(village), atFirst(village))),
 );
 
-export function wayOn(level: Node): Solution | undefined {
+export function wayOn(level: Node) {
   const game = level.getBelow(NearJudge);
   if (!game) return undefined;
   const { village, gridRoot } = game.given;

@@ -1,6 +1,5 @@
 import { fromEach } from '../../kit/fromEach';
 import { playOn, playWin, type Touches } from '../../kit/turns';
-import type { Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { JOT_Discolour } from './JOT_Discolour';
 import { maps, middleOf, type WorldMap } from './lands';
@@ -15,7 +14,7 @@ export const touchesOn =
 
 export const solutions = fromEach(maps, (map) => playWin(rulesOf(map), touchesOn(map)));
 
-export function wayOn(level: Node): Solution | undefined {
+export function wayOn(level: Node) {
   const map = level.getBelow(JOT_Discolour)?.given.map;
   return map && playOn(level, touchesOn(map));
 }

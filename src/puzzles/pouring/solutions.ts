@@ -45,4 +45,4 @@ export const solutions: Record<string, Solution> = lazily({
   Level_DU_PourWater5: () => playWin(pouring(riddles.eightOfTen, 'some'), turn),
 });
 
-export const wayOn = (level: Node): Solution | undefined => playOn(level, turn);
+export const wayOn = (level: Node) => playOn(level, turn);

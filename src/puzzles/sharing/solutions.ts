@@ -22,4 +22,4 @@ export const solutions: Record<string, Solution> = lazily({
   Level_KAV_CutMeat: () => playWin(meat, share),
 });
 
-export const wayOn = (level: Node): Solution | undefined => playOn(level, share);
+export const wayOn = (level: Node) => playOn(level, share);

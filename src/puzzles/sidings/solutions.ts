@@ -1,7 +1,6 @@
 import { fromEach } from '../../kit/fromEach';
 import { lazily } from '../../kit/lazily';
 import { playOn, playWin, type Touches } from '../../kit/turns';
-import type { Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { Level_FruitPlace } from './Level_FruitPlace';
 import { type Crowd, linksOf, rulesOf, type Walk, wayOf } from './shunting';
@@ -19,7 +18,7 @@ export const solutions = lazily(
   fromEach(yards, (yard) => () => playWin(rulesOf(yard), leading(yard))),
 );
 
-export function wayOn(level: Node): Solution | undefined {
+export function wayOn(level: Node) {
   const yard = level.getBelow(Level_FruitPlace)?.given.yard;
   return yard && playOn(level, leading(yard));
 }

@@ -24,5 +24,5 @@ export const solutions: Record<string, Solution> = {
   Level_DU_DaiBaoShi: playWin(walking, walk),
 };
 
-export const wayOn = (level: Node): Solution | undefined =>
+export const wayOn = (level: Node) =>
   level.getBelow(TurnLevel)?.rules === swimming ? playOn(level, swim) : playOn(level, walk);

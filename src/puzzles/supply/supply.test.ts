@@ -43,7 +43,7 @@ it('tells as soon as too much is spent, and what helps', async () => {
   expect(isStuck()).toBe(false);
   await game.play([{ press: 'btnForward' }, { wait: 0.4 }]);
   expect(isStuck()).toBe(true);
-  expect(wayOn(game.level)).toEqual([{ press: 'RestartBtn' }]);
+  expect(await wayOn(game.level)).toEqual([{ press: 'RestartBtn' }]);
 });
 
 it.each<[string, Solution]>([
@@ -52,7 +52,7 @@ it.each<[string, Solution]>([
 ])('shows the way on from where somebody has got to in %s', async (prefab, begun) => {
   await game.openPrefab(prefab);
   await game.play(begun);
-  await game.play(wayOn(game.level) ?? []);
+  await game.play((await wayOn(game.level)) ?? []);
   expect(await outcome(game)).toBe('won');
 });
 

@@ -1,7 +1,6 @@
 import { fromEach } from '../../kit/fromEach';
 import { lazily } from '../../kit/lazily';
 import { playOn, playWin, type Touches } from '../../kit/turns';
-import type { Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { boards } from './boards';
 import { folds } from './folds';
@@ -36,7 +35,7 @@ export const solutions = lazily({
   ...fromEach(folds, (fold) => () => playWin(sheltering(fold), fencing(fold))),
 });
 
-export function wayOn(level: Node): Solution | undefined {
+export function wayOn(level: Node) {
   const chase = level.getBelow(KAV_GraspChess)?.given.chase;
   const fold = level.getBelow(KAV_NewGraspChess)?.given.fold;
   return (chase && playOn(level, blocking(chase))) ?? (fold && playOn(level, fencing(fold)));

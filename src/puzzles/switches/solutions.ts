@@ -13,5 +13,5 @@ export const solutions: Record<string, Solution> = {
   level_2: playWin(road, mending),
 };
 
-export const wayOn = (level: Node): Solution | undefined =>
+export const wayOn = (level: Node) =>
   playOn(level, level.getBelow(TurnLevel)?.rules === road ? mending : switching);

@@ -16,4 +16,4 @@ export const solutions: Record<string, Solution> = {
   level_4: playLive(placing, { most: 5, each: 2 }),
 };
 
-export const wayOn = (level: Node): Solution | undefined => playOn(level, placing);
+export const wayOn = (level: Node) => playOn(level, placing);
