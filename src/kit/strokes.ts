@@ -6,7 +6,7 @@ export const stroke = (...points: [x: number, y: number][]): Solution => [
   { draw: points.map(([x, y]) => ({ x, y })) },
 ];
 
-/** Half an ellipse that stands on its two feet. */
+/** Half an ellipse that stands on its two feet, from the left one on; with a negative width from the right one. */
 export function arch({ x, y }: Point, halfWidth: number, height: number): Solution {
   const draw = Array.from({ length: 25 }, (_, i) => {
     const turn = (i / 24) * Math.PI;

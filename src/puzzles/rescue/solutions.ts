@@ -18,7 +18,7 @@ export const solutions: Record<string, Solution> = {
   POTK_DU_4: stroke([90, 600], [630, 600]),
   POTK_DU_9: stroke([170, 530], [580, 530]),
   POTK_DU_11: stroke([200, 475], [330, 535]),
-  POTK_DU_7: stroke([45, 535], [725, 535]),
+  POTK_DU_7: stroke([52, 535], [725, 535]),
   POTK_DU_8: stroke([150, 430], [270, 490], [270, 320]),
   POTK_DU_2: stroke([300, 625], [30, 625], [30, 370], [540, 370]),
   POTK_DU_10: stroke([150, 320], [220, 385], [300, 415], [450, 415], [540, 385], [610, 320]),
@@ -35,5 +35,5 @@ export const solutions: Record<string, Solution> = {
   DrawLine_PIM_8: stroke([290, 250], [300, 500], [450, 500], [460, 250]),
   DrawLine_PIM_9: stroke([210, 250], [280, 420], [390, 470], [490, 420], [700, 215]),
   Level_PIM_DrawLine2: arch({ x: 375, y: 250 }, 170, 260),
-  Level_PIM_DrawLine3: arch({ x: 150, y: 250 }, 130, 230),
+  Level_PIM_DrawLine3: arch({ x: 150, y: 250 }, -130, 230),
 };

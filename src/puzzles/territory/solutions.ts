@@ -1,6 +1,14 @@
 import { stretched } from '../../kit/cut';
 import type { Move, Solution } from '../../shell/solution';
-import { boxAround, distance, distanceToSegment, type Node, type Point, turned } from '../../stage';
+import {
+  between,
+  boxAround,
+  distance,
+  distanceToSegment,
+  type Node,
+  type Point,
+  turned,
+} from '../../stage';
 import type { Land } from './Land';
 import { TerritoryLevel } from './TerritoryLevel';
 
@@ -11,6 +19,14 @@ const BEYOND = 14;
 /** Between strokes that are considered. */
 const TURN = 22.5;
 const SHIFT = 45;
+
+/** Nobody begins farther aside (px from the middle): there phones take the finger for "back". */
+const WIDEST = 327;
+
+function awayFromEdge(from: Point, to: Point): Point {
+  const beyond = Math.abs(from.x) - WIDEST;
+  return beyond > 0 ? between(from, to, Math.min(1, beyond / Math.abs(to.x - from.x))) : from;
+}
 
 /** Lines all over the land. */
 function* linesOver(outline: readonly Point[]): Generator<[Point, Point]> {
@@ -32,7 +48,10 @@ function* strokesOver(land: Land): Generator<[Point, Point]> {
       .filter(([from, to]) => along(from) < along(to))
       .sort(([a], [b]) => along(a) - along(b));
     if (sides.length > 1) sides.push([sides[0][0], sides[sides.length - 1][1]]);
-    for (const side of sides) yield stretched(...side, BEYOND);
+    for (const side of sides) {
+      const [from, to] = stretched(...side, BEYOND);
+      yield [awayFromEdge(from, to), to];
+    }
   }
 }
 
