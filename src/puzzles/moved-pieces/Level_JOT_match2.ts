@@ -90,9 +90,13 @@ export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
   }
 
   protected foretell(piece: number, slot?: number): void {
-    const { ghost } = this.given;
+    const { ghost, matchNodes, riddle } = this.given;
     ghost.active = slot !== undefined;
-    if (slot !== undefined) Object.assign(ghost, this.placeOf(piece, slot));
+    if (slot === undefined) return;
+    Object.assign(ghost, this.placeOf(piece, slot));
+    const isBack = slot === this.rules.start.at[piece] && slot !== this.now.at[piece];
+    if (isBack && riddle.moves < Infinity)
+      remark(matchNodes, '放回去也算一次哦！', { x: ghost.x, y: ghost.y + 130 });
   }
 
   private async settle(piece: number, slot: number | undefined): Promise<void> {

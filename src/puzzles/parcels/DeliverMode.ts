@@ -18,8 +18,8 @@ import {
 } from '../../stage';
 import { CELL, sizeOf } from './cushion';
 import { deliverCommodity } from './deliverCommodity';
-import type { Pose } from './goods';
-import { COLUMNS, covered, type Packed, pack, ROWS } from './packing';
+import { goods, type Pose } from './goods';
+import { COLUMNS, covered, type Packed, pack, ROWS, type Shaped } from './packing';
 
 /** So many cells from its place a good still slips into it. */
 const REACH = 0.72;
@@ -52,8 +52,8 @@ export class DeliverMode extends LevelBase<{
 }> {
   private readonly all = this.given.goods.map((node) => node.need(deliverCommodity));
   private isBusy = true;
-  /** What was packed before the latest good with which there was still hope. */
-  private hopeful: (Packed | undefined)[] = [];
+  /** In the order in which they were packed. */
+  private readonly packed: deliverCommodity[] = [];
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -87,18 +87,22 @@ export class DeliverMode extends LevelBase<{
     this.count();
   }
 
-  /** Without the good after which the rest can't be packed any more. */
-  override HasSetUp(): (Packed | undefined)[] {
-    return this.isStuck ? this.hopeful : this.all.map(({ packed }) => packed);
+  /** All in their shapes, and in the box only those beside which the rest still fits. */
+  override HasSetUp(): Shaped[] {
+    const stay = [...this.packed];
+    const wanted = () => this.all.map((one) => (stay.includes(one) ? one : goods[one.given.good]));
+    while (stay.length > 0 && !pack(wanted())) stay.pop();
+    return this.all.map((one) => ({ pose: one.now, at: stay.includes(one) ? one.at : undefined }));
   }
 
-  protected override SetUpAgain(before: readonly (Packed | undefined)[]): void {
-    for (const [i, packed] of before.entries()) {
-      if (!packed) continue;
-      const { node } = this.all[i];
-      this.all[i].lie(packed);
-      node.stopTweens();
-      node.position = this.placeOf(packed);
+  protected override SetUpAgain(before: readonly Shaped[]): void {
+    for (const [i, { pose, at }] of before.entries()) {
+      const one = this.all[i];
+      one.lie({ pose, at });
+      if (!at) continue;
+      this.packed.push(one);
+      one.node.stopTweens();
+      one.node.position = this.placeOf({ pose, at });
     }
     this.lineUp(0);
     this.count();
@@ -213,10 +217,10 @@ export class DeliverMode extends LevelBase<{
 
   private settle(one: deliverCommodity, at: Point): void {
     const isNew = !one.at;
-    if (!this.isStuck) this.hopeful = this.HasSetUp();
     one.at = at;
     this.goHome(one, at);
     if (!isNew) return;
+    this.packed.push(one);
     this.lineUp();
     this.count();
     hop(this.given.courier);

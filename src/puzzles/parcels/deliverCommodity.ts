@@ -1,7 +1,7 @@
 import { Component, distanceToBox, Node, type Point, stage } from '../../stage';
 import { CELL, cushion, sizeOf } from './cushion';
 import { type GoodName, goods, type Pose } from './goods';
-import type { Packed } from './packing';
+import type { Packed, Shaped } from './packing';
 
 /** How large a good waits in the row. */
 const SMALL = 0.75;
@@ -51,11 +51,12 @@ export class deliverCommodity extends Component<{ good: GoodName }> {
     shown.tween().to(0.12, { scaleX: scale, scaleY: scale }, 'quadOut');
   }
 
-  /** It lies in the box from the start. */
-  lie({ pose, at }: Packed): void {
+  /** It has this shape from the start, and may lie in the box already. */
+  lie({ pose, at }: Shaped): void {
     this.pose = goods[this.given.good].poses.indexOf(pose);
     this.at = at;
     this.show();
+    this.shrink(!at);
   }
 
   /** It is squeezed, and pops up in its other shape. */

@@ -5,11 +5,13 @@ import type { Pose } from './goods';
 export const COLUMNS = 5;
 export const ROWS = 5;
 
-/** A pose in the box, by the cell under the upper left corner of its columns and rows. */
-export interface Packed {
+/** A good as it is; in the box by the cell under the upper left corner of its columns and rows. */
+export interface Shaped {
   pose: Pose;
-  at: Point;
+  at?: Point;
 }
+
+export type Packed = Required<Shaped>;
 
 /** The numbers of the cells that it covers; null when it would stick out. */
 export function covered({ pose, at }: Packed): number[] | null {

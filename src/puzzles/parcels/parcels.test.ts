@@ -1,10 +1,12 @@
 import { beforeAll, describe, expect, it } from 'vitest';
+import { GAME_EVENT } from '../../shell/levels';
+import { stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { DeliverMode } from './DeliverMode';
-import { goods } from './goods';
+import { goods, orders } from './goods';
 import rows from './levels.json';
-import { covered, pack } from './packing';
+import { covered, type Packed, pack } from './packing';
 import { solutions } from './solutions';
 
 testLevels(rows, solutions);
@@ -35,6 +37,24 @@ describe('the courier', () => {
     const before = packed();
     await game.play([{ wait: 1 }, { press: 'BtnRestart' }, { wait: 2 }]);
     expect(packed()).toEqual(before);
+  });
+
+  it('leaves out of the next box what keeps others from fitting in', async () => {
+    await game.openPrefab('Level_KAV_Deliver2');
+    const { tiger, caterpillar } = goods;
+    const packed: { [name: string]: Packed } = {
+      tiger: { pose: tiger.poses[0], at: { x: 0, y: 1 } },
+      caterpillar: { pose: caterpillar.poses[1], at: { x: 2, y: 1 } },
+    };
+    const before = orders.Level_KAV_Deliver2.map(
+      (name) => packed[name] ?? { pose: goods[name].poses[1] },
+    );
+    stage.bus.emit(GAME_EVENT.ON_TRY_AGAIN, before);
+    const {
+      caterpillar: { pose },
+    } = packed;
+    const without = before.map((one) => (one === packed.caterpillar ? { pose } : one));
+    expect(game.level.need(DeliverMode).HasSetUp()).toEqual(without);
   });
 
   it('takes a good in the box only where there is room for it', async () => {
