@@ -46,6 +46,6 @@ export class Guide extends Component<{ way: Point[]; seconds?: number }> {
 /** The same hand comes back for whoever was refused. */
 export function teachAgain(level: LevelBase): void {
   level.after(PAUSE, () => {
-    if (!level.hadEnd) level.node.getBelow(Guide)?.show();
+    if (!level.verdict) level.node.getBelow(Guide)?.show();
   });
 }

@@ -79,7 +79,7 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   protected hearWays(): void {
     this.freeAll();
     const unlessOver = (hear: (cell: number) => void) => (cell: number) => {
-      if (!this.hadEnd) hear.call(this, cell);
+      if (!this.verdict) hear.call(this, cell);
     };
     const start = (cell: number) => {
       this.wayBefore = [...this.way];
@@ -112,7 +112,7 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
 
   /** The finger was taken away, and with it what it has drawn. */
   protected OnTouchLose(): void {
-    if (this.hadEnd) return;
+    if (this.verdict) return;
     for (const cell of this.way) this.free.add(cell);
     this.way = [...this.wayBefore];
     for (const cell of this.way) this.free.delete(cell);

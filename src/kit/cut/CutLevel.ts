@@ -41,12 +41,12 @@ export abstract class CutLevel<Given extends object = object> extends LevelBase<
 
   /** Whether a finger that is set down there begins a stroke. */
   protected mayBegin(_at: Point): boolean {
-    return !this.hadEnd;
+    return !this.verdict;
   }
 
   /** Whether a stroke that ended now would cut; the line shows it. */
   protected mayCut(_from: Point, _to: Point): boolean {
-    return !this.hadEnd;
+    return !this.verdict;
   }
 
   /** A stroke has ended that may not cut. */

@@ -92,7 +92,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   }
 
   protected DrawMove(kind: TOUCH_TYPE, touch: Touch): void {
-    if (kind !== TOUCH_TYPE.SINGLE || this.hadEnd) return;
+    if (kind !== TOUCH_TYPE.SINGLE || this.verdict) return;
     const { phyStage } = this.given;
     const begins = this.colliderPoints.length === 0;
     this.downAt = touch.startIn(phyStage);
@@ -184,7 +184,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   protected Draw(): boolean {
     const { colliderPoints: stroke, leash } = this;
     this.forget();
-    if (this.hadEnd) return false;
+    if (this.verdict) return false;
     const drawn = this.isLine(stroke) && this.build(stroke);
     // Where the pen got nowhere, the finger's way is what is refused.
     if (!drawn) this.refuse(stroke.length > 0 ? stroke : leash);

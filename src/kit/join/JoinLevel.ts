@@ -92,14 +92,14 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
   }
 
   protected begin(at: Point): void {
-    const from = this.hadEnd ? undefined : this.endAt(at, (end) => this.mayStart(end));
+    const from = this.verdict ? undefined : this.endAt(at, (end) => this.mayStart(end));
     if (!from) return;
     this.stroke = { from, start: at, points: [from.at] };
     for (const end of this.given.ends) if (end === from || this.isPartner(end, from)) hop(end.node);
   }
 
   protected follow(at: Point): void {
-    if (!this.stroke || this.hadEnd) return;
+    if (!this.stroke || this.verdict) return;
     const { from, start, points } = this.stroke;
     // The finger may begin anywhere on an end.
     const isOnEnd = distance(at, from.at) < THUMB / 2 || distance(at, start) < STILL;
@@ -117,7 +117,7 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
   }
 
   protected finish(at: Point): void {
-    if (!this.stroke || this.hadEnd) return;
+    if (!this.stroke || this.verdict) return;
     const { from, points } = this.stroke;
     const to = this.endAt(at, (end) => this.isPartner(end, from));
     // Nobody has gone anywhere: a tap only tells who belongs together.

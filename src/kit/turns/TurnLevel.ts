@@ -33,7 +33,7 @@ export abstract class TurnLevel<
 
   /** Whether the next turn would be taken. */
   get isFree(): boolean {
-    return !this.isShowing && !this.hadEnd;
+    return !this.isShowing && !this.verdict;
   }
 
   /** Shows what a turn has changed, and lasts until the next one may come. */

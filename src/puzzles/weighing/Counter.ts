@@ -81,9 +81,6 @@ const totalArea = (pieces: readonly cutItemAni[]): number =>
 
 /** The shop's counter: a scale that counts up, and a customer who says what he thinks of it. */
 export class Counter extends Component<Shop & Order> {
-  /** The customer has what he wants. */
-  isSold = false;
-
   spots: Spot[] = [];
 
   /**
@@ -141,7 +138,6 @@ export class Counter extends Component<Shop & Order> {
    */
   decide(verdict: Verdict, weight: number, { price = weight, isBrisk = false } = {}): void {
     const { display } = this.given;
-    this.isSold = verdict === 'win';
     display.count(weight);
     if (price !== weight) display.after(COUNTING + LOOK, () => display.show(price));
     if (isBrisk) this.say(verdict);

@@ -1,4 +1,5 @@
 import { piecesIn } from '../../kit/cut';
+import { LevelBase } from '../../shell/levels';
 import { showWay } from '../../shell/pages/tipWay';
 import { Component, Node } from '../../stage';
 import type { Counter } from './Counter';
@@ -23,7 +24,7 @@ export class Lesson extends Component<{ counter: Counter }> {
   private show = () => {
     const { counter } = this.given;
     const { goods } = counter.given;
-    if (counter.isSold) return;
+    if (this.node.need(LevelBase).verdict) return;
     const isCut = piecesIn(goods).length > 1;
     const way = isCut
       ? [{ x: -90, y: 0 }, PLATE]

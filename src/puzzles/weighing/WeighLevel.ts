@@ -40,7 +40,7 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
     this.node.onTouch({ start: () => stage.bus.emit(GAME_EVENT.START_DRAWLINE) }, this);
     // Before the knife, which leaves a finger on a piece alone.
     this.held = carryPieces(this, this.shop.goods, {
-      may: () => !counter.isSold,
+      may: () => !this.verdict,
       drop: (piece, at) => {
         counter.lay(piece, at);
         this.gameEnd();
@@ -53,12 +53,12 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
   }
 
   protected override mayBegin(at: Point): boolean {
-    return !this.given.counter.isSold && !this.held() && this.shop.board.holds(at);
+    return super.mayBegin(at) && !this.held() && this.shop.board.holds(at);
   }
 
   protected override mayCut(from: Point, to: Point): boolean {
-    const { board } = this.shop;
-    return !this.given.counter.isSold && board.holds(to) && this.hardUnder(from, to).length === 0;
+    const isOpen = super.mayCut(from, to) && this.shop.board.holds(to);
+    return isOpen && this.hardUnder(from, to).length === 0;
   }
 
   protected override refuse(from: Point, to: Point): void {
@@ -116,6 +116,7 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
 
   /** The tick covers the board, not the scale. */
   protected sell(): void {
+    this.conclude('won');
     this.after(1, () => this.Win(this.node.toLocal(this.shop.board.worldPosition)));
   }
 }

@@ -14,7 +14,6 @@ export class jot_cutPolygonMeat3 extends jot_cutPolygonMeat2 {
     const { counter } = this.given;
     const { wanted } = this.shop;
     const grains = counter.spots.filter((grain) => counter.hasOnPlate(grain)).length;
-    if (counter.isSold) return;
     if (grains === 1) {
       counter.decide('win', wanted);
       this.sell();

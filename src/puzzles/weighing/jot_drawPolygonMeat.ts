@@ -131,6 +131,7 @@ export class jot_drawPolygonMeat extends LevelBase<Lasso> {
       isBrisk: true,
     });
     if (verdict === 'win') {
+      this.conclude('won');
       this.setDrawState('wait');
       this.after(1, () => this.Win(this.node.toLocal(counter.given.board.worldPosition)));
     } else if (counter.weighed.length > 0) this.tryAgain();

@@ -44,11 +44,12 @@ export class level_JOT_ggl extends LevelBase<{ counter: Counter; foil: Foil; gli
     };
     Object.assign(this.node, { width: 750, height: 2100 });
     const held = carryPieces(this, goods, {
-      may: () => !counter.isSold,
+      may: () => !this.verdict,
       drop: (piece, at) => {
         counter.lay(piece, at);
-        if (counter.weigh() === 'win')
-          this.after(1, () => this.Win(this.node.toLocal(board.worldPosition)));
+        if (counter.weigh() !== 'win') return;
+        this.conclude('won');
+        this.after(1, () => this.Win(this.node.toLocal(board.worldPosition)));
       },
     });
     // It clings to what is carried.
@@ -72,20 +73,19 @@ export class level_JOT_ggll extends LevelBase<{
 }> {
   override Init(levelInfo: LevelInfo): Promise<void> {
     const { foil, owner, syLabel } = this.given;
-    let isDone = false;
     foil.onScratch = () => {
-      if (isDone || foil.share < CLEAN) return;
-      isDone = true;
+      if (this.verdict || foil.share < CLEAN) return;
+      this.conclude('won');
       owner.say(['哇 宝贝']);
       owner.feel('happy');
       this.after(1, () => this.Win(foil.node.position));
     };
     foil.onLift = () => {
-      if (isDone) return;
+      if (this.verdict) return;
       this.given.syNum--;
       showNumber(syLabel, this.given.syNum);
       if (this.given.syNum > 0) return;
-      isDone = true;
+      this.conclude('lost');
       this.after(0.5, () => this.Lose(foil.node));
     };
     return super.Init(levelInfo);

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { cutPieces, piecesIn } from '../../kit/cut';
+import { LevelBase } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import { Label, Node, type Point, stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
@@ -27,7 +28,7 @@ describe('at the counter', () => {
     game = await startGame();
   });
 
-  const isSold = () => game.level.getBelow(Counter)?.isSold;
+  const isSold = () => game.level.need(LevelBase).won;
   const pieces = () => piecesIn(game.find('goods')).length;
   /** What the scale shows after these moves. */
   const weight = async (...moves: Solution[]): Promise<number> => {

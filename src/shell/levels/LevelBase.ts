@@ -30,8 +30,9 @@ export abstract class LevelBase<Given extends object = object> extends Component
   hadEnd = false;
   /** How it ends, from the moment on in which that is certain; it may still be acted out. */
   verdict?: 'won' | 'lost';
+  /** Lost, or about to be: one sees by what. */
+  isLost = false;
   private isCounted = false;
-  private isMarked = false;
   /**
    * To be set when nothing more can happen by itself, or no move is left that wins: "重来" beckons.
    * That is no loss. Set it back when the player has helped himself.
@@ -110,11 +111,6 @@ export abstract class LevelBase<Given extends object = object> extends Component
     return this.verdict === 'won';
   }
 
-  /** Lost, or about to be: one sees by what. */
-  get isLost(): boolean {
-    return this.verdict !== 'won' && (this.hadEnd || this.isMarked);
-  }
-
   /** The next level is open. Once is enough, whether he sees the win page or leaves before. */
   countWin(): void {
     if (!this.won || this.isCounted) return;
@@ -172,8 +168,8 @@ export abstract class LevelBase<Given extends object = object> extends Component
 
   /** Marks what went wrong. `Lose` does it, unless a level that ends a while later has done so. */
   protected MarkLoss(...culprits: Culprit[]): void {
-    if (this.isMarked) return;
-    this.isMarked = true;
+    if (this.isLost || !this.conclude('lost')) return;
+    this.isLost = true;
     this.ShowCross(culprits);
   }
 
