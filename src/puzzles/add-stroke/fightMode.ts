@@ -30,16 +30,18 @@ export class fightMode extends PadLevel<{ ndAnswerList: Node }> {
   }
 
   protected override accept(zi: string): void {
-    if (this.answerEdIdList.includes(zi)) {
+    const { answerEdIdList, problem } = this;
+    if (answerEdIdList.includes(zi)) {
       this.say('此答案已经答过');
       return;
     }
+    if (answerEdIdList.length + 1 === problem.successCount) this.conclude('won');
     const ok = this.given.btOk.need(Button);
     ok.interactable = false;
     invite(ok.node, false);
     this.pad.showOver(zi, () => {
       this.pushAnswer(zi);
-      ok.interactable = !this.hadEnd;
+      ok.interactable = !this.verdict;
     });
   }
 
@@ -51,13 +53,12 @@ export class fightMode extends PadLevel<{ ndAnswerList: Node }> {
     soundManager.playSound('luozi');
     answerEdIdList.push(zi);
     this.pad.setAnswer(problem.id);
-    const missing = problem.successCount - answerEdIdList.length;
-    if (missing === 0) {
+    if (this.won) {
       this.writeOver(null);
       this.Win();
       return;
     }
-    this.say(`还有${missing}个答案`);
+    this.say(`还有${problem.successCount - answerEdIdList.length}个答案`);
     this.onLevel();
   }
 

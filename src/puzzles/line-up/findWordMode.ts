@@ -131,6 +131,7 @@ export class findWordMode extends SceneLevel<{
   }
 
   private async arrest(node: Node): Promise<void> {
+    this.conclude('won');
     this.time = -1;
     this.close();
     // It would show 0, as if he had come too late.

@@ -61,9 +61,10 @@ export class matchEquation extends SceneLevel<{
       return;
     }
     matches.isLocked = true;
+    const fault = faultOf(matches.laid);
+    if (fault === undefined) this.conclude('won');
     this.beckon(false);
     await this.strike();
-    const fault = faultOf(matches.laid);
     for (const place of columns.keys()) {
       if (place === fault) break;
       if (place === EQUALS) paintEquals(equals, colours.orange);

@@ -50,11 +50,10 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
   async onBtnOk(): Promise<void> {
     const { strokes } = this;
     const { ok } = this.given;
-    if (strokes.isClosed || strokes.held) {
+    if (this.verdict || strokes.held) {
       ok.need(Button).refuse();
       return;
     }
-    strokes.isClosed = true;
     invite(ok, false);
     if (!this.result || !strokes.answer) {
       const culprit = strokes.moved?.node;
@@ -64,6 +63,7 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
       this.Lose(culprit ?? ok.position);
       return;
     }
+    this.conclude('won');
     const { answer } = strokes;
     soundManager.playSound('merge');
     strokes.settle(answer);

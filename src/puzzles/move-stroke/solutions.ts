@@ -24,6 +24,6 @@ export const solutions: Record<string, Solution> = Object.fromEntries(
 export function wayOn(root: Node): Solution | undefined {
   const strokes = root.get(ziLevel);
   const [answer] = root.getAllBelow(Answer);
-  if (!strokes || strokes.isClosed) return undefined;
+  if (!strokes) return undefined;
   return strokes.answer ? [ok] : [{ draw: wayTo(answer.node, root) }, ok];
 }

@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { glide, hearCarrying } from '../../kit/carry';
 import { Ink } from '../../kit/ink';
+import { LevelBase } from '../../shell/levels';
 import { Component, clamp, distance, minus, type Point, plus } from '../../stage';
 import { Answer } from './level';
 import { ziOne } from './ziOne';
@@ -27,8 +28,6 @@ export class ziLevel extends Component {
   isNear = false;
   /** What the strokes make as they lie now. */
   answer?: Answer;
-  /** The strokes can't be taken any more. */
-  isClosed = false;
 
   /** Hears after every carried stroke whether there is another character now. */
   setLevelInfo(hear: (result: boolean) => unknown): void {
@@ -71,7 +70,7 @@ export class ziLevel extends Component {
   private listen(): void {
     const { width, height } = this.node;
     hearCarrying<ziOne>(this.node, this, {
-      things: () => (this.isClosed ? [] : this.strokes),
+      things: () => (this.node.getAbove(LevelBase)?.verdict ? [] : this.strokes),
       away: (stroke, place) => stroke.away(place),
       lift: (stroke) => {
         soundManager.playSound('lift');

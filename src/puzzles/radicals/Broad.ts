@@ -60,10 +60,7 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
 
   /** Neither pieces nor buttons answer while a tip shows the character, and after the verdict. */
   private get isBusy(): boolean {
-    return !this.canShowTips;
-  }
-  private set isBusy(isBusy: boolean) {
-    this.canShowTips = !isBusy;
+    return !this.canShowTips || this.verdict !== undefined;
   }
 
   /** Those that belong to the character. */
@@ -140,7 +137,6 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
       ok.need(Button).refuse();
       return;
     }
-    this.isBusy = true;
     invite(ok, false);
     const decoys = this.pieces.filter(({ isDecoy, isInTray }) => isDecoy && !isInTray);
     if (decoys.length === 0) {
@@ -169,6 +165,7 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
   }
 
   private async finish(): Promise<void> {
+    this.conclude('won');
     const { charBroad, display } = this.given;
     for (const one of this.parts) one.fit(display, GROWN);
     for (const one of this.pieces) if (one.isDecoy) one.goHome();
@@ -200,13 +197,13 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
     if (this.isBusy) return;
     this.Trace();
     MainRoot.GotTips = true;
-    this.isBusy = true;
+    this.canShowTips = false;
     for (const one of this.parts) one.fit(this.given.display);
     this.after(SHOW, () => {
       for (const one of this.parts) one.goHome(0.3);
     });
     this.after(SHOW + 0.3, () => {
-      this.isBusy = false;
+      this.canShowTips = true;
     });
   }
 
