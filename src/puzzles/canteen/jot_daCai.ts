@@ -234,6 +234,8 @@ export class jot_daCai extends LevelBase<Canteen> {
     await this.wait(1);
     if (!won) return this.Lose(...(culprit ? [culprit] : []));
     await pingfenScript?.init(anger.value);
-    this.Win();
+    // Below what he has earned.
+    const y = pingfenScript ? pingfenScript.node.y - pingfenScript.node.height / 2 - 90 : 0;
+    this.Win(pingfenScript && { x: 0, y });
   }
 }

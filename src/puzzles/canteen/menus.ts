@@ -73,7 +73,7 @@ export const menus: Record<string, Menu> = {
     who: 'strongman',
     lines: {
       ...lines,
-      normal: [...lines.normal, ODD],
+      angry: [...lines.angry, ODD],
       lose: [...lines.lose, '妈妈，救我，我要回家'],
     },
     dishes: {
@@ -109,7 +109,7 @@ export const menus: Record<string, Menu> = {
   },
   level_dacai3: {
     who: 'pig',
-    lines: { ...lines, normal: [...lines.normal, ODD] },
+    lines: { ...lines, angry: [...lines.angry, ODD] },
     dishes: {
       '0_r': pork,
       '1_r': { label: '炸饺子', pieces: ['things/dumpling'], size: 58, surprise: 'things/coin' },

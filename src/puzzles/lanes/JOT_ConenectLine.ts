@@ -106,7 +106,7 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
       node.order = 2500;
       node.tween().by(0.2, { y: -CLEAR }, 'quadOut');
       tipOver(node);
-      this.Lose(node, receiver);
+      this.Lose(node, receiver, ...this.besides(receiver));
       return;
     }
     soundManager.playSound('luozi');
@@ -116,6 +116,17 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
       .tween()
       .to(0.15, { scaleX: 0, scaleY: 0 })
       .call(() => node.destroy());
+  }
+
+  /** Places all along the other lanes, which may be right: the cross stays off them. */
+  private besides(host: Node): Point[] {
+    const others = this.given.hosts.filter((other) => other !== host);
+    return others.flatMap(({ x }) =>
+      [0, 0.2, 0.4, 0.6, 0.8, 1].map((share) => {
+        const place = { x, y: START + share * (END - START) };
+        return this.node.toLocal(this.given.MoveLayer.toWorld(place));
+      }),
+    );
   }
 
   private showCount(kind: number): void {

@@ -10,7 +10,7 @@ const LOOK = 1.2;
 
 /** Four pictures, of which one sounds like the place in the title. The first tap decides. */
 export class guessPlaceMode extends LevelBase<{ SelectPage: Node }> {
-  private GameOver = false;
+  private chosen?: Node;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -27,22 +27,30 @@ export class guessPlaceMode extends LevelBase<{ SelectPage: Node }> {
   }
 
   OnBtnSelect(index: string): void {
-    if (this.GameOver) return;
-    this.GameOver = true;
+    if (this.chosen) return;
     const { places, right } = this.quiz;
     const option = this.given.SelectPage.children[Number(index)];
+    this.chosen = option;
     const { name, reading } = places[Number(index)];
     this.reveal(option, name, reading);
     if (Number(index) === right) {
       hop(option, 3, 24);
-      const { x, y } = this.node.toLocal(option.worldPosition);
-      // Over its neighbour, so that picture and name stay in sight.
-      this.Win({ x: -x, y });
+      this.Win();
       return;
     }
-    const seen = ['img', 'caption'].flatMap((part) => option.find(part) ?? []);
-    this.MarkLoss(...seen.map((part) => this.node.toLocal(part.worldPosition)));
+    this.MarkLoss();
     this.after(LOOK, () => this.Lose());
+  }
+
+  /** Tick and cross fit into the card's corner, so that picture and name stay in sight. */
+  override ShowObj(name: string, onReady?: (node: Node) => unknown): Promise<Node | null> {
+    return super.ShowObj(name, async (node) => {
+      await onReady?.(node);
+      for (const part of node.children) part.scale /= 2;
+      const { chosen } = this;
+      const corner = { x: CARD / 2 - 36, y: 114 - (chosen?.height ?? 0) / 2 };
+      if (chosen) node.worldPosition = chosen.toWorld(corner);
+    });
   }
 
   /** The name of the place takes the place of the letter. */
