@@ -30,7 +30,7 @@ describe('somebody is lost to', () => {
     ['a wheel that carries him off', 'Level_JOT_DrawLineMF15', 'on the wheel'],
     ['lava drops', 'Level_JOT_DrawLineMF12', aside],
     ['lava below him', 'Level_JOT_DrawLineMF19', aside],
-    ['a whirlwind that lifts his roof', 'Level_JOT_DrawLineMF14', 'too wide'],
+    ['a whirlwind that lifts his roof', 'Level_JOT_DrawLineMF14', 'hut'],
     ['springs that hurl his roof aside', 'Level_JOT_DrawLineMF16', 'on the springs'],
     ['hornets that carry his roof off', 'Level_JOT_DrawLineMF33', 'low arch'],
     ['a bully who kicks a post away', 'Level_JOT_gazi', 'post'],
@@ -73,8 +73,8 @@ it('bees turn away from whoever has been saved', async () => {
 
 it('takes no more time for a step when a scribble is wedged in around the hive', async () => {
   await game.openPrefab('Level_JOT_DrawLineMF17');
-  const corners = points([152, 300], [325, 357], [164, 398], [197, 391], [185, 495]);
-  corners.push(...points([337, 380], [195, 291], [274, 307], [179, 321], [370, 405]));
+  const corners = points([215, 250], [388, 275], [227, 316], [260, 309], [248, 413]);
+  corners.push(...points([400, 298], [258, 250], [337, 250], [242, 250], [433, 323]));
   await game.play([{ draw: corners }]);
   let most = 0;
   for (let i = 0; i < 200; i++) {

@@ -48,15 +48,15 @@ export const Level_JOT_DrawLineMF24: Prefab = () =>
     hive({ x: 110, y: 850, bees: carriers, attVelocity: { x: 1.2, y: 0.2 } }),
   );
 
-/** The raft drifts away below him: only what stands beside it holds him back. */
+/** The raft will drift off below the board, where only a low house passes. */
 export const Level_JOT_DrawLineMF25: Prefab = () =>
   swarm(
-    { who: 'pig', x: 230, y: 262, seconds: 8 },
+    { who: 'pig', x: 160, y: 262, height: 130, seconds: 8 },
     lava({ top: 230, bottom: -260 }),
-    raft({ x: 260, y: 262, width: 330, reach: 270, speed: 30 }),
-    electricBoard({ x: 620, y: 700, width: 180 }),
-    hive({ x: 110, y: 860 }),
-    hive({ x: 640, y: 880 }),
+    raft({ x: 170, y: 262, width: 270, reach: 450, speed: 56 }),
+    electricBoard({ x: 430, y: 483, width: 190 }),
+    hive({ x: 110, y: 860, bees: thieves }),
+    hive({ x: 640, y: 880, bees: thieves }),
   );
 
 /** They push a hat off the seat, unless its legs reach below. */
@@ -70,15 +70,16 @@ export const Level_JOT_DrawLineMF26: Prefab = () =>
     hive({ x: 620, y: 830, bees: carriers, attVelocity: { x: -0.8, y: 0 } }),
   );
 
-/** In a corner one straight line is enough. */
+/** Two caves: a house between them, in which nobody is, has a wall for each. */
 export const Level_JOT_DrawLineMF27: Prefab = () =>
   swarm(
-    { who: 'pig', x: 210, y: 240 },
+    { who: 'pig', x: 100, y: 240, height: 150, friend: { x: 650, y: 240 } },
     backdrop('wood'),
     ground({ top: 240 }),
-    ground({ right: 60, top: 620 }),
-    hive({ x: 670, y: 460, bees: thieves }),
-    hive({ x: 260, y: 860, bees: thieves }),
+    ground({ right: 215, top: 860, bottom: 430 }),
+    ground({ left: 535, top: 860, bottom: 430 }),
+    hive({ x: 295, y: 740 }),
+    hive({ x: 455, y: 740 }),
   );
 
 /** A nest in the wind: they push its lid aside. */

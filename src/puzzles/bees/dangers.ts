@@ -1,7 +1,7 @@
 import { hive } from '../../kit/bees';
-import { abyss, ground, hill, pit, plank } from '../../kit/bodies';
+import { abyss, ground, hill, pit, plank, rock } from '../../kit/bodies';
 import { sky } from '../../kit/draw';
-import { gear, later, lava, spring, volcano, whirlwind } from '../../kit/hazards';
+import { gear, later, lava, passable, spring, volcano, whirlwind } from '../../kit/hazards';
 import type { Prefab } from '../../stage';
 import { crate, scissors, seat, stump, tunnel } from './places';
 import { chase, swarm } from './swarm';
@@ -75,14 +75,14 @@ export const Level_JOT_gaziTied: Prefab = () =>
     scissors({ x: 285, y: 880 }),
   );
 
-/** It rains lava, which finds every gap. */
+/** Lava comes from below, and bees from above. */
 export const Level_JOT_DrawLineMF12: Prefab = () =>
   swarm(
-    { who: 'pig', x: 420, y: 270 },
-    volcano({ x: 150, y: 215, height: 300 }),
-    lava({ right: 300, top: 225, bottom: -260 }),
-    ground({ left: 290, top: 270 }),
-    hive({ x: 640, y: 800 }),
+    { who: 'pig', x: 375, y: 593 },
+    lava({ top: 215, bottom: -260 }),
+    volcano({ x: 375, y: 205, height: 260 }),
+    seat({ x: 375, y: 580, width: 96 }),
+    hive({ x: 130, y: 880 }),
   );
 
 /** There is no room on the pole: lock up the bees. */
@@ -95,13 +95,16 @@ export const Level_JOT_DrawLineMF13: Prefab = () =>
     hive({ x: 265, y: 298, stands: true, bees: shy }),
   );
 
-/** What gets into the whirlwind flies off. */
+/** He and any roof will fly out through the hole, unless it is held down from below. */
 export const Level_JOT_DrawLineMF14: Prefab = () =>
   swarm(
-    { who: 'dog', x: 210, y: 240 },
+    { who: 'dog', x: 375, y: 240, height: 170 },
     ground({ top: 240 }),
-    whirlwind({ x: 620, y: 240, height: 330, reach: -150 }),
-    hive({ x: 200, y: 820 }),
+    passable(whirlwind({ x: 375, y: 240, height: 500 })),
+    ground({ right: 225, top: 600, bottom: 520 }),
+    ground({ left: 525, top: 600, bottom: 520 }),
+    hive({ x: 80, y: 658, stands: true }),
+    hive({ x: 670, y: 658, stands: true }),
   );
 
 /** The wheel will carry him off. */
@@ -138,30 +141,31 @@ export const Level_JOT_DrawLineMF0: Prefab = () => {
   );
 };
 
-/** The lid is not for him. */
+/** One lid for two: it is not for them. */
 export const Level_JOT_DrawLineMF17: Prefab = () =>
   swarm(
-    { who: 'pig', x: 625, y: 480 },
-    pit({ left: 50, right: 500, top: 480, floor: 230 }),
-    ground({ right: 60, top: 480 }),
-    ground({ left: 490, top: 480 }),
-    crate({ x: 275, y: 230, size: 80 }),
-    hive({ x: 275, y: 365, stands: true, bees: shy }),
+    { who: 'pig', x: 90, y: 480, height: 150, friend: { x: 660, y: 480 } },
+    pit({ left: 195, right: 555, top: 480, floor: 230 }),
+    ground({ right: 205, top: 480 }),
+    ground({ left: 545, top: 480 }),
+    hive({ x: 290, y: 288, stands: true, bees: shy }),
+    hive({ x: 460, y: 288, stands: true, bees: shy }),
   );
 
-/** He will slide into the lava, unless a door leans on the beam. */
+/** A rock will roll down and push a house into the lava, unless it leans on the beam. */
 export const Level_JOT_DrawLineMF18: Prefab = () =>
   swarm(
-    { who: 'pig', x: 200, y: 480 },
+    { who: 'pig', x: 230, y: 480, height: 150 },
     lava({ left: 420, top: 190, bottom: -260 }),
     hill([
-      { x: -60, y: 640 },
-      { x: 80, y: 580 },
+      { x: -60, y: 690 },
+      { x: 80, y: 640 },
       { x: 460, y: 260 },
       { x: 480, y: 200 },
     ]),
-    plank({ x: 440, y: 600, width: 36, height: 260 }),
-    hive({ x: 130, y: 880 }),
+    plank({ x: 440, y: 770, width: 36, height: 300 }),
+    rock({ x: 60, y: 720, size: 130, density: 10, roll: true }),
+    hive({ x: 300, y: 920 }),
   );
 
 /** He will fall into the lava: a ring swims. */

@@ -66,7 +66,11 @@ export const ideas: Ideas = {
     'post before the dog': stroke([480, 250], [480, 480]),
     ...shelters({ x: 610, y: 240 }, 110),
   },
-  Level_JOT_DrawLineMF12: shelters({ x: 420, y: 270 }, 120),
+  Level_JOT_DrawLineMF12: {
+    'box over the volcano': stroke([200, 230], [200, 500], [550, 500], [550, 230]),
+    floor: stroke([200, 540], [550, 540]),
+    ...shelters({ x: 375, y: 593 }, 120),
+  },
   Level_JOT_DrawLineMF13: {
     'hat on the pole': stroke([480, 400], [480, 760], [640, 760], [640, 400]),
     'ring on the pole': ring({ x: 560, y: 680 }, 115),
@@ -75,8 +79,10 @@ export const ideas: Ideas = {
     'lid on the hive': stroke([60, 380], [340, 380]),
   },
   Level_JOT_DrawLineMF14: {
-    'too wide': arch({ x: 330, y: 245 }, 230, 280),
-    ...shelters({ x: 210, y: 240 }, 180),
+    'lid on the hole': stroke([170, 620], [580, 620]),
+    'short lid': stroke([260, 480], [490, 480]),
+    'big arch': arch({ x: 375, y: 245 }, 230, 260),
+    ...shelters({ x: 375, y: 240 }, 180),
   },
   Level_JOT_DrawLineMF15: {
     'on the wheel': stroke([255, 290], [260, 500], [400, 500], [405, 290]),
@@ -88,14 +94,16 @@ export const ideas: Ideas = {
     ...shelters({ x: 375, y: 240 }, 200),
   },
   Level_JOT_DrawLineMF17: {
-    'short lid': stroke([30, 495], [520, 495]),
-    'lid in the pit': stroke([80, 440], [470, 440]),
-    ...shelters({ x: 625, y: 480 }, 110),
+    'short lid': stroke([190, 495], [560, 495]),
+    'lid in the pit': stroke([210, 440], [540, 440]),
+    'box over the hives': stroke([215, 250], [215, 400], [535, 400], [535, 250]),
+    'house for one': stroke([20, 495], [20, 670], [165, 670], [165, 495]),
+    'house for both': stroke([20, 495], [20, 690], [730, 690], [730, 495]),
   },
   Level_JOT_DrawLineMF18: {
-    door: stroke([405, 320], [405, 700]),
-    'roof and door': stroke([90, 600], [120, 720], [400, 720], [400, 330]),
-    ...shelters({ x: 200, y: 470 }),
+    door: stroke([400, 340], [400, 740]),
+    'high house': stroke([130, 610], [130, 760], [400, 760], [400, 340]),
+    ...shelters({ x: 230, y: 480 }),
   },
   Level_JOT_DrawLineMF19: {
     bowl: arch({ x: 375, y: 470 }, 130, -110),
@@ -142,15 +150,24 @@ export const ideas: Ideas = {
     'leg inside': stroke([320, 440], [320, 540], [560, 540]),
     'one leg': stroke([200, 380], [200, 545], [560, 545]),
   },
-  Level_JOT_DrawLineMF25: shelters({ x: 230, y: 262 }, 200),
+  Level_JOT_DrawLineMF25: {
+    'wide box': stroke([20, 270], [20, 460], [320, 460], [320, 270]),
+    'low lid': stroke([70, 410], [250, 410]),
+    ...shelters({ x: 160, y: 262 }, 130),
+  },
   Level_JOT_DrawLineMF26: {
     'long legs': stroke([190, 300], [190, 660], [560, 660], [560, 300]),
     ...shelters({ x: 375, y: 423 }),
   },
   Level_JOT_DrawLineMF27: {
-    'from the top': stroke([75, 750], [500, 250]),
-    flat: stroke([75, 450], [390, 450], [400, 250]),
-    ...shelters({ x: 210, y: 240 }, 130),
+    'higher house': stroke([230, 250], [235, 650], [515, 650], [520, 250]),
+    'low house': stroke([230, 250], [230, 400], [520, 400], [520, 250]),
+    'high arch': arch({ x: 375, y: 245 }, 145, 370),
+    'one wall': stroke([230, 250], [230, 600]),
+    'house for one': stroke([20, 250], [20, 410], [190, 410], [190, 250]),
+    'lid on the floor': stroke([235, 300], [515, 300]),
+    'lid across': stroke([225, 590], [525, 590]),
+    'lid on top': stroke([150, 875], [600, 875]),
   },
   Level_JOT_DrawLineMF28: {
     'flat lid': stroke([190, 612], [560, 612]),
@@ -243,6 +260,7 @@ export const ideas: Ideas = {
   },
   Level_JOT_DrawLineMF45: {
     'high arch': arch({ x: 375, y: 245 }, 190, 600),
+    'half as high': stroke([230, 250], [230, 650], [520, 650], [520, 250]),
     ...shelters({ x: 375, y: 245 }),
   },
   Level_JOT_DrawLineMF46: {
@@ -279,10 +297,10 @@ export const ideas: Ideas = {
     ...shelters({ x: 375, y: 453 }, 120),
   },
   Level_JOT_DrawLineMF51: {
-    door: stroke([240, 250], [240, 480]),
-    'long door': stroke([235, 250], [250, 620]),
-    'short door': stroke([320, 250], [320, 420]),
-    ...shelters({ x: 420, y: 240 }, 110),
+    'door inside': stroke([340, 250], [340, 540]),
+    'short door': stroke([262, 250], [262, 420]),
+    'door as high as the gap': stroke([300, 250], [300, 450]),
+    ...shelters({ x: 490, y: 240 }, 130),
   },
   Level_JOT_DrawLineMF52: {
     arch: arch({ x: 375, y: 325 }, 180, 320),

@@ -3,19 +3,22 @@ import { abyss, ground, pit, plank, rock } from '../../kit/bodies';
 import { backdrop } from '../../kit/draw';
 import { electricBoard, later, lava, spring } from '../../kit/hazards';
 import type { Prefab } from '../../stage';
-import { crate, riser, seat, stump } from './places';
+import { crate, riser, seat } from './places';
 import { swarm } from './swarm';
 import { carriers, hornets, storm, thieves, UP } from './temper';
 
-/** Springs everywhere: only the stones bear a foot. */
+/** Springs on which a house hops away: only the stones bear a foot. */
 export const Level_JOT_DrawLineMF38: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 240 },
+    { who: 'pig', x: 375, y: 240, height: 170 },
     ground({ top: 240 }),
-    ...[50, 140, 270, 480, 610, 700].map((x) => spring({ x, y: 240, width: 84, tanli: 500 })),
-    crate({ x: 205, y: 240, size: 46 }),
-    crate({ x: 545, y: 240, size: 46 }),
-    hive({ x: 375, y: 860 }),
+    ...[50, 245, 485, 680].map((x) =>
+      spring({ x, y: 240, angle: -25, width: 90, tanli: 560, isForever: true, tanqiNum: 1 }),
+    ),
+    crate({ x: 155, y: 240, size: 64 }),
+    crate({ x: 590, y: 240, size: 64 }),
+    hive({ x: 130, y: 860 }),
+    hive({ x: 620, y: 860 }),
   );
 
 /** An island in the air: a line can go all around it. */
@@ -88,15 +91,14 @@ export const Level_JOT_DrawLineMF44: Prefab = () =>
     hive({ x: 640, y: 830 }),
   );
 
-/** He turns somersaults, again and again. */
+/** He turns somersaults, again and again, and throws off whatever he bumps into. */
 export const Level_JOT_DrawLineMF45: Prefab = () =>
   swarm(
-    { who: 'pig', x: 375, y: 312, height: 150, tumbles: true },
+    { who: 'pig', x: 375, y: 312, height: 150, tumbles: true, lineMass: 2 },
     ground({ top: 240 }),
-    spring({ x: 375, y: 240, tanli: 420, isForever: true, tanqiNum: 1 }),
-    stump({ x: 120, y: 240 }),
-    hive({ x: 130, y: 830 }),
-    hive({ x: 620, y: 830 }),
+    spring({ x: 375, y: 240, tanli: 520, isForever: true, tanqiNum: 1 }),
+    hive({ x: 80, y: 600 }),
+    hive({ x: 670, y: 600 }),
   );
 
 /** He jumps, and they carry off lids: the ledges in the well hold one from above. */
@@ -160,18 +162,19 @@ export const Level_JOT_DrawLineMF50: Prefab = () =>
     hive({ x: 690, y: 520 }),
   );
 
-/** A house will stand here, without a door. */
+/** A house will stand here. They lift whatever is inside, but press a door shut. */
 export const Level_JOT_DrawLineMF51: Prefab = () =>
   swarm(
-    { who: 'pig', x: 420, y: 240 },
+    { who: 'pig', x: 490, y: 240, height: 150 },
     storm(),
     ground({ top: 240 }),
     later(
-      plank({ x: 430, y: 513, width: 330 }),
-      plank({ x: 580, y: 370, width: 30, height: 260 }),
-      plank({ x: 280, y: 470, width: 30, height: 60 }),
+      plank({ x: 420, y: 593, width: 500 }),
+      plank({ x: 640, y: 410, width: 30, height: 340 }),
+      plank({ x: 300, y: 520, width: 30, height: 120 }),
+      plank({ x: 300, y: 270, width: 30, height: 60 }),
     ),
-    hive({ x: 110, y: 820, bees: carriers, attVelocity: { x: 0.8, y: 0.6 } }),
+    hive({ x: 75, y: 340, bees: carriers, attVelocity: { x: 0.9, y: 0.9 } }),
   );
 
 /** The lava rises: one boat for two. */
