@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import type { Walker } from '../../kit/units';
 import { distance, type Node, type PictureName } from '../../stage';
+import type { Outcome } from './rules/outcome';
 import { type StakeGiven, StakeLevel } from './StakeLevel';
 import { type Animal, type Hunter, yangNode } from './view/animals';
 
@@ -16,7 +17,6 @@ const SEARCH = 1.4;
 export abstract class FenceLevel extends StakeLevel<
   StakeGiven & { uiBtnsNode: Node; wish?: PictureName }
 > {
-  private isReady = false;
   private readonly taken = new Set<number>();
 
   /** Shows what the prey would like to have, until the player begins. */
@@ -25,17 +25,13 @@ export abstract class FenceLevel extends StakeLevel<
     this.given.GameArea.getBelow(yangNode)?.dream(this.given.wish);
   }
 
-  protected override get left(): number {
-    return this.isReady ? 0 : super.left;
-  }
-
   protected override beginStroke(): void {
     if (this.left > 0) this.given.uiBtnsNode.active = false;
     this.given.GameArea.getBelow(yangNode)?.dream();
   }
 
   protected override endStroke(): void {
-    this.given.uiBtnsNode.active = !this.isReady;
+    this.given.uiBtnsNode.active = !this.verdict;
   }
 
   onResetBtn(): void {
@@ -44,7 +40,7 @@ export abstract class FenceLevel extends StakeLevel<
   }
 
   OnOkBtn(): void {
-    this.isReady = true;
+    this.conclude(this.foresee());
     this.given.uiBtnsNode.active = false;
     soundManager.playVibrate();
     const stakes = [...this.placed.values(), ...this.standing];
@@ -56,6 +52,8 @@ export abstract class FenceLevel extends StakeLevel<
     this.after(HAMMER_RHYTHM * stakes.length + 0.8, () => this.run());
   }
 
+  /** How it ends with this fence, which nobody can change any more. */
+  protected abstract foresee(): Outcome;
   protected abstract run(): void;
 
   /** Lets somebody run along a way, with so many seconds for each cell. */

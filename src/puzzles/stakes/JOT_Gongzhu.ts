@@ -1,5 +1,6 @@
 import { type Component, distance } from '../../stage';
 import { FenceLevel } from './FenceLevel';
+import type { Outcome } from './rules/outcome';
 import { type Hunter, langNode, yangNode } from './view/animals';
 
 /** Seconds that a hungry wolf needs for a cell. */
@@ -9,12 +10,18 @@ const RELIEF = 3;
 
 /** No wolf may get to a sheep. */
 export class JOT_Gongzhu extends FenceLevel {
+  private readonly wolves = this.given.GameArea.getAllBelow(langNode);
+  private readonly sheep = this.given.GameArea.getAllBelow(yangNode);
+  private readonly prey = this.sheep.map(({ given }) => given.cell);
+
+  protected foresee(): Outcome {
+    const getsIn = ({ given }: Hunter) => this.ground.wayTo(this.prey, given.cell).length > 0;
+    return this.wolves.some(getsIn) ? 'lost' : 'won';
+  }
+
   protected run(): void {
-    const { GameArea } = this.given;
-    const wolves = GameArea.getAllBelow(langNode);
-    const sheep = GameArea.getAllBelow(yangNode);
+    const { prey, sheep, wolves } = this;
     for (const one of sheep) one.show('scared');
-    const prey = sheep.map(({ given }) => given.cell);
     const ways = wolves.map((wolf) => this.hunt(wolf, prey, () => STEP));
     const [first] = wolves
       .map((wolf, i) => ({ wolf, cells: ways[i].length }))
@@ -30,7 +37,7 @@ export class JOT_Gongzhu extends FenceLevel {
     const nearest = <One extends Component>(all: readonly One[]): One | undefined =>
       [...all].sort((a, b) => away(a) - away(b))[0];
     const stake = nearest([...this.placed.values(), ...this.standing]);
-    const sheep = nearest(this.given.GameArea.getAllBelow(yangNode));
+    const sheep = nearest(this.sheep);
     if (stake && away(stake) < 1.1 * this.given.pitch) wolf.ram(stake, () => sheep?.flinch());
     else super.foil(wolf);
   }

@@ -5,6 +5,7 @@ import { cellDistance } from '../../kit/units';
 import { Drawing, type Node } from '../../stage';
 import { FenceLevel } from './FenceLevel';
 import { Ground } from './rules/Ground';
+import type { Outcome } from './rules/outcome';
 import { langNode, yangNode } from './view/animals';
 
 /** Where those who flee leave the board, in the order in which they try, and which way. */
@@ -43,6 +44,10 @@ const BERTH = 2;
 export class JOT_Jingcha extends FenceLevel {
   private readonly hunters = this.given.GameArea.getAllBelow(langNode);
   private readonly fleeing = this.given.GameArea.getAllBelow(yangNode);
+
+  protected foresee(): Outcome {
+    return this.fleeing.some((one) => this.wayOut(one)) ? 'lost' : 'won';
+  }
 
   protected run(): void {
     this.showWays(false);

@@ -1,11 +1,16 @@
 import { FenceLevel } from './FenceLevel';
 import { FoodChain } from './rules/FoodChain';
+import { type Outcome, outcomeOf } from './rules/outcome';
 import { langNode, lieRenNode, yangNode } from './view/animals';
 
 const TURN = 0.2;
 
 /** The small ones get to their ball while everybody who hunts is fenced off from his prey. */
 export class JOT_lrcm extends FenceLevel {
+  protected foresee(): Outcome {
+    return outcomeOf(new FoodChain(this.ground));
+  }
+
   protected run(): void {
     const chain = new FoodChain(this.ground);
     const { GameArea } = this.given;

@@ -1,5 +1,6 @@
 import { FenceLevel } from './FenceLevel';
 import { Crossing, cellsOf } from './rules/Crossing';
+import { type Outcome, outcomeOf } from './rules/outcome';
 import { langNode, yangNode } from './view/animals';
 import { baiCaiNode, shipNode, xianjingNode } from './view/things';
 
@@ -9,6 +10,10 @@ const LOOK = 1;
 
 /** Wolves are fenced off or lured into pits, while the sheep eat up the cabbages over the water. */
 export class JOT_xycc extends FenceLevel {
+  protected foresee(): Outcome {
+    return outcomeOf(new Crossing(this.ground.copy()));
+  }
+
   protected run(): void {
     const crossing = new Crossing(this.ground);
     const turn = () => {

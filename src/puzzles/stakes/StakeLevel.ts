@@ -37,7 +37,7 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
       reach: (cell) => this.place(cell),
       lift: () => this.endStroke(),
       lose: () => {
-        if (this.hadEnd) return;
+        if (this.verdict) return;
         this.clearStakes(before);
         if (before > 0) this.endStroke();
       },
@@ -49,7 +49,7 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
 
   /** How many stakes the player can still set. */
   protected get left(): number {
-    return this.hadEnd ? 0 : this.given.maxMutouNum - this.placed.size;
+    return this.verdict ? 0 : this.given.maxMutouNum - this.placed.size;
   }
 
   protected takesStake(cell: number): boolean {

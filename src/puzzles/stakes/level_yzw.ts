@@ -44,7 +44,6 @@ export class level_yzw extends StakeLevel<
   /** Where it went before its last turn. */
   private beforeDirect?: Direction;
   private readonly turnsMade = new Set<string>();
-  private hasFallen = false;
   /** Which side it takes when both are free. */
   private leaning: 0 | 1 = 0;
 
@@ -95,7 +94,7 @@ export class level_yzw extends StakeLevel<
   }
 
   override update(): void {
-    if (this.hadEnd || this.hasFallen) return;
+    if (this.verdict) return;
     const { GameArea, cabbage } = this.given;
     const pit = GameArea.getAllBelow(xianjingNode).find(({ node }) => this.isAt(node));
     if (this.isAt(cabbage)) this.eatBaicai();
@@ -123,7 +122,7 @@ export class level_yzw extends StakeLevel<
   }
 
   private doTurn(): void {
-    if (this.hadEnd || this.hasFallen) return;
+    if (this.verdict) return;
     const next = this.turn;
     this.readyDoTurn = false;
     this.isStuck = this.left === 0 && this.hasTurnedHere(next);
@@ -146,7 +145,7 @@ export class level_yzw extends StakeLevel<
   }
 
   private fall(pit: xianjingNode): void {
-    this.hasFallen = true;
+    this.conclude('lost');
     this.sheep.stopMove();
     pit.swallow(this.sheep);
     this.after(1.5, () => this.lose(pit.node));

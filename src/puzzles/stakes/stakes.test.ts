@@ -13,6 +13,7 @@ import rows from './levels.json';
 import { Crossing } from './rules/Crossing';
 import { fewestStakes } from './rules/cut';
 import { Ground } from './rules/Ground';
+import { outcomeOf } from './rules/outcome';
 import { solutions } from './solutions';
 import { woodNode } from './view/things';
 import { yangZhuanwanNode } from './yangZhuanwanNode';
@@ -46,10 +47,7 @@ describe('the fence of the tip is as short as can be', () => {
       if (ground.takesStake(cell)) seen.add(cell);
       return isOpen(cell);
     };
-    const crossing = new Crossing(ground);
-    let end = crossing.turn();
-    while (!end) end = crossing.turn();
-    if (end === 'won') return true;
+    if (outcomeOf(new Crossing(ground)) === 'won') return true;
     return more > 0 && [...seen].some((cell) => canWin(grid, [...stakes, cell], more - 1));
   }
   it.each(Object.entries(crossings))('%s', (_, { drawing }) => {

@@ -1,6 +1,6 @@
 import { cellsWith, type Grid, nextCell } from '../../../kit/board';
-import type { Outcome } from './FoodChain';
 import { type Ground, nearestFirst, someMeet } from './Ground';
+import type { Outcome } from './outcome';
 
 /** A wolf or a sheep. */
 export interface Traveller {

@@ -1,7 +1,6 @@
 import { cellsWith } from '../../../kit/board';
 import { type Ground, someMeet } from './Ground';
-
-export type Outcome = 'won' | 'lost';
+import type { Outcome } from './outcome';
 
 /** Hunters run after wolves, wolves after sheep, and sheep to their food, a cell in each turn. */
 export class FoodChain {

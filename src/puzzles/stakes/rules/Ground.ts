@@ -18,6 +18,13 @@ export class Ground {
     this.boats = new Set(cellsWith(grid, 'B'));
   }
 
+  /** For trying something out. */
+  copy(): Ground {
+    const copy = new Ground(this.grid);
+    for (const cell of this.stakes) copy.stakes.add(cell);
+    return copy;
+  }
+
   isOpen(cell: number): boolean {
     const isFirm = !solid.has(this.grid.signs[cell]) && !this.stakes.has(cell);
     return isFirm || this.boats.has(cell);
@@ -52,8 +59,13 @@ export class Ground {
     const { grid } = this;
     const place = (cell: number) => placeOf(grid, cell, 1);
     const [goal = start] = nearestFirst(grid, goals, start);
-    const aside = (cell: number) => distanceToSegment(place(cell), place(start), place(goal));
-    for (const stake of [...this.stakes].sort((a, b) => aside(a) - aside(b))) {
+    const stakes = [...this.stakes]
+      .map((stake) => ({
+        stake,
+        aside: distanceToSegment(place(stake), place(start), place(goal)),
+      }))
+      .sort((a, b) => a.aside - b.aside);
+    for (const { stake } of stakes) {
       const way = findWay(grid, start, stake, (cell) => cell === stake || this.isOpen(cell));
       if (way.length > 0) return way.slice(0, -1);
     }

@@ -3,16 +3,11 @@ import { readGrid } from '../../../kit/board';
 import { Crossing } from './Crossing';
 import { FoodChain } from './FoodChain';
 import { Ground } from './Ground';
+import { type Outcome, outcomeOf } from './outcome';
 
 /** Plays a drawing to its end: C wants S, S is afraid of W. */
-function play(Rules: typeof Crossing | typeof FoodChain, drawing: string): string {
-  const rules = new Rules(new Ground(readGrid(drawing)));
-  for (let turn = 0; turn < 100; turn++) {
-    const end = rules.turn();
-    if (end) return end;
-  }
-  return 'never ends';
-}
+const play = (Rules: typeof Crossing | typeof FoodChain, drawing: string): Outcome =>
+  outcomeOf(new Rules(new Ground(readGrid(drawing))));
 
 it.each<[string, typeof Crossing | typeof FoodChain, string, string]>([
   ['a wolf in a pit catches nobody beside it', Crossing, 'W . X S', 'won'],
