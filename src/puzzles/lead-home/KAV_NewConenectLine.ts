@@ -95,8 +95,11 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
 
   protected MoveStart(roads: ReadonlyMap<number, Road>): void {
     for (const line of roads.keys()) this.given.walkers[line].need(ConnectMoveItem).call();
-    if (this.isDrawn) this.haste.setOff();
     this.march.start(roads);
+    if (!this.isDrawn) return;
+    this.haste.setOff();
+    const end = this.march.foresee();
+    if (end) this.conclude(end.won ? 'won' : 'lost');
   }
 
   protected override show(): void {

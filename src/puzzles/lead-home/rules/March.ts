@@ -129,6 +129,18 @@ export class March {
     }
   }
 
+  /** How it ends when all are on their way. Nobody knows that before where dangers move. */
+  foresee(): End | undefined {
+    if (this.terms.dangers?.some(({ isMoving }) => isMoving)) return undefined;
+    const ahead = new March(this.terms, this.grain);
+    while (!ahead.end) {
+      const now = [...this.starts].filter(([, { at }]) => at === ahead.steps);
+      ahead.start(new Map(now.map(([line, { road }]) => [line, road])));
+      ahead.step();
+    }
+    return ahead.end;
+  }
+
   private send(line: number, speed = this.terms.speed): void {
     const start = this.starts.get(line);
     if (start) this.add({ line, road: start.road, speed, gone: 0, leads: true });
