@@ -210,8 +210,9 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
       .clear()
       .draw(...abysses(this.world).flatMap(chevrons));
     inputSystem.enableInput = true;
-    // Whoever grows with each step finds a way anywhere.
-    if (!this.isStuck && this.world.growth === 0) this.search = searchWay(this.world);
+    // Whoever grows with each step finds a way anywhere, and the guide knows one for who follows it.
+    const knowsWay = this.world.growth > 0 || this.given.guide.way.length > 0;
+    if (!this.isStuck && !knowsWay) this.search = searchWay(this.world);
     pressAgain(stage.overlay);
   }
 

@@ -10,7 +10,6 @@ import {
   step,
   turnRound,
   type World,
-  worldOf,
 } from './rules';
 
 /** One letter for each of the ways. */
@@ -30,13 +29,12 @@ function play(world: World, letter: string): Outcome | 'lost' {
   return outcome;
 }
 
-const copy = ({ wolf, things, spikes, growth }: World): World =>
-  worldOf(
-    wolf,
-    [...things.values()].map((thing) => ({ ...thing })),
-    spikes,
-    growth,
-  );
+/** Only rocks ever change their places. */
+function copy(world: World): World {
+  const things = new Map(world.things);
+  for (const [cell, thing] of things) if (thing.kind === 'rock') things.set(cell, { ...thing });
+  return { ...world, things };
+}
 
 /** What can't make anybody fall. */
 const safe: readonly Outcome[] = ['refused', 'hopped', 'entered the door'];
