@@ -1,5 +1,8 @@
 import { defineConfig } from 'vitest/config';
 
+/** Only what hangs takes so many milliseconds, however slow or busy the machine is. */
+const FOREVER = 300_000;
+
 export default defineConfig({
   test: {
     projects: [
@@ -7,7 +10,8 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['src/**/*.test.ts', 'tools/**/*.test.js'],
-          testTimeout: 60_000, // one test plays a level several times
+          testTimeout: FOREVER,
+          hookTimeout: FOREVER,
           sequence: { groupOrder: 0 },
         },
       },
@@ -16,8 +20,8 @@ export default defineConfig({
           name: 'browser',
           include: ['browser-tests/**/*.test.js'],
           globalSetup: 'browser-tests/site.js',
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          testTimeout: FOREVER,
+          hookTimeout: FOREVER,
           expect: { poll: { timeout: 30_000 } },
           maxWorkers: 2, // each draws in software, which takes several cores
           sequence: { groupOrder: 1 }, // and must not slow the unit tests down

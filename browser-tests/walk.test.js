@@ -91,4 +91,4 @@ test('a player goes the whole way, and pays once for everything', async () => {
   await game.page.reload();
   await game.enter();
   expect(await game.stored()).toEqual(stored);
-}, 300_000);
+});
