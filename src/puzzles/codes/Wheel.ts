@@ -4,6 +4,8 @@ import { Component, click, drawing, Node, type NodeProps, text } from '../../sta
 
 export const WHEEL = { width: 112, height: 136 };
 const TURN = 0.14;
+/** So far above and below it a thumb still means the wheel. */
+const BESIDE = 34;
 
 /** So far a finger pulls the wheel from digit to digit. */
 const NOTCH = 60;
@@ -77,7 +79,7 @@ export function wheel(name: string, place: NodeProps, first = 0, last = 9): Node
   });
   const drum = new Node('drum', { width, height, clip: true }, number(first));
   const button = pressable(
-    { name, ...place, width, height, click: click(Wheel, 'turn') },
+    { name, ...place, width, height: height + 2 * BESIDE, click: click(Wheel, 'turn') },
     drawing(
       {},
       block(0, 0, width, height + 10, 0x8a4a1c, 18),

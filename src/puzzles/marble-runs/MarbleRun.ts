@@ -239,12 +239,12 @@ export class MarbleRun extends LevelBase<{
     this.isStuck = isStuck;
   }
 
+  /** The topmost speaks for all. */
   private complain(): void {
     const { run, balls } = this.given;
-    for (const ball of run.counted) {
-      const node = balls[ball];
-      if (node && !this.home.has(ball))
-        remark(this.node, '卡住了!\n拿走木板吧', { x: node.x, y: node.y + 44 }, 2.5);
-    }
+    const stuck = run.counted.flatMap((ball) => (this.home.has(ball) ? [] : (balls[ball] ?? [])));
+    const [{ x, y }] = stuck.sort((a, b) => b.y - a.y);
+    const who = stuck.length > 1 ? '我们' : '我';
+    remark(this.node, `${who}卡住了！\n拿走木板吧`, { x, y: y + 120 }, 2.5);
   }
 }

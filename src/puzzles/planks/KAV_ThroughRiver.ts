@@ -198,7 +198,8 @@ export class KAV_ThroughRiver extends LevelBase<{
     const lowest = held.cell < 0 ? (stack?.node.y ?? 0) + LEAST_RISE : LOWEST;
     if (node.y < lowest) return null;
     const others = this.laid.filter((other) => other !== held);
-    const at = plus(node.position, left);
+    // Whoever drops a wide one right over a cell always gets it to the right, however the thumb trembles.
+    const at = plus(node.position, { x: 0.8 * left.x, y: left.y });
     return (
       aims
         .map((aside) => ({ type, cell: this.getGridPosByRealPos(plus(at, aside)) }))

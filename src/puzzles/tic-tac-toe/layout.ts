@@ -12,7 +12,7 @@ export const heightOf = (piece: number): number => (isBig(piece) ? BIG : SMALL);
 /** The middles of those who wait: sheep below the board, wolves above it. */
 export const berthOf = (piece: number, side: 'sheep' | 'wolves'): Point => ({
   x: [-282, -172, -62, 78, 226][piece],
-  y: side === 'sheep' ? -388 + heightOf(piece) / 2 - SMALL / 2 : 372,
+  y: (side === 'sheep' ? -440 : 294) + heightOf(piece) / 2,
 });
 
 export const grid = readGrid(`

@@ -135,7 +135,6 @@ export class level_4 extends TurnLevel<
     const wolf = this.given.wolves[one];
     const cell = cellOf(this.now, 'wolves', one);
     wolf.order = 2000;
-    wolf.tween().to(SLIDE, { scaleX: 1, scaleY: 1 });
     await wolf
       .tween()
       .to(SLIDE, { ...this.board.placeOf(cell) }, 'quadInOut')

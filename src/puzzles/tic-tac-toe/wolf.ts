@@ -4,9 +4,6 @@ import { Component, Node, sprite } from '../../stage';
 import { isBig } from './game';
 import { heightOf } from './layout';
 
-/** Smaller while he waits. */
-const WAITING = 0.7;
-
 /** Snores on an empty cell if he is big, and growls where he has driven off a sheep. */
 export class Wolf extends Component<{ calm: Node; angry: Node; snore: Node; isLazy: boolean }> {
   settle(isAngry: boolean): void {
@@ -42,7 +39,7 @@ export function wolf(piece: number): Node {
     new Node(who, { active: who === 'wolf' }, actor(who, { y: -height / 2, height }));
   const [calm, angry] = [body('wolf'), body('hungryWolf')];
   const snore = sprite('things/sleep', { x: 46, y: 46, height: 58, active: false });
-  const size = { width: height * 0.7, height, scale: WAITING };
+  const size = { width: height * 0.7, height };
   return new Node(`wolf ${piece}`, size, calm, angry, snore).add(Wolf, {
     calm,
     angry,
