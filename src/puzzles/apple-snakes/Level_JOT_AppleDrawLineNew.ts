@@ -27,6 +27,7 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     blink(this.given.tipLabel, 0);
+    this.given.board.onTouch({ start: () => this.haste.tap() }, this);
     return super.Init(levelInfo);
   }
 
@@ -54,7 +55,6 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
 
   protected override OnTouchStart(cell: number): void {
     this.given.tipLabel.active = false;
-    this.haste.tap();
     super.OnTouchStart(cell);
     if (this.board.grid.signs[cell]?.endsWith('f'))
       miniGameService.getAppApiInstance().showToast({ title: '请开始画' });
@@ -111,6 +111,8 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
 
   private async crawl(): Promise<void> {
     const { board, haste } = this;
+    const left = [...this.free, ...this.hidden];
+    this.conclude(left.length > 0 ? 'lost' : 'won');
     haste.setOff();
     await Promise.all(
       this.drawn.map(([head, ...way]) =>
@@ -125,7 +127,6 @@ export class Level_JOT_AppleDrawLineNew extends WayLevel<{
       ),
     );
     haste.arrive();
-    const left = [...this.free, ...this.hidden];
     for (const cell of left) board.alarm(cell);
     if (left.length === 0) this.Win();
     else this.Lose(...board.placesOf(left));

@@ -126,6 +126,8 @@ export class Level_DU_12 extends LevelBase<{
 
   async OnBtnBrake(): Promise<void> {
     const { brake, car, past, people, rob, sf } = this.given;
+    this.conclude(this.safetyBeltOn ? 'won' : 'lost');
+    this.OffTouchMove(this.box);
     brake.need(Button).interactable = false;
     invite(brake, false);
     // Nobody has anything more to say.
@@ -137,7 +139,7 @@ export class Level_DU_12 extends LevelBase<{
     // It dips its nose.
     car.tween().to(0.1, { angle: 4 }, 'quadOut').to(0.3, { angle: 0 }, 'backOut');
     this.throwOut(rob, sf[Swap.ROB_FLY], { x: -1000, y: 100 });
-    if (this.safetyBeltOn) {
+    if (this.won) {
       await this.wait(0.5);
       people.need(Sprite).picture = sf[Swap.SMILE];
       await this.wait(1);

@@ -52,6 +52,7 @@ export class Level_DU_14 extends LevelBase<{
   }
 
   private async showZQ(): Promise<void> {
+    this.conclude('won');
     const { carB, truckSpace } = this.given;
     this.OffTouchMove(carB);
     soundManager.playSound('shache');

@@ -20,11 +20,9 @@ export class Level_PIM_2 extends LevelBase<{
   man: Node;
   carRoot: Node;
 }> {
-  private carMove = true;
-
   override onLoad(): void {
     const { carRoot, man } = this.given;
-    man.onTouch({ start: () => this.carMove && this.say('红灯呢，不能走！') }, this);
+    man.onTouch({ start: () => !this.verdict && this.say('红灯呢，不能走！') }, this);
     for (const car of carRoot.children)
       car.onTouch({ start: () => soundManager.playSound('honk') }, this);
   }
@@ -37,14 +35,14 @@ export class Level_PIM_2 extends LevelBase<{
   override update(seconds: number): void {
     for (const car of this.given.carRoot.children) {
       if (car.x < LEFT) car.x = RIGHT;
-      if (this.carMove || car.x < STOP) car.x -= SPEED * seconds;
+      if (!this.verdict || car.x < STOP) car.x -= SPEED * seconds;
     }
   }
 
   async OnTouchLight(): Promise<void> {
     const { light, man, press } = this.given;
     const [red, green] = light.children;
-    this.carMove = false;
+    this.conclude('won');
     red.active = false;
     green.active = true;
     press.need(Button).interactable = false;

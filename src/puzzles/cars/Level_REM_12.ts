@@ -66,12 +66,13 @@ export class Level_REM_12 extends LevelBase<{
   }
 
   async goHomeClick(): Promise<void> {
-    if (this.isDriving || this.hadEnd) return;
+    if (this.isDriving) return;
     this.isDriving = true;
     await (this.isTrue ? this.goHomeTrue() : this.goHomeFasle());
   }
 
   private async goHomeTrue(): Promise<void> {
+    this.conclude('won');
     const { MyCar } = this.given;
     MyCar.tween().to(1.3, { angle: -40 });
     const bend: Point = { x: -180, y: 140 };

@@ -46,11 +46,10 @@ export class Level_JOT_ChongDian extends LevelBase<{
 }> {
   private readonly all = this.given.plugs.map((node) => node.need(Level_JOT_CDItemTou));
   private pushes = 0;
-  private isFull = false;
 
   override Init(info: LevelInfo): Promise<void> {
     hearSettling<Plug, Goal>(this.node, this, {
-      things: () => (this.isFull ? [] : this.all.filter(({ isFree }) => isFree)),
+      things: () => (this.verdict ? [] : this.all.filter(({ isFree }) => isFree)),
       away: (plug, place) => this.away(plug, place),
       nodeOf: ({ node }) => node,
       lift: (plug) => this.pullOut(plug),
@@ -177,6 +176,7 @@ export class Level_JOT_ChongDian extends LevelBase<{
   private plugIn(plug: Plug, hole: number | 'side'): void {
     const { x, y } = this.placeOf(hole);
     plug.hole = hole;
+    if (this.all.every((other) => other.hole !== undefined)) this.conclude('won');
     if (hole === 'side' && this.given.cover) this.given.cover.active = false;
     glide(plug.node, { x: x - plug.aside, y: y - REACH + 16 }).call(() => {
       plug.given.pins.active = false;
@@ -187,8 +187,7 @@ export class Level_JOT_ChongDian extends LevelBase<{
   }
 
   private async judge(): Promise<void> {
-    if (this.isFull || this.all.some(({ given }) => !given.phone.need(Phone).isCharging)) return;
-    this.isFull = true;
+    if (this.all.some(({ given }) => !given.phone.need(Phone).isCharging)) return;
     for (let i = 0; i < 3; i++) {
       for (const { given } of this.all) hop(given.phone, 2, 26);
       if (i === 0) soundManager.playSound('lingsheng');

@@ -12,7 +12,6 @@ export interface Riddle {
 /** A lock opens to the answer of a riddle, and there is only one try. */
 export class Level_REM_BullsAndCows extends LevelBase<{ riddle: Riddle; lock: Node }> {
   protected override readonly glad = [this.given.lock];
-  private isJudged = false;
 
   override HasSetUp(): string {
     return this.given.lock.need(Padlock).code;
@@ -23,12 +22,12 @@ export class Level_REM_BullsAndCows extends LevelBase<{ riddle: Riddle; lock: No
   }
 
   onBtnComit(): void {
-    if (this.isJudged) return;
-    this.isJudged = true;
+    if (this.verdict) return;
     const { lock, riddle } = this.given;
     const padlock = lock.need(Padlock);
+    this.conclude(padlock.code === riddle.answer ? 'won' : 'lost');
     padlock.hold();
-    if (padlock.code === riddle.answer) {
+    if (this.won) {
       padlock.open();
       this.after(0.5, () => this.Win());
       return;

@@ -18,13 +18,12 @@ export class KAV_AnimalSort extends LevelBase<{
   private readonly row: (Node | undefined)[] = this.given.places.map(() => undefined);
   private readonly stumps = this.given.places.map(({ children: [stump] }) => stump);
   private readonly numbers = this.given.places.map(({ children: [, number] }) => number);
-  private isJudged = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const { animals, meadow } = this.given;
     for (const animal of animals) this.homes.set(animal, animal.position);
     hearSettling<Node, number>(meadow, this, {
-      things: () => (this.isJudged ? [] : animals),
+      things: () => (this.verdict ? [] : animals),
       away: (animal, place) => distance(animal, place) - 60,
       nodeOf: (animal) => animal,
       goalOf: (animal) => this.placeUnder(animal),
@@ -66,10 +65,10 @@ export class KAV_AnimalSort extends LevelBase<{
   }
 
   async CheckWin(): Promise<void> {
-    if (this.isJudged) return;
-    this.isJudged = true;
+    if (this.verdict) return;
     const row = this.row.map((animal) => animal?.name ?? ' ').join('');
     const objection = objectionTo(row);
+    this.conclude(objection ? 'lost' : 'won');
     if (!objection) {
       for (const animal of this.given.animals) hop(animal, 3, 24);
       soundManager.playSound('giggle');

@@ -22,7 +22,6 @@ export class Level_REM_GuessCandy extends LevelBase<{
   lookCount: Label;
 }> {
   private looks = 0;
-  private isJudged = false;
 
   private boxAt(i: number): Box {
     return this.given.boxes[i].need(Box);
@@ -50,7 +49,7 @@ export class Level_REM_GuessCandy extends LevelBase<{
       tag.position = homeOf(i);
     });
     hearSettling<number, number>(table, this, {
-      things: () => (this.isJudged ? [] : tags.keys()),
+      things: () => (this.verdict ? [] : tags.keys()),
       away: (i, place) => distance(place, tags[i]) - 60,
       nodeOf: (i) => tags[i],
       goalOf: (i) =>
@@ -81,7 +80,7 @@ export class Level_REM_GuessCandy extends LevelBase<{
   /** A look counts once, for its box, however often it is asked for meanwhile. */
   async onBtnCKTG(box: string): Promise<void> {
     const seen = this.boxAt(Number(box));
-    if (seen.isOpen || this.isJudged) return;
+    if (seen.isOpen || this.verdict) return;
     this.looks++;
     soundManager.playSound('kaigai');
     showNumber(this.given.lookCount, `已查看糖果次数:${this.looks}`);
@@ -96,11 +95,11 @@ export class Level_REM_GuessCandy extends LevelBase<{
   }
 
   async onBtnJudegeWin(): Promise<void> {
-    if (this.isJudged) return;
-    this.isJudged = true;
+    if (this.verdict) return;
     this.isStuck = false;
     const { boxes, lookCount } = this.given;
     const mislabelled = boxes.filter((_, i) => !this.boxAt(i).isRight);
+    this.conclude(mislabelled.length > 0 || this.looks > 1 ? 'lost' : 'won');
     soundManager.playSound('kaigai');
     for (const i of boxes.keys()) this.boxAt(i).reveal();
     await this.wait(0.8);

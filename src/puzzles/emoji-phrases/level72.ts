@@ -40,14 +40,15 @@ export class level72 extends LevelBase<{
 
   onEmoji(place: string): void {
     const { emojis, clickArr } = this;
-    const gaps = this.given.allNeedFillFont;
+    const { answer, allNeedFillFont: gaps } = this.given;
     const gap = gaps[clickArr.length];
-    if (!gap || this.hadEnd) return;
+    if (!gap || this.verdict) return;
     const emoji = emojis[Number(place)];
     clickArr.push(Number(place));
     this.mayTap(emoji, false);
     this.fly(emoji, gap);
     if (clickArr.length < gaps.length) return;
+    if (answer.every((one, i) => one === clickArr[i])) this.conclude('won');
     for (const other of emojis) this.mayTap(other, false);
     this.after(distance(emoji.position, gap.position) / SPEED, this.judge);
   }
@@ -63,8 +64,7 @@ export class level72 extends LevelBase<{
   }
 
   private readonly judge = (): void => {
-    const { answer, allNeedFillFont } = this.given;
-    if (answer.every((emoji, gap) => emoji === this.clickArr[gap])) this.reveal(allNeedFillFont);
+    if (this.won) this.reveal(this.given.allNeedFillFont);
     else this.sendBack();
   };
 
@@ -94,7 +94,7 @@ export class level72 extends LevelBase<{
   }
 
   onBtnReCall(): void {
-    if (this.hadEnd) return;
+    if (this.verdict) return;
     const place = this.clickArr.pop();
     if (place === undefined) {
       uiModule.showMessageBox('没有可以撤回的操作');

@@ -6,8 +6,6 @@ import { Counter } from './Counter';
 export abstract class CountLevel<Given extends object = object> extends LevelBase<
   Given & { left: Node; right: Node }
 > {
-  private isJudged = false;
-
   protected get counters(): [Counter, Counter] {
     const { left, right } = this.given;
     return [left.need(Counter), right.need(Counter)];
@@ -19,16 +17,17 @@ export abstract class CountLevel<Given extends object = object> extends LevelBas
     return [left.count, right.count];
   }
 
+  protected abstract readonly isRight: boolean;
+
   /** Shows what the answer is worth. Whoever is wrong reads why, at a place that stays in sight. */
-  protected abstract judge(): Promise<'right' | Point>;
+  protected abstract judge(): Promise<Point | undefined>;
 
   async OnBtn(): Promise<void> {
-    if (this.isJudged) return;
-    this.isJudged = true;
-    for (const counter of this.counters) counter.isLocked = true;
-    const verdict = await this.judge();
+    if (this.verdict) return;
+    this.conclude(this.isRight ? 'won' : 'lost');
+    const reason = await this.judge();
     const { left, right } = this.given;
-    if (verdict === 'right') this.Win();
-    else this.Lose(...[left, right, verdict].map(({ x, y }) => ({ x, y })));
+    if (reason) this.Lose(...[left, right, reason].map(({ x, y }) => ({ x, y })));
+    else this.Win();
   }
 }

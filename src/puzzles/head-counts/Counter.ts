@@ -1,4 +1,5 @@
 import { button, colours, showNumber } from '../../framework/parts';
+import { LevelBase } from '../../shell/levels';
 import {
   Component,
   click,
@@ -14,7 +15,6 @@ import { holdable } from './hold';
 /** So many of one kind, says the player. */
 export class Counter extends Component<{ number: Label; most: number }> {
   count = 0;
-  isLocked = false;
   /** Told after each step. */
   onStep: () => void = () => {};
 
@@ -22,7 +22,7 @@ export class Counter extends Component<{ number: Label; most: number }> {
   step(by: string): void {
     const { number, most } = this.given;
     const count = this.count + Number(by);
-    if (this.isLocked || count < 0 || count > most) return;
+    if (this.node.getAbove(LevelBase)?.verdict || count < 0 || count > most) return;
     this.count = count;
     showNumber(number, count);
     this.onStep();

@@ -17,15 +17,20 @@ const FEET = 4 * RABBITS + 2 * HENS;
 export class Level_DU_JiTuTongLong extends CountLevel<{ cloth: Node; heads: Node }> {
   protected override readonly glad = this.given.heads.children;
 
-  protected async judge(): Promise<'right' | Point> {
+  protected get isRight(): boolean {
+    const [rabbits, hens] = this.counts;
+    return rabbits === RABBITS && hens === HENS;
+  }
+
+  protected async judge(): Promise<Point | undefined> {
     const { cloth, heads, left } = this.given;
     const [rabbits, hens] = this.counts;
     soundManager.playSound('swing');
     await cloth.tween().to(0.5, { scaleY: LIFTED }, 'backOut').end();
-    if (rabbits === RABBITS && hens === HENS) {
+    if (this.won) {
       for (const head of heads.children) hop(head, 3, 16);
       await this.wait(0.6);
-      return 'right';
+      return undefined;
     }
     const place = { x: 0, y: left.y + 120 };
     remark(this.node, `${rabbits + hens}只动物，${4 * rabbits + 2 * hens}只脚？`, place, 4);

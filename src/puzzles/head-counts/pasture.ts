@@ -44,7 +44,7 @@ export class Level_DU_NiuYangTongJuan extends CountLevel<{
     const { ndDog } = this.given;
     let from = ndDog.position;
     hearCarrying<Node>(this.node, this, {
-      things: () => (this.dogIn || this.hadEnd ? [] : [ndDog]),
+      things: () => (this.dogIn || this.verdict ? [] : [ndDog]),
       away: (dog, place) => distance(dog, place) - dog.height / 2,
       lift: (dog) => {
         soundManager.playSound('lift');
@@ -102,16 +102,21 @@ export class Level_DU_NiuYangTongJuan extends CountLevel<{
     remark(ndDog, '汪！我也想进羊圈！', { x: 0, y: 150 }, 4);
   }
 
-  protected async judge(): Promise<'right' | Point> {
+  protected get isRight(): boolean {
+    const [sheep, cows] = this.counts;
+    return sheep === 3 && cows === 6 && this.dogIn;
+  }
+
+  protected async judge(): Promise<Point | undefined> {
     const { flocks, ndDog } = this.given;
     const [sheep, cows] = this.counts;
     const all = sheep + cows + Number(this.dogIn);
-    if (sheep === 3 && cows === 6 && this.dogIn) {
+    if (this.won) {
       ndDog.need(Actor).mood = 'happy';
       ndDog.need(Actor).hop();
       for (const head of flocks.flatMap((flock) => flock.children)) hop(head, 3, 16);
       await this.wait(0.6);
-      return 'right';
+      return undefined;
     }
     const place = { x: ndDog.x, y: ndDog.y + 150 };
     remark(this.node, this.objection(sheep, cows, all), place, 4);

@@ -58,7 +58,7 @@ export class DeliverMode extends LevelBase<{
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
     hearSettling<deliverCommodity, Aim>(this.node, this, {
-      things: () => (this.isBusy || this.hadEnd ? [] : this.inReach),
+      things: () => (this.isBusy || this.verdict ? [] : this.inReach),
       away: (one, place) => one.away(place),
       nodeOf: ({ node }) => node,
       lift: (one) => {
@@ -275,10 +275,10 @@ export class DeliverMode extends LevelBase<{
 
   /** The box is closed, with whatever is in it. */
   async OnBtnComplet(): Promise<void> {
-    if (this.isBusy || this.hadEnd) return;
+    if (this.isBusy || this.verdict) return;
     const { box, complete, courier, lid } = this.given;
     const left = this.waiting.map(({ node }) => node);
-    this.isBusy = true;
+    this.conclude(left.length > 0 ? 'lost' : 'won');
     complete.active = false;
     lid.active = true;
     const face = lid.getBelow(Face);

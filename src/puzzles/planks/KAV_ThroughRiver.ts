@@ -8,7 +8,7 @@ import { clamp, Drawing, minus, Node, type Point, plus, type Touch } from '../..
 import { Plank, plank, plankPlace, trace } from './planks';
 import type { Laid, River, Stacks } from './river';
 import type { Stack } from './Stack';
-import { solve } from './solve';
+import { getOver, solve } from './solve';
 import { PITCH } from './steps';
 import type { ThroughItem } from './ThroughItem';
 import { drawnWay, landing } from './tipLine';
@@ -251,11 +251,12 @@ export class KAV_ThroughRiver extends LevelBase<{
 
   OnBtnStartMove(): void {
     if (!this.isOpen) return;
-    const { sheep, btnPour, TipLine } = this.given;
+    const { river, sheep, btnPour, TipLine } = this.given;
     this.isWalking = true;
     btnPour.active = false;
     TipLine.active = false;
     const planks = this.laid;
+    if (getOver(river, planks)) this.conclude('won');
     for (const one of sheep) one.MoveStart(this, planks);
   }
 

@@ -25,7 +25,7 @@ function placesOf(river: River, sheep: number, planks: readonly Laid[]): Point[]
 }
 
 /** Whether nobody runs into another one. */
-export function isSafe(river: River, planks: readonly Laid[]): boolean {
+function isSafe(river: River, planks: readonly Laid[]): boolean {
   const ways = cellsWith(river.grid, 'S').map((sheep) => placesOf(river, sheep, planks));
   const last = Math.max(...ways.map(({ length }) => length));
   const at = (way: Point[], time: number) => way[Math.min(time, way.length - 1)];
@@ -40,6 +40,13 @@ export function isSafe(river: River, planks: readonly Laid[]): boolean {
   );
 }
 
+/** Whether all get over, each to a goal of his own. */
+export function getOver(river: River, planks: readonly Laid[]): boolean {
+  const walks = cellsWith(river.grid, 'S').map((sheep) => river.walk(sheep, planks));
+  const goals = walks.filter(({ ending }) => ending === 'goal').map(({ end }) => end);
+  return new Set(goals).size === walks.length && isSafe(river, planks);
+}
+
 /** All ways to lay planks so that every sheep gets over the river. */
 export function* solve(
   river: River,
@@ -49,8 +56,7 @@ export function* solve(
   const walks = cellsWith(river.grid, 'S').map((sheep) => river.walk(sheep, planks));
   const open = walks.find(({ ending }) => ending !== 'goal');
   if (!open) {
-    const goals = new Set(walks.map(({ end }) => end));
-    if (goals.size === walks.length && isSafe(river, planks)) yield planks;
+    if (getOver(river, planks)) yield planks;
     return;
   }
   if (open.ending !== 'water') return;

@@ -66,11 +66,12 @@ export class NE_ConnectLine extends LevelBase<{
         .tween()
         .to(GATHER, { ...middle }, 'quadIn')
         .call(() => node.destroy());
+    const { grid, pitch } = field;
+    // Feet stand below the middle of their cell.
+    const cell = cellAt(grid, { x: middle.x, y: middle.y + FOOT * pitch }, pitch);
+    const fight = GameArea.need(NE_Level_Base);
+    if (fight.beatsAll(cell, force)) this.conclude('won');
     this.after(MERGE, () => {
-      const { grid, pitch } = field;
-      // Feet stand below the middle of their cell.
-      const cell = cellAt(grid, { x: middle.x, y: middle.y + FOOT * pitch }, pitch);
-      const fight = GameArea.need(NE_Level_Base);
       fight.newbigSheep(cell, force);
       fight.fight({
         win: () => this.Win({ x: 0, y: GameArea.height / 2 - 110 }),

@@ -41,6 +41,11 @@ export class NE_Level_Base extends Component<{ field: Field }> {
     soundManager.playSound('bleat');
   }
 
+  /** Whoever is stronger than every wolf, and gets to them from that cell, beats one after another. */
+  beatsAll(cell: number, force: number): boolean {
+    return this.wolves.every((wolf) => force > wolf.force && this.wayTo(wolf).has(cell));
+  }
+
   fight(outcome: Outcome): void {
     this.outcome = outcome;
     this.after(BREATH, () => {
