@@ -45,7 +45,6 @@ export class Level_REM_SmallGoal extends LevelBase<{
   protected override readonly glad = this.notes;
   private lastTap?: { note: Node; time: number };
   private slowTaps = 0;
-  private isDone = false;
   private hasFolded = false;
   /** The sum that the owner has seen last. */
   private said = '';
@@ -54,7 +53,7 @@ export class Level_REM_SmallGoal extends LevelBase<{
     const { MoneyNode, slots } = this.given;
     const { notes } = this;
     hearSettling<Node, number>(MoneyNode, this, {
-      things: () => (this.isDone ? [] : notes),
+      things: () => (this.verdict ? [] : notes),
       away: (note, place) =>
         Math.max(Math.abs(place.x - note.x) - 34, Math.abs(place.y - note.y) - 80),
       nodeOf: (note) => note,
@@ -86,7 +85,7 @@ export class Level_REM_SmallGoal extends LevelBase<{
   /** Two fingers fold the note between them, or open it. */
   private readonly onTouchMove: Gesture = (kind, ratio, _, node, touch) => {
     const [first, second] = touch.all;
-    if (kind !== TOUCH_TYPE.DOUBLE_ZOOM || !second || this.isDone) return;
+    if (kind !== TOUCH_TYPE.DOUBLE_ZOOM || !second || this.verdict) return;
     const middle = between(first.startIn(node), second.startIn(node), 0.5);
     const [note] = [...this.notes].sort((a, b) => distance(a, middle) - distance(b, middle));
     if (ratio.x < PINCHED) note.need(Note).fold(true);
@@ -123,7 +122,7 @@ export class Level_REM_SmallGoal extends LevelBase<{
   }
 
   private judgeWin(): void {
-    if (this.isDone) return;
+    if (this.verdict) return;
     const { row } = this;
     const sum = row.map((note) => note.need(Note).digit).join('');
     if (sum === GOAL && isClose(row)) this.rejoice();
@@ -139,7 +138,7 @@ export class Level_REM_SmallGoal extends LevelBase<{
   }
 
   private async rejoice(): Promise<void> {
-    this.isDone = true;
+    this.conclude('won');
     const { owner } = this.given;
     owner.need(Actor).mood = 'happy';
     owner.need(Actor).hop();

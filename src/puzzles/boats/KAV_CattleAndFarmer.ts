@@ -19,7 +19,6 @@ class KAV_CattleAndFarmer extends LevelBase<{
   Sheep: Node;
   winNode: Node;
 }> {
-  private touchEnd = false;
   private readonly onBridge = new Set<Node>();
 
   override Init(info: LevelInfo): Promise<void> {
@@ -36,7 +35,7 @@ class KAV_CattleAndFarmer extends LevelBase<{
   }
 
   private drop(piece: Node, from: Point): void {
-    if (this.touchEnd) return;
+    if (this.verdict) return;
     const { Bridge, Farmer, Sheep } = this.given;
     if (piece.y < SHORE) {
       if (piece === Farmer && Sheep.active && boxesOverlap(Farmer.box, Sheep.box)) this.swallow();
@@ -62,7 +61,7 @@ class KAV_CattleAndFarmer extends LevelBase<{
     soundManager.playSound('lineDrop');
     if (this.onBridge.size > 1) this.collapse();
     else if (!Sheep.active) {
-      this.touchEnd = true;
+      this.conclude('won');
       Farmer.tween()
         .to(WALK, { ...winNode.position })
         .call(() => this.Win());
@@ -70,7 +69,7 @@ class KAV_CattleAndFarmer extends LevelBase<{
   }
 
   private collapse(): void {
-    this.touchEnd = true;
+    this.conclude('lost');
     const { Bridge, Farmer, Sheep } = this.given;
     soundManager.playSound('creak');
     Bridge.tween().by(0.1, { x: 5 }).by(0.2, { x: -10 }).by(0.1, { x: 5 }).repeat(5);

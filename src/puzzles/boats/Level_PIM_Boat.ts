@@ -39,7 +39,6 @@ class Level_PIM_Boat extends LevelBase<{
   private isAfloat = false;
   private hasRope = false;
   private isStretched = false;
-  private isTowing = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -64,7 +63,7 @@ class Level_PIM_Boat extends LevelBase<{
   }
 
   private release(thing: Node, put: () => boolean): void {
-    if (this.hadEnd) return;
+    if (this.verdict) return;
     if (thing.y > TOO_FAR) thing.position = this.origins.get(thing) ?? thing.position;
     else put();
   }
@@ -119,7 +118,7 @@ class Level_PIM_Boat extends LevelBase<{
   }
 
   private stretch(to: Point): void {
-    if (this.isTowing) return;
+    if (this.verdict) return;
     this.isStretched = true;
     // The loose end is what a finger takes.
     this.given.rope.position = to;
@@ -142,11 +141,11 @@ class Level_PIM_Boat extends LevelBase<{
   private tie(at: Point): void {
     this.isStretched = false;
     const { wood, boat, man } = this.given;
-    if (this.hadEnd || this.isTowing || distanceToBox(at, wood.box) > REACH) return;
+    if (this.verdict || distanceToBox(at, wood.box) > REACH) return;
     if (!this.isAfloat) this.say('先把木头推下水！');
     else if (!this.aboard.has(man)) this.say('等我上船！');
     if (!this.isAfloat || !this.aboard.has(man)) return;
-    this.isTowing = true;
+    this.conclude('won');
     wood.stopTweens();
     soundManager.playSound('glide');
     wood.need(Follow).Target = boat;
@@ -161,7 +160,7 @@ class Level_PIM_Boat extends LevelBase<{
   override lateUpdate(): void {
     const { rope, wood, man } = this.given;
     if (!this.hasRope) return;
-    if (this.isTowing) rope.position = wood.position;
+    if (this.won) rope.position = wood.position;
     else if (!this.isStretched) rope.position = { x: man.x + 70, y: man.y + 70 };
     this.drawRope();
   }

@@ -50,7 +50,6 @@ export class jot_daCai extends LevelBase<Canteen> {
   private isShaken = false;
   /** Whether something of what is on the ladle was lost. */
   private hasSpilt = false;
-  private isEnd = false;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     this.given.tipNode2.active = false;
@@ -70,7 +69,7 @@ export class jot_daCai extends LevelBase<Canteen> {
   }
 
   private get isHearing(): boolean {
-    return !this.isBusy && !this.isEnd;
+    return !this.isBusy && !this.verdict;
   }
 
   private async scoop(tray: Tray): Promise<void> {
@@ -144,9 +143,9 @@ export class jot_daCai extends LevelBase<Canteen> {
       .to(0.1, { angle: -tilt / 2 })
       .to(0.1, { angle: 0 });
     const seconds = helping.shake(toLeft ? 'left' : 'right');
-    if (helping.isEmpty) this.after(seconds, () => this.gameEnd(false, ladle));
+    if (helping.isEmpty) this.after(seconds, () => this.fail(ladle));
     anger.grow();
-    if (anger.value >= 1) this.gameEnd(false, customer.given.who);
+    if (anger.value >= 1) this.fail(customer.given.who);
     else customer.say(anger.isAngry ? lines.angry : lines.normal);
   }
 
@@ -179,6 +178,8 @@ export class jot_daCai extends LevelBase<Canteen> {
       return;
     }
     this.isBusy = true;
+    this.served.add(tray);
+    if (this.isPlateFull) this.conclude('won');
     tipNode2.active = false;
     customer.say(lines.normal);
     const { x, y } = this.node.toLocal(target.node.worldPosition);
@@ -194,10 +195,17 @@ export class jot_daCai extends LevelBase<Canteen> {
     this.count(tray);
   }
 
+  /** With what the customer wants. */
+  private get isPlateFull(): boolean {
+    const { hunCaiPassNum, plate, tangCaiPassNum } = this.given;
+    const soups = [...this.served].filter(({ given }) => given.kind === 't').length;
+    const dishes = this.served.size - soups;
+    const slots = plate.getAllBelow(Slot).length;
+    return this.served.size >= slots && dishes >= hunCaiPassNum && soups >= tangCaiPassNum;
+  }
+
   private count(tray: Tray): void {
-    const { anger, customer, hunCaiPassNum, ladle, lines, plate, tangCaiPassNum, tipNode } =
-      this.given;
-    this.served.add(tray);
+    const { anger, customer, ladle, plate, tipNode } = this.given;
     tray.showServed();
     this.helping?.node.destroy();
     this.helping = null;
@@ -205,34 +213,34 @@ export class jot_daCai extends LevelBase<Canteen> {
     this.target = null;
     this.isBusy = false;
     ladle.tween().to(0.2, { x: 650, opacity: 0 });
-    const soups = [...this.served].filter(({ given }) => given.kind === 't').length;
-    const dishes = this.served.size - soups;
-    const slots = plate.getAllBelow(Slot);
-    if (this.served.size >= slots.length && dishes >= hunCaiPassNum && soups >= tangCaiPassNum) {
-      customer.say(lines.win);
-      customer.feel('happy');
-      soundManager.playSound('guestYes');
-      this.gameEnd(true);
+    if (this.won) {
+      this.succeed();
       return;
     }
     tipNode.active = true;
     anger.feel(this.hasSpilt ? 'sad' : 'happy', 1);
     // Something was served twice.
-    if (slots.every(({ isTaken }) => isTaken)) customer.say([WISH]);
+    if (plate.getAllBelow(Slot).every(({ isTaken }) => isTaken)) customer.say([WISH]);
   }
 
-  private async gameEnd(won: boolean, culprit?: Node): Promise<void> {
-    if (this.isEnd) return;
-    this.isEnd = true;
-    const { anger, customer, lines, pingfenScript, tipNode2 } = this.given;
+  private async fail(culprit: Node): Promise<void> {
+    if (this.verdict) return;
+    this.conclude('lost');
+    const { customer, lines, tipNode2 } = this.given;
     tipNode2.active = false;
-    if (!won) {
-      customer.say(lines.lose);
-      customer.feel('angry');
-      soundManager.playSound('guestLess');
-    }
+    customer.say(lines.lose);
+    customer.feel('angry');
+    soundManager.playSound('guestLess');
     await this.wait(1);
-    if (!won) return this.Lose(...(culprit ? [culprit] : []));
+    this.Lose(culprit);
+  }
+
+  private async succeed(): Promise<void> {
+    const { anger, customer, lines, pingfenScript } = this.given;
+    customer.say(lines.win);
+    customer.feel('happy');
+    soundManager.playSound('guestYes');
+    await this.wait(1);
     await pingfenScript?.init(anger.value);
     // Below what he has earned.
     const y = pingfenScript ? pingfenScript.node.y - pingfenScript.node.height / 2 - 90 : 0;

@@ -24,13 +24,12 @@ export class level_dogcoin extends LevelBase<{
   private drops = 0;
   /** It goes as soon as another coin is taken, which may be who said it. */
   private hint?: Node;
-  private isFull = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const { GameArea, coins, lowest } = this.given;
     let from: Point = { x: 0, y: 0 };
     hearCarrying<Node>(GameArea, this, {
-      things: () => (this.isFull ? [] : coins),
+      things: () => (this.verdict ? [] : coins),
       away: (coin, place) => distance(coin, place) - RADIUS,
       lift: (coin) => {
         soundManager.playSound('lift');
@@ -71,7 +70,7 @@ export class level_dogcoin extends LevelBase<{
   }
 
   private async complete(): Promise<void> {
-    this.isFull = true;
+    this.conclude('won');
     const { coins } = this.given;
     for (const [i, coin] of [...coins].sort((a, b) => b.y - a.y || a.x - b.x).entries())
       this.after(0.05 * i + 0.01, () => {

@@ -180,6 +180,7 @@ export class Level_DU_8 extends LevelBase<{
   }
 
   private async playerWin(): Promise<void> {
+    this.conclude('won');
     const { banBlock, point } = this.given;
     banBlock.active = true;
     await this.mark(blackFive, point[0]);

@@ -36,7 +36,6 @@ export class LevelPuzzle extends LevelBase<{
   pieces: readonly Node[];
 }> {
   private selected?: SubPuzzle;
-  private isWhole = false;
   private readonly all = this.given.pieces.map((node) => node.need(SubPuzzle));
 
   override Init(info: LevelInfo): Promise<void> {
@@ -46,7 +45,7 @@ export class LevelPuzzle extends LevelBase<{
       one.flyIn(0.4 + STEP * i, () => soundManager.playVibrate());
     this.hearTapsBeside();
     hearSettling<SubPuzzle, Point>(levelNode, this, {
-      things: () => (this.isWhole ? [] : this.inOrder),
+      things: () => (this.verdict ? [] : this.inOrder),
       away: (one, place) => this.away(one, place),
       nodeOf: ({ node }) => node,
       lift: (one) => this.select(one),
@@ -186,7 +185,7 @@ export class LevelPuzzle extends LevelBase<{
   private judge(): void {
     const board = this.all.filter(({ isInTray }) => !isInTray);
     for (const one of this.all) one.settle(one.isInTray || this.isFlat(one, board));
-    if (this.isWhole || this.all.some(({ isMoving, isInTray }) => isMoving || isInTray)) return;
+    if (this.verdict || this.all.some(({ isMoving, isInTray }) => isMoving || isInTray)) return;
     const pieces = this.all.map(({ piece }) => piece);
     if (isWhole(this.box, pieces)) this.complete();
     else this.comment();
@@ -215,7 +214,7 @@ export class LevelPuzzle extends LevelBase<{
   }
 
   private async complete(): Promise<void> {
-    this.isWhole = true;
+    this.conclude('won');
     this.given.frame.child('trace')?.destroy();
     this.select();
     await this.wait(this.given.jigsaw.finish(this.given.frame, this.all));
@@ -252,7 +251,7 @@ export class LevelPuzzle extends LevelBase<{
 
   private change(change: (one: SubPuzzle) => void): void {
     const one = this.selected;
-    if (!one || one.isMoving || this.isWhole) return;
+    if (!one || one.isMoving || this.verdict) return;
     change(one);
     soundManager.playSound('swap');
     one.isMoving = true;

@@ -18,14 +18,13 @@ export class LevelTest extends LevelBase<{
   wheel: Node;
 }> {
   private selected?: Node;
-  private isWhole = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const { bg, pieces } = this.given;
     this.hearTurning();
     let from: Point = { x: 0, y: 0 };
     hearCarrying<Node>(bg, this, {
-      things: () => (this.isWhole ? [] : this.inOrder),
+      things: () => (this.verdict ? [] : this.inOrder),
       away: (piece, place) => awayFrom(this.partOf(piece), place),
       lift: (piece) => {
         soundManager.playSound('lift');
@@ -58,7 +57,7 @@ export class LevelTest extends LevelBase<{
         start: (touch) => {
           const place = touch.in(bg);
           const isBeside = pieces.every((one) => awayFrom(this.partOf(one), place) > BESIDE);
-          turned = isBeside && !this.isWhole ? this.selected : undefined;
+          turned = isBeside && !this.verdict ? this.selected : undefined;
           if (turned) Object.assign(wheel, { active: true, ...turned.position });
         },
         move: (touch) => {
@@ -79,14 +78,14 @@ export class LevelTest extends LevelBase<{
     soundManager.playSound('luozi');
     const { figure, pieces } = this.given;
     if (
-      this.isWhole ||
+      this.verdict ||
       !makesFigure(
         figure,
         pieces.map((piece) => this.partOf(piece)),
       )
     )
       return;
-    this.isWhole = true;
+    this.conclude('won');
     for (const { name, x, y, angle } of figure) {
       const piece = pieces.find((one) => one.name === name);
       if (piece) piece.angle = angle + shortWay(piece.angle - angle);

@@ -1,17 +1,16 @@
 import { colours } from '../../framework/parts';
 import { Component, Drawing, drawing, type Node, type Point } from '../../stage';
 
-/** Closes around what was picked, in a second. */
+/** Seconds. */
+export const CLOSING = 1;
+
+/** Closes around what was picked. */
 export class Ring extends Component<{ radius: number }> {
   private share = 0;
 
-  get isFull(): boolean {
-    return this.share >= 1;
-  }
-
-  override update(): void {
-    if (this.isFull) return;
-    this.share = Math.min(1, this.share + 1 / 60);
+  override update(seconds: number): void {
+    if (this.share === 1) return;
+    this.share = Math.min(1, this.share + seconds / CLOSING);
     const arc = {
       arc: { x: 0, y: 0 },
       radius: this.given.radius,

@@ -17,7 +17,7 @@ import {
 } from '../../stage';
 import { type Ball, type Field, spotsIn, twinsIn } from './fields';
 import { GLASS, GRIP, ZOOM } from './lens';
-import { Ring, ring } from './Ring';
+import { CLOSING, ring } from './Ring';
 
 /** Whoever moves less, and no longer, taps. */
 const STILL = 12;
@@ -39,12 +39,11 @@ export class level_9 extends LevelBase<{ field: Field; table: Node; magnifier: N
   private shownAt?: Point;
   private isDragged = false;
   private since = 0;
-  private isJudged = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const { field, magnifier, table } = this.given;
     hearCarrying<Thing>(table, this, {
-      things: () => (this.picks.length < 2 ? [...field.balls.keys(), 'lens'] : []),
+      things: () => (!this.verdict ? [...field.balls.keys(), 'lens'] : []),
       away: (thing, place) => {
         if (thing !== 'lens')
           return distance(place, field.balls[thing]) - field.balls[thing].radius;
@@ -98,11 +97,6 @@ export class level_9 extends LevelBase<{ field: Field; table: Node; magnifier: N
     magnifier.position = between(magnifier, shownAt ?? goal, shownAt ? 0.08 : 0.35);
     const view = magnifier.find('view');
     if (view) view.position = times(magnifier, -ZOOM);
-    const isReady =
-      this.picks.length === 2 && this.picks.every(({ ring }) => ring.need(Ring).isFull);
-    if (!isReady || this.isJudged) return;
-    this.isJudged = true;
-    this.judge();
   }
 
   private pick(spot: number): void {
@@ -123,6 +117,7 @@ export class level_9 extends LevelBase<{ field: Field; table: Node; magnifier: N
     mark.order = this.ballAt(spot) ? 10 : 60;
     table.append(mark);
     this.picks.push({ spot, ring: mark });
+    if (this.picks.length === 2) this.judge();
   }
 
   private ballAt(spot: number): Ball | undefined {
@@ -131,10 +126,10 @@ export class level_9 extends LevelBase<{ field: Field; table: Node; magnifier: N
 
   private async judge(): Promise<void> {
     const twins = twinsIn(this.given.field);
-    const spots = this.picks.map(({ spot }) => spot);
+    this.conclude(this.picks.every(({ spot }) => twins.includes(spot)) ? 'won' : 'lost');
+    await this.wait(CLOSING);
     await this.explain();
-    if (spots.every((spot) => twins.includes(spot)))
-      this.Win({ x: 0, y: this.given.table.y - 350 });
+    if (this.won) this.Win({ x: 0, y: this.given.table.y - 350 });
     else this.Lose(...this.picks.map(({ ring }) => plus(ring, this.given.table)));
   }
 

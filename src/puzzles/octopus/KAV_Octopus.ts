@@ -70,7 +70,7 @@ export class KAV_Octopus extends LevelBase<{
   }
 
   OnBtnMoveStart(): void {
-    if (this.doing !== 'waiting' || this.hadEnd) return;
+    if (this.doing !== 'waiting' || this.verdict) return;
     const { People, btnStart } = this.given;
     this.doing = 'crossing';
     btnStart.active = false;
@@ -92,9 +92,13 @@ export class KAV_Octopus extends LevelBase<{
     this.given.People.stopTweens();
   }
 
-  /** A tap on the sheep turns it round, once in each crossing. */
+  /**
+   * A tap on the sheep turns it round, once in each crossing. The octopus never rests for so long that it
+   * would get back unseen.
+   */
   CanWin(): void {
     if (this.doing !== 'crossing') return;
+    this.conclude('won');
     const { People } = this.given;
     this.stop();
     this.doing = 'returning';

@@ -27,6 +27,7 @@ export class Level_PIM_PhonePower extends LevelBase<{
   async ReleaseIcon(): Promise<void> {
     const { phonePower, powerIcon } = this.given;
     if (length(powerIcon.position) >= NEAR) return;
+    this.conclude('won');
     this.OffTouchMove(powerIcon);
     powerIcon.active = false;
     soundManager.playSound('ding');

@@ -27,7 +27,6 @@ export class Level_REM_5 extends LevelBase<{
   private typed = 0;
   private refused = 0;
   private read = 0;
-  private canTrigger = true;
   private isTrigger = false;
 
   override onLoad(): void {
@@ -37,7 +36,7 @@ export class Level_REM_5 extends LevelBase<{
 
   private readonly PlayerMoveFun: Gesture = (kind, _offset, delta) => {
     const { FingeTrigger, HeadNodeTrigger, Player } = this.given;
-    if (!this.canTrigger) return;
+    if (this.verdict) return;
     if (kind !== TOUCH_TYPE.DOUBLE_ZOOM) Player.x = clamp(Player.x + delta.x, LEFT, RIGHT);
     this.isTrigger = boxesOverlap(HeadNodeTrigger.worldBox, FingeTrigger.worldBox);
     if (!this.isTrigger) this.read = 0;
@@ -47,7 +46,7 @@ export class Level_REM_5 extends LevelBase<{
   override update(seconds: number): void {
     const fill = this.given.light.need(Sprite).given.fill;
     if (fill) fill.share += (this.read / READING - fill.share) * 0.3;
-    if (!this.isTrigger || !this.canTrigger) return;
+    if (!this.isTrigger || this.verdict) return;
     const before = this.read;
     this.read += seconds;
     if (Math.floor(this.read * 4) !== Math.floor(before * 4)) soundManager.playSound('step');
@@ -56,7 +55,7 @@ export class Level_REM_5 extends LevelBase<{
 
   private async GameWinAni(): Promise<void> {
     const { PhoneNode, deskTop } = this.given;
-    this.canTrigger = false;
+    this.conclude('won');
     soundManager.playSound('ding');
     soundManager.playVibrate();
     await PhoneNode.child('Normal')?.tween().to(0.2, { opacity: 0 }).end();
@@ -65,7 +64,7 @@ export class Level_REM_5 extends LevelBase<{
   }
 
   BoardClick(): void {
-    if (!this.canTrigger || this.typed === DIGITS) return;
+    if (this.verdict || this.typed === DIGITS) return;
     this.typed++;
     this.showCode();
     if (this.typed === DIGITS) this.after(0.12, () => this.refuse());

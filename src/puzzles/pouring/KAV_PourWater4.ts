@@ -51,7 +51,6 @@ export class KAV_PourWater4 extends LevelBase<{
   private LastTouch?: Point;
   /** How far the fingers have turned it. */
   private turned = 0;
-  private CanCtr = true;
   private isGlinting = false;
   protected override readonly glad = [this.given.cup, this.given.LockCup];
   private quiet = 0;
@@ -72,7 +71,7 @@ export class KAV_PourWater4 extends LevelBase<{
   }
 
   private move(touch: Touch): void {
-    if (!this.CanCtr) return;
+    if (this.verdict) return;
     const [first, second] = touch.all;
     if (second) this.turn(minus(first.at, second.at));
     else this.carry(touch);
@@ -111,7 +110,7 @@ export class KAV_PourWater4 extends LevelBase<{
   /** What stands above the lip runs out. */
   override update(): void {
     const { cup, LockCup, stream, table } = this.given;
-    if (!this.CanCtr) return;
+    if (this.verdict) return;
     const { vessel } = this;
     const lost = vessel.amount - Math.min(vessel.amount, vessel.mostAt(cup.angle));
     this.water = heightAfter(this.water, cup.angle);
@@ -149,7 +148,7 @@ export class KAV_PourWater4 extends LevelBase<{
   private async release(): Promise<void> {
     const { cup, LockCup } = this.given;
     this.LastTouch = undefined;
-    if (!this.CanCtr) return;
+    if (this.verdict) return;
     if (distance(cup.position, LockCup.position) < OVER) {
       await this.pourAll();
       return;
@@ -171,7 +170,7 @@ export class KAV_PourWater4 extends LevelBase<{
       shake(cup);
       return;
     }
-    this.CanCtr = false;
+    this.conclude('lost');
     const over = plus(LockCup.position, { x: BESIDE.x - 30, y: BESIDE.y + ABOVE });
     await cup
       .tween()
@@ -195,13 +194,13 @@ export class KAV_PourWater4 extends LevelBase<{
   /** Set upright, the cup shows how much is left. */
   private async finish(verdict: 'won' | 'lost'): Promise<void> {
     const { cup, stream, half, glint } = this.given;
-    this.CanCtr = false;
+    this.conclude(verdict);
     stream.need(Stream).stop();
     glint.active = false;
     half.active = true;
     popIn(half, 0.2);
     await cup.tween().to(0.5, { angle: 0 }, 'quadInOut').end();
-    if (verdict === 'won') this.Win();
+    if (this.won) this.Win();
     else this.Lose(cup);
   }
 }

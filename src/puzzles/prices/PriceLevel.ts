@@ -46,7 +46,6 @@ export interface Home {
 /** The player puts goods on a scale until together they cost what the customer wants to spend. */
 export abstract class PriceLevel<Given extends object = object> extends LevelBase<Given & Till> {
   private held: { ware: Ware; home: Home } | null = null;
-  isSold = false;
   private lesson?: Node;
   /** Who has put something on the scale only taps to see what turns up. */
   private isTaught = false;
@@ -66,7 +65,7 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
   override Init(levelInfo: LevelInfo): Promise<void> {
     const start = (touch: Touch) => {
       this.lesson?.destroy();
-      if (this.isSold || this.held) return;
+      if (this.verdict || this.held) return;
       const at = this.node.toWorld(touch.in(this.node));
       const ware = this.onScale.filter(({ node }) => node.holds(at)).at(-1) ?? this.take(at);
       if (ware) this.pickUp(ware);
@@ -172,7 +171,7 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     const { customer, moreLabelArr, norLabelArr, winLabelArr, winMeatWeight } = this.given;
     const { gauge, reading } = this.given;
     const { cents } = this;
-    this.isSold = cents === winMeatWeight;
+    if (cents === winMeatWeight) this.conclude('won');
     reading.count(cents / 100);
     reading.isTooMuch = cents > winMeatWeight;
     gauge.share = cents / winMeatWeight;
@@ -180,12 +179,12 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     const fits = this.showWhatFits(winMeatWeight - cents);
     this.cancelAll();
     // Something must go back.
-    if (!fits && !this.isSold)
+    if (!fits && !this.won)
       this.every(PLEA, () => {
         for (const { node } of this.onScale) wriggle(node);
       });
     this.after(COUNTING, () => {
-      if (this.isSold) {
+      if (this.won) {
         customer.say(winLabelArr);
         customer.feel('happy');
         soundManager.playSound('guestYes');
@@ -198,6 +197,6 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
         customer.feel('calm');
       }
     });
-    if (this.isSold) this.after(1, () => this.Win(this.given.shelves));
+    if (this.won) this.after(1, () => this.Win(this.given.shelves));
   }
 }

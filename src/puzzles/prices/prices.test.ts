@@ -31,7 +31,7 @@ describe('at the till', () => {
     for (let i = 0; i < 3; i++) await game.play([toScale('0_0.1'), { wait: 0.7 }]);
     expect(shown()).toBe('0.3 元');
     await game.play([toScale('4_20.1'), { wait: 0.7 }]);
-    expect(game.level.need(jot_maiCai).isSold).toBe(false);
+    expect(game.level.need(jot_maiCai).won).toBe(false);
   });
 
   it('what is dropped beside the scale flies back to the shelf', async () => {

@@ -10,7 +10,7 @@ const spot = (i: number): Point => ({ x: 75 * (i % 4) - 112, y: 70 - 62 * Math.f
 function next(level: Node, basket: readonly string[]): Move {
   const shop = level.need(jot_maiCai);
   const { plate, shelf } = shop.given;
-  if (shop.isSold) return { wait: 0.1 };
+  if (shop.won) return { wait: 0.1 };
   const missing = [...basket];
   const wrong = shop.onScale.find(({ node }) => {
     const at = missing.indexOf(node.name);

@@ -33,7 +33,6 @@ export class level_cutDrawline extends PointLevel<{
   private readonly joins: (readonly [number, number])[] = [];
   /** How many there were when the finger came. */
   private before = 0;
-  private isJudged = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -55,7 +54,7 @@ export class level_cutDrawline extends PointLevel<{
   protected StartDraw(at: Point): void {
     const node = this.board.dotAt(at);
     this.before = this.joins.length;
-    if (this.isJudged || node < 0) return;
+    if (this.verdict || node < 0) return;
     this.allPoint = [node];
     soundManager.playVibrate();
     this.board.reach(node, this.joins.length + 1);
@@ -63,7 +62,7 @@ export class level_cutDrawline extends PointLevel<{
 
   protected MoveDraw(at: Point): void {
     const { allPoint, board, joins } = this;
-    if (this.isJudged || allPoint.length === 0) return;
+    if (this.verdict || allPoint.length === 0) return;
     const last = allPoint[allPoint.length - 1];
     board.show([last], at);
     const next = board.nextFrom(last, at);
@@ -80,11 +79,11 @@ export class level_cutDrawline extends PointLevel<{
   protected EndDraw(): void {
     this.allPoint = [];
     this.board.clear();
-    if (!this.isJudged && this.joins.length === MOVES) this.judge();
+    if (!this.verdict && this.joins.length === MOVES) this.judge();
   }
 
   protected ForgetDraw(): void {
-    if (this.isJudged) return;
+    if (this.verdict) return;
     this.joins.length = this.before;
     this.allPoint = [];
     this.board.clear();
@@ -97,13 +96,14 @@ export class level_cutDrawline extends PointLevel<{
   }
 
   private judge(): void {
-    this.isJudged = true;
     this.board.show([]);
     const joined = new Set(this.joins.flat());
     const isRight = this.joins.length === MOVES && this.strays.length === 0;
-    const way = this.given.cake.ways.find(({ nodes }) => nodes.every((node) => joined.has(node)));
+    const { ways } = this.given.cake;
+    const way = isRight && ways.find(({ nodes }) => nodes.every((node) => joined.has(node)));
+    this.conclude(way ? 'won' : 'lost');
     this.after(LOOK, () => {
-      if (isRight && way) this.reveal(way.faces);
+      if (way) this.reveal(way.faces);
       else this.Lose(...this.board.culprits(this.strays));
     });
   }

@@ -38,7 +38,7 @@ export class Level_JOT_People extends LevelBase<{
   }
 
   checkResult(): boolean {
-    if (this.hadEnd || this.all.some(({ isLocked }) => isLocked)) return false;
+    if (this.verdict) return false;
     const [one, ...others] = this.all.map((strip) => this.shownIn(strip));
     if (one === undefined) return false;
     if (others.some((other) => other !== one)) {
@@ -64,7 +64,7 @@ export class Level_JOT_People extends LevelBase<{
 
   private async arrest(): Promise<void> {
     const { figure, shadow, strips } = this.given;
-    for (const strip of this.all) strip.isLocked = true;
+    this.conclude('won');
     soundManager.playSound('giggle');
     remark(figure, '被你认出来了！', OVERHEAD);
     for (const node of [...strips, shadow]) hop(node, 2, 24);

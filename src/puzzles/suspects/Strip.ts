@@ -1,4 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
+import { LevelBase } from '../../shell/levels';
 import { Component, clamp, Node, type Touch } from '../../stage';
 
 /** Whose finger goes no farther taps. */
@@ -21,7 +22,6 @@ export class Strip extends Component<{
   /** Where the strip is, in slices; whole numbers when it rests. */
   private readonly at = new Node('at');
   onTurned: () => void = () => {};
-  isLocked = false;
 
   override onLoad(): void {
     this.node.append(this.at);
@@ -41,6 +41,10 @@ export class Strip extends Component<{
       },
       this,
     );
+  }
+
+  private get isLocked(): boolean {
+    return this.node.getAbove(LevelBase)?.verdict !== undefined;
   }
 
   private wayOf(touch: Touch): number {

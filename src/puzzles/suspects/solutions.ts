@@ -11,7 +11,7 @@ function push(level: Node, part: number): Move | undefined {
   const strip = strips?.[part].need(Strip);
   if (!strip || strip.current === undefined) return undefined;
   const isRight = strip.given.slices[strip.current].name === String(riddle?.okNum);
-  if (isRight || strip.isLocked) return { wait: 0 };
+  if (isRight) return { wait: 0 };
   const draw = [150, -100].map((x) => ({ x, y: 0 }));
   return { draw, in: strip.node.name, seconds: 0.25 };
 }

@@ -58,7 +58,7 @@ export class Level_PIM_1 extends LevelBase<{
   /** One finger gets half an answer: it swells, and sinks back. */
   private swell(): void {
     const { target } = this.given;
-    if (this.hadEnd) return;
+    if (this.verdict) return;
     target.stopTweens();
     target
       .tween()
@@ -68,7 +68,7 @@ export class Level_PIM_1 extends LevelBase<{
 
   private readonly OnTouchTarget: Gesture = (kind, _offset, change) => {
     const { target } = this.given;
-    if (kind !== TOUCH_TYPE.DOUBLE_ZOOM || this.hadEnd || target.width > LARGEST) return;
+    if (kind !== TOUCH_TYPE.DOUBLE_ZOOM || this.verdict || target.width > LARGEST) return;
     this.node.child('remark')?.destroy();
     target.width *= 1 + change.x;
     target.height *= 1 + change.x;
@@ -77,7 +77,7 @@ export class Level_PIM_1 extends LevelBase<{
 
   private readonly OnTouchBow: Gesture = (kind, offset) => {
     const { bow } = this.given;
-    if (kind !== TOUCH_TYPE.SINGLE || !this.currArrow || this.hadEnd) return;
+    if (kind !== TOUCH_TYPE.SINGLE || !this.currArrow || this.verdict) return;
     const pull = -offset.y;
     if (!this.canBow) this.currArrow.y = REST - clamp(pull, 0, DRAWN[0]) * 0.4;
     if (this.canBow || pull <= DRAWN[0] || pull >= DRAWN[1]) return;
@@ -94,7 +94,7 @@ export class Level_PIM_1 extends LevelBase<{
 
   OnReleaseBow(): void {
     const arrow = this.currArrow;
-    if (!arrow || this.hadEnd) return;
+    if (!arrow || this.verdict) return;
     if (!this.canBow) {
       arrow.tween().to(0.15, { y: REST }, 'backOut');
       return;
@@ -118,7 +118,9 @@ export class Level_PIM_1 extends LevelBase<{
   async Shoot(arrow: Node): Promise<void> {
     this.canBow = false;
     this.AddArrow();
-    const { drift, rise, steps } = this.isHittable ? straight : astray;
+    const hits = this.isHittable;
+    if (hits) this.conclude('won');
+    const { drift, rise, steps } = hits ? straight : astray;
     const side = stage.random() > 0.5 ? -drift : drift;
     let step = 0;
     const lean = () => {
@@ -133,9 +135,9 @@ export class Level_PIM_1 extends LevelBase<{
         (aside) => aside.by(STEP * steps, { x: side }, 'quadIn'),
       )
       .end();
-    if (!this.isHittable) this.tease();
+    if (!hits) this.tease();
     await this.wait(0.5);
-    if (this.isHittable) this.hit();
+    if (hits) this.hit();
     else arrow.destroy();
   }
 
