@@ -5,7 +5,7 @@ import { coin, crossMark, deathPuff, tickMark } from '../framework/parts';
 import { hallScene } from '../shell/hall/hall';
 import { allCards } from '../shell/hall/modeSheet';
 import type { LevelEntry, LevelLists } from '../shell/levels';
-import type { Solution } from '../shell/solution';
+import type { Solution, WayToWin } from '../shell/solution';
 import { stage } from '../stage';
 
 // The rows of all levels come in one request, and only once somebody needs them.
@@ -54,7 +54,7 @@ export function offerBundles(): void {
 
 export const fetchLists = async (): Promise<LevelLists> => (await levels()).levelLists();
 
-export const fetchTip = async (level: LevelEntry): Promise<Solution | undefined> =>
+export const fetchTip = async (level: LevelEntry): Promise<WayToWin | undefined> =>
   (await levels()).fetchTip(level);
 
 export const fetchSolution = async (level: LevelEntry): Promise<Solution | undefined> =>

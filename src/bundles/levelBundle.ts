@@ -1,6 +1,6 @@
 /// <reference types="vite/types/importMeta.d.ts" />
 import type { LevelEntry } from '../shell/levels';
-import { levelRoot, type Solution } from '../shell/solution';
+import { levelRoot, type Solution, type WayToWin } from '../shell/solution';
 import type { BundleContent, Node, Prefab } from '../stage';
 import { hostBundle, named, rows, wholeGames } from './rows';
 
@@ -34,9 +34,11 @@ export async function fetchSolution(level: LevelEntry): Promise<Solution | undef
 }
 
 /** What a tip shows: the way on where the family knows it, else the way from the start. */
-export async function fetchTip(level: LevelEntry): Promise<Solution | undefined> {
+export async function fetchTip(level: LevelEntry): Promise<WayToWin | undefined> {
   const content = await fetchWays(level);
-  return (await content?.wayOn?.(levelRoot())) ?? fetchSolution(level);
+  const wayOn = await content?.wayOn?.(levelRoot());
+  const moves = wayOn ?? (await fetchSolution(level));
+  return moves && { moves, leads: wayOn !== undefined };
 }
 
 type Offer = 'prefabs' | 'scenes';

@@ -1,4 +1,5 @@
 import { GAME_EVENT, type LevelBase } from '../shell/levels';
+import { strokesOf } from '../shell/pages/tipStrokes';
 import { showWay } from '../shell/pages/tipWay';
 import { Component, Node, type Point, stage } from '../stage';
 import { Vain } from './vain';
@@ -24,7 +25,7 @@ export function demonstrate(node: Node, way: Point[], seconds?: number): Node {
   const layer = new Node('guide', { order: 9999 });
   node.append(layer);
   layer.worldPosition = { x: 0, y: 0 };
-  showWay(layer, [{ draw: way, seconds }], node);
+  showWay(layer, strokesOf([{ draw: way, seconds }], node));
   return layer;
 }
 

@@ -5,7 +5,7 @@ import { type Component, stage } from '../stage';
 import type { PAGE } from './levels/enums';
 import type { LevelEntry } from './levels/LevelInfo';
 import type { LevelSystem } from './levels/LevelSystem';
-import type { Solution } from './solution';
+import type { WayToWin } from './solution';
 
 /** What a page is told when it opens. */
 export interface PageData {
@@ -38,8 +38,7 @@ export interface Pages {
 class Root {
   UISystem!: Pages;
   LevelSystem!: LevelSystem;
-  /** Known for the levels whose tip is a picture. */
-  WayToWin!: (level: LevelEntry) => Promise<Solution | undefined>;
+  WayToWin!: (level: LevelEntry) => Promise<WayToWin | undefined>;
   private gotTips = false;
 
   /** Leaves the scene and all its pages for the hall. False when the hall can't be shown. */

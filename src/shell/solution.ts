@@ -17,11 +17,24 @@ export type Move =
   | { tilt: Reading }
   /** Seconds. */
   | { wait: number }
-  /** What a player does who watches for the right moment: asked in every step until it answers. */
-  | { watch: (level: Node) => Move | undefined };
+  /**
+   * What a player does who watches for the right moment: asked in every step until it answers. An
+   * answer to wait so many seconds tells when the next move's moment comes. A tip shows `shows`, else
+   * what the answer is now.
+   */
+  | { watch: Watch; shows?: Move };
+
+export type Watch = (level: Node) => Move | undefined;
 
 /** A way to win a level. */
 export type Solution = Move[];
+
+/** What a tip knows of the running level. */
+export interface WayToWin {
+  moves: Solution;
+  /** From where the player has got to, else from the start. */
+  leads: boolean;
+}
 
 /** What players try first, by what it is, for each level by the name of its solution. */
 export type Ideas = Record<string, Record<string, Solution>>;

@@ -30,6 +30,8 @@ export interface TouchHandlers {
   keep?: boolean;
   /** Hears of touches that a child keeps, too. */
   watch?: boolean;
+  /** Only hears of touches that belong to a child: the node itself takes none. */
+  aside?: boolean;
   /**
    * So many fingers play here, whatever others do elsewhere. Without it one finger plays on the whole
    * screen: whichever moves.
@@ -160,7 +162,8 @@ function touchTarget(node: Node, worldPoint: Point): Node | null {
     const target = touchTarget(drawnChildren[i], worldPoint);
     if (target) return target;
   }
-  return node.touchListeners.length > 0 && node.holds(worldPoint) ? node : null;
+  const listens = node.touchListeners.some(({ aside }) => !aside);
+  return listens && node.holds(worldPoint) ? node : null;
 }
 
 /** The topmost node on the stage that would get a touch there. */

@@ -45,6 +45,10 @@ export abstract class TurnLevel<
   /** Shows the next turn to whoever has bought a tip; without one it no longer shows any. */
   protected advise?(next?: Turn): void;
 
+  override get leavesTrace(): boolean {
+    return this.advise !== undefined;
+  }
+
   protected override Trace(): void {
     this.hasTip = this.advise !== undefined && this.wayToWin !== null;
   }

@@ -1,8 +1,8 @@
 import type { Move, Solution } from '../../shell/solution';
-import type { Node } from '../../stage';
+import type { Node, Point } from '../../stage';
 import { Level_JOT_CDItemTou, REACH } from './Level_JOT_CDItemTou';
 import { Level_JOT_ChongDian, SIDE } from './Level_JOT_ChongDian';
-import { holeAt, strips } from './strip';
+import { holeAt, type Side, type Strip, strips } from './strip';
 
 /** Carries a plug by its pins to a place on the strip. */
 const plugTo =
@@ -38,9 +38,44 @@ export const solutions: Record<string, Solution> = {
   ],
 };
 
-/** From where the plugs are now. */
+interface Goal extends Point {
+  name: string;
+  hole: number | 'side';
+  pins: Side;
+}
+
+const inHole = (strip: Strip, name: string, hole: number, pins: Side): Goal => ({
+  name,
+  hole,
+  pins,
+  x: holeAt(strip, hole),
+  y: 0,
+});
+
+const goals = {
+  three: [
+    inHole(three, 'bluetou', 0, 'right'),
+    inHole(three, 'redtou', 2, 'left'),
+    inHole(three, 'greentou', 1, 'left'),
+  ],
+  two: [
+    inHole(two, 'bluetou', 0, 'left'),
+    { name: 'redtou', hole: 'side', pins: 'left', ...SIDE },
+  ] satisfies Goal[],
+};
+
+/** From where the plugs are now: those that sit wrong come out first. */
 export function wayOn(level: Node): Solution | undefined {
   const strip = level.getBelow(Level_JOT_ChongDian)?.given.strip;
-  const name = strip?.hasSideHole ? 'Level_JOT_ChongDian_2' : 'Level_JOT_ChongDian_1';
-  return solutions[name].flatMap((move) => ('watch' in move ? (move.watch(level) ?? []) : move));
+  if (!strip) return undefined;
+  const left = (strip.hasSideHole ? goals.two : goals.three)
+    .map((goal) => ({ ...goal, plug: level.find(goal.name)?.need(Level_JOT_CDItemTou) }))
+    .filter(({ plug, hole, pins }) => plug?.hole !== hole || plug.side !== pins);
+  const out = left.filter(({ plug }) => plug?.hole !== undefined);
+  const turned = left.filter(({ plug, pins }) => plug?.side !== pins);
+  return [
+    ...out.map(({ name }) => plugTo(name, 0, -300)(level)),
+    ...turned.map(({ name }) => ({ tap: name })),
+    ...left.map(({ name, x, y }) => plugTo(name, x, y)(level)),
+  ];
 }

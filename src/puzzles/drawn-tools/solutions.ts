@@ -23,6 +23,7 @@ const when = (index: number, isSo: (ball: Node) => unknown, then: Move): Move =>
     const ball = level.find('yangNodes')?.children[index];
     return ball && isSo(ball) ? then : undefined;
   },
+  shows: then,
 });
 const trembles = ({ angle }: Node) => angle !== 0;
 const isCaught = ({ y }: Node) => y < 610;

@@ -44,7 +44,8 @@ class Level_REM_Drip extends DuelLevel<
   }
 
   override touchesFor(count: number): Solution {
-    return [{ press: `number ${count}` }];
+    const pour = { press: `number ${count}` };
+    return this.given.BtnNode.active ? [{ press: 'Women' }, pour] : [pour];
   }
 
   onBtnSelectSex(sex: Sex): void {

@@ -31,7 +31,7 @@ const win = playing(goodTurn);
 export const solutions: Record<string, Solution> = {
   Level_KAV_GetCoin: win,
   Level_DU_JingJia: win,
-  Level_REM_Drip: [{ press: 'Women' }, ...win],
+  Level_REM_Drip: win,
   Level_REM_RatsPioneer: win,
 };
 

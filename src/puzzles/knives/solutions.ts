@@ -2,10 +2,13 @@ import { stroke } from '../../kit/strokes';
 import type { Move, Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 
-/** A throw takes more than a second to get there, so he looks ahead. */
-function barrelOpens(level: Node): Move | undefined {
+/** The throw takes more than a second to get there: when it begins, the barrel stands so. */
+const OPENING = -40;
+
+/** The barrel turns once a second. */
+function barrelOpens(level: Node): Move {
   const { angle } = level.find('wheel') ?? { angle: 0 };
-  return angle < -30 && angle > -50 ? { wait: 0 } : undefined;
+  return { wait: ((angle - OPENING + 360) % 360) / 360 };
 }
 
 /** From the thrower to where he aims. */

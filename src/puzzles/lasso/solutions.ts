@@ -10,6 +10,7 @@ function when(which: 'xtNode' | 'zawNode', index: number, place: Point, way: Sol
         const who = level.find(which)?.children[index];
         return who && distance(who, place) < 6 ? way[0] : undefined;
       },
+      shows: way[0],
     },
   ];
 }

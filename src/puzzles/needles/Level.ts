@@ -6,7 +6,7 @@ import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
 import { Label, type Node, placeInRow, stage } from '../../stage';
 import { Cushion, dresses } from './Cushion';
 import { driftOf, girthAmong, nearestTo, roomAt } from './gaps';
-import { type CoreBallNeedle, DEPTH, FAR, needle, needleIcon, READY } from './needle';
+import { type CoreBallNeedle, FAR, needle, needleIcon, READY } from './needle';
 import { type Task, tasks } from './tasks';
 
 /** Steps between two throws at least. */
@@ -20,6 +20,7 @@ export class Level extends LevelBase<{
   house: Node;
   cushion: Node;
   cloth: Node;
+  ready: Node;
   /** How many needles are left, and the last five of them. */
   left: Node;
   icons: Node;
@@ -59,12 +60,11 @@ export class Level extends LevelBase<{
     for (let i = 0; i < given; i++) this.place(needle(this.task, 0), (i * 360) / given);
     this.ready = this.nextNeedle(READY);
     this.makeRoom();
-    const { house, icons } = this.given;
+    const { icons, ready } = this.given;
     icons.append(...Array.from({ length: 5 }, () => needleIcon(this.task)));
     placeInRow(icons.children, 8);
     this.showCounts();
-    const throwing = { x: house.x, y: house.y + (READY - DEPTH) * house.scale };
-    if (number === 1) this.node.add(Guide, { way: [throwing] });
+    if (number === 1) this.node.add(Guide, { way: [this.node.toLocal(ready.worldPosition)] });
     const start = () => {
       this.isAsked = true;
     };

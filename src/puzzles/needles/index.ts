@@ -2,6 +2,7 @@ import { background, colours } from '../../framework/parts';
 import { drawing, Node, type Prefab, stage, text } from '../../stage';
 import { cushion } from './Cushion';
 import { Level } from './Level';
+import { DEPTH, READY } from './needle';
 
 /** So large that the cushion and the waiting needle fill what the page leaves them. */
 function placeOfHouse() {
@@ -24,6 +25,8 @@ const Level_1: Prefab = () => {
   const look = { size: 64, color: colours.white, outline };
   const parts = {
     cushion: cushion(),
+    // Where the next needle waits.
+    ready: new Node('ready', { y: READY - DEPTH }),
     left: text('0', { ...look, x: 150, y: -530 }),
     icons: new Node('icons', { x: -210, y: -530 }),
   };

@@ -7,6 +7,8 @@ import { type Task, tasks } from './tasks';
 
 /** Steps from a tap until its needle arrives. */
 const FLIGHT = 7;
+/** Steps in which nobody can make ready for a gap. */
+const HASTE = 36;
 
 /** Once the last needle sticks: until the widest gap of the next turn is above the waiting needle. */
 function waitForGap(level: Node, { turn }: Task): Move | undefined {
@@ -15,15 +17,15 @@ function waitForGap(level: Node, { turn }: Task): Move | undefined {
   const { below, needles } = cushion;
   const room = Array.from(
     { length: 60 * turn },
-    (_, step) => nearestTo(below + ((step + FLIGHT) * 6) / turn, needles).distance,
+    (_, step) => nearestTo(below + ((HASTE + step + FLIGHT) * 6) / turn, needles).distance,
   );
-  return { wait: room.indexOf(Math.max(...room)) / 60 };
+  return { wait: (HASTE + room.indexOf(Math.max(...room))) / 60 };
 }
 
 const aim = (task: Task): Solution =>
   Array.from({ length: task.needles }, () => [
     { watch: (level: Node) => waitForGap(level, task) },
-    { tap: { x: 0, y: -100 } },
+    { tap: 'ready' },
   ]).flat();
 
 export const solutions: Record<string, Solution> = Object.fromEntries(

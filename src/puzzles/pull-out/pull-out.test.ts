@@ -81,6 +81,8 @@ describe('a tower', () => {
     expect(next()).toEqual(['c', 'b']);
     for (const name of ['b', 'c']) game.find(name).destroy();
     await game.steps(1);
+    expect(next()).toEqual([]);
+    level().isStuck = true;
     expect(wayOn(game.level)).toEqual([{ press: game.find('RestartBtn').name }]);
   });
 

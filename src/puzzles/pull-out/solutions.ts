@@ -72,9 +72,10 @@ export const solutions: Record<string, Solution> = {
   ...Object.fromEntries(Object.entries(ways).map(([name, plan]) => [name, pulls(name, plan)])),
 };
 
-/** What is still to be pulled. Where nothing is and the level isn't won, only a new start helps. */
+/** What is still to be pulled. Where nothing is and nothing more will happen, only a new start helps. */
 export function wayOn(level: Node): Solution | undefined {
-  const name = level.getBelow(LevelBase)?.levelInfo.name ?? '';
+  const game = level.getBelow(LevelBase);
+  const name = game?.levelInfo.name ?? '';
   const plan = ways[name]?.split(' ');
   if (!plan) return undefined;
   const pieces = piecesOf(name);
@@ -82,5 +83,6 @@ export function wayOn(level: Node): Solution | undefined {
     const [piece, block] = [pieces.find(({ letter }) => letter === pull[0]), level.find(pull[0])];
     return piece && block && block.y > DESK && Math.abs(block.x - piece.x) < piece.cell;
   });
-  return left.length > 0 ? pulls(name, left.join(' ')) : [{ press: 'RestartBtn' }];
+  if (left.length > 0) return pulls(name, left.join(' '));
+  return game?.isStuck ? [{ press: 'RestartBtn' }] : [];
 }

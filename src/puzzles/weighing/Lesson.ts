@@ -1,5 +1,6 @@
 import { piecesIn } from '../../kit/cut';
 import { LevelBase } from '../../shell/levels';
+import { strokesOf } from '../../shell/pages/tipStrokes';
 import { showWay } from '../../shell/pages/tipWay';
 import { Component, Node } from '../../stage';
 import type { Counter } from './Counter';
@@ -34,6 +35,6 @@ export class Lesson extends Component<{ counter: Counter }> {
         ];
     this.hint = new Node('hint', { order: 5 });
     this.node.append(this.hint);
-    showWay(this.hint, [{ draw: way }], goods);
+    showWay(this.hint, strokesOf([{ draw: way }], goods));
   };
 }

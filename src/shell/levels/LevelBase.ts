@@ -63,6 +63,11 @@ export abstract class LevelBase<Given extends object = object> extends Component
    */
   protected Trace?(): void;
 
+  /** It does; else the strokes of the tip stay until they are done. */
+  get leavesTrace(): boolean {
+    return this.Trace !== undefined;
+  }
+
   /** What the player has set up. When he loses or is stuck, `SetUpAgain` of his next try is given it. */
   HasSetUp?(): unknown;
   protected SetUpAgain?(before: unknown): void;

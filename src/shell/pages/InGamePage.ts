@@ -10,12 +10,11 @@ import { PAGE } from '../levels/enums';
 import { LevelBase } from '../levels/LevelBase';
 import { PAGE_ORDER } from '../levels/overPage';
 import { MainRoot, type PageData } from '../MainRoot';
-import { levelRoot } from '../solution';
 import { PageBase } from './PageBase';
 import { hasPower, playAgain } from './play';
 import { tellPower } from './powerLeft';
 import { showCost, tellPrice } from './price';
-import { isWay, strokeLeft } from './tipWay';
+import { TipTrace, tipTrace } from './tipTrace';
 
 /** Stands over every level while it is played. */
 export class InGamePage extends PageBase<{
@@ -26,12 +25,11 @@ export class InGamePage extends PageBase<{
 }> {
   /** To start again. */
   private invites = false;
-  private tips = '';
-  private hasStroke = false;
+  /** What the tip leaves on the level. */
+  private trace?: Node;
 
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
-    this.tips = data.tips ?? '';
     write(this.node, 'levelShow', `第${MainRoot.LevelSystem.GetCurrLevel(this.m_mode)}关`);
     write(this.node, 'levelName', gameMode_json[this.m_mode]?.explain ?? '');
     this.showTitle(data.title ?? '');
@@ -52,24 +50,25 @@ export class InGamePage extends PageBase<{
   override update(): void {
     stage.halted = PageBase.coversLevel;
     this.showCosts();
-    if (MainRoot.GotTips && !this.hasStroke) this.keepStroke();
-    if (this.invites === this.isStuck) return;
-    this.invites = this.isStuck;
-    invite(this.given.restart, this.invites);
+    this.keepTrace();
+    const invites = this.isStuck || this.trace?.get(TipTrace)?.isHopeless === true;
+    if (this.invites === invites) return;
+    this.invites = invites;
+    invite(this.given.restart, invites);
   }
 
   override onDestroy(): void {
     stage.halted = false;
   }
 
-  /** Of a tip that was paid for, also when the level begins anew. */
-  private async keepStroke(): Promise<void> {
-    this.hasStroke = true;
-    const { canvas } = stage;
-    const level = MainRoot.LevelSystem.GetSignleLevelInfo(this.m_mode);
-    const way = level && isWay(this.tips, level) && (await MainRoot.WayToWin(level));
-    const stroke = way && canvas.isValid && strokeLeft(way, levelRoot());
-    if (stroke) canvas.append(stroke);
+  /** Of a tip that was paid for, also when the level begins anew; not while it is shown again. */
+  private keepTrace(): void {
+    const { level } = this;
+    if (MainRoot.GotTips && !this.trace && level && !level.leavesTrace) {
+      this.trace = tipTrace(level.levelInfo);
+      stage.canvas.append(this.trace);
+    }
+    if (this.trace) this.trace.active = MainRoot.GotTips && !stage.overlay.child(PAGE.TIPSPAGE);
   }
 
   protected showCosts(): void {

@@ -4,11 +4,14 @@ import { GAME_EVENT } from '../../framework/events';
 import { button, colours, fitText, panel, write } from '../../framework/parts';
 import { Button, click, clickBack, Label, Node, sprite, stage, text } from '../../stage';
 import { LevelBase } from '../levels/LevelBase';
+import type { LevelEntry } from '../levels/LevelInfo';
 import { MainRoot, type PageData } from '../MainRoot';
 import { levelRoot } from '../solution';
 import { upperEdge } from './InGamePage';
 import { PageBase } from './PageBase';
-import { isName, isWay, showWay, strokeLeft } from './tipWay';
+import { type Stroke, strokesOf } from './tipStrokes';
+import { TipTrace } from './tipTrace';
+import { isName, isWay, pieceOf, showWay } from './tipWay';
 
 interface Parts {
   paper: Node;
@@ -17,6 +20,15 @@ interface Parts {
   cheer: Node;
   way: Node;
   thanks: Node;
+}
+
+/** What a tip draws of the running level. None where its words say all. */
+export async function strokesToShow(level: LevelEntry): Promise<readonly Stroke[]> {
+  const way = isWay(level.tips, level) ? await MainRoot.WayToWin(level) : undefined;
+  if (!way) return [];
+  // Who looks again doesn't want to see what he has done.
+  const left = (!way.leads && stage.canvas.getBelow(TipTrace)?.left) || [];
+  return left.length > 0 ? left : pieceOf(strokesOf(way.moves, levelRoot()), way.leads);
 }
 
 /** Shows the tip of the running level: its words, or the way to win drawn over the level itself. */
@@ -37,13 +49,14 @@ class TipsPage extends PageBase<Parts> {
     const level = MainRoot.LevelSystem.GetSignleLevelInfo(this.m_mode);
     const hasWay = isWay(tips, level);
     paper.active = !hasWay;
-    const solution = hasWay && level ? await uiModule.load(() => MainRoot.WayToWin(level)) : null;
+    const load = () => (hasWay && level ? uiModule.load(() => strokesToShow(level)) : null);
+    const strokes = (await load()) ?? [];
     if (!this.isValid) return;
-    const player = stage.canvas.getBelow(LevelBase);
-    if (solution && showWay(way, solution, levelRoot(), player)) {
+    if (strokes.length > 0) {
+      showWay(way, strokes, stage.canvas.getBelow(LevelBase));
       thanks.active = true;
       // Who draws over the way at once has understood. It stays on the level.
-      if (strokeLeft(solution, levelRoot()))
+      if (strokes.length === 1)
         this.node.child('veil')?.add(Button, { click: click(TipsPage, 'OnRewardBtn') });
       cheer.active = !isName(tips);
       write(cheer, 'label', tips);

@@ -12,8 +12,10 @@ import { GAME_MODE, LevelBase, MainRoot, PAGE } from '../levels';
 import type { LevelEntry } from '../levels/LevelInfo';
 import { LevelSystem } from '../levels/LevelSystem';
 import { upTo } from '../levels/progress';
+import type { Solution } from '../solution';
 import { InGamePage } from './InGamePage';
 import { ModeBtn, modeCard } from './ModeBtn';
+import { TipTrace } from './tipTrace';
 
 const { NORMAL, RED_BLOCK, WONDERFUL } = GAME_MODE;
 
@@ -60,14 +62,8 @@ async function begin(power: number, keys: number, progress = {}): Promise<void> 
   };
   MainRoot.LevelSystem = new LevelSystem(lists);
   MainRoot.GotTips = false;
-  MainRoot.WayToWin = async () => [
-    {
-      draw: [
-        { x: -100, y: 0 },
-        { x: 100, y: 0 },
-      ],
-    },
-  ];
+  const draw = [-100, 100].map((x) => ({ x, y: 0 }));
+  MainRoot.WayToWin = async () => ({ moves: [{ draw }], leads: false });
 }
 
 const words = (name: string): string => game.find(name).need(Label).text;
@@ -156,17 +152,55 @@ describe('the page in the game', () => {
     expect([owns(), words('message'), game.faults]).toEqual([[14, 0], '获得体力5点', []]);
   });
 
-  it('keeps a single stroke on the level once its tip is paid for, also after a restart', async () => {
+  // Beside the level, which would be won.
+  const rows = [300, 200, -200].map((y) => [-100, 100].map((x) => ({ x, y })));
+  /** By their places, the strokes that lie on the level. */
+  const left = (): number[] => {
+    const trace = stage.canvas.child('tipTrace');
+    return trace?.isLive ? (trace.get(TipTrace)?.left.map(({ line: [{ y }] }) => y) ?? []) : [];
+  };
+
+  it('keeps the strokes of a tip on the level, also after a restart, until they are done', async () => {
     await begin(9, 1);
+    MainRoot.WayToWin = async () => ({ moves: rows.map((draw) => ({ draw })), leads: false });
     await game.open(RED_BLOCK, 1);
     await settle();
-    const isKept = () => stage.canvas.child('strokeLeft') !== undefined;
-    const seen = [isKept()];
+    const seen = [left()];
     for (const button of ['TIpsBtn', 'Close', 'RestartBtn']) {
       await press(button);
-      seen.push(isKept());
+      seen.push(left());
     }
-    expect(seen).toEqual([false, false, true, true]);
+    expect(seen).toEqual([[], [], [300, 200, -200], [300, 200, -200]]);
+    stage.canvas.onTouch({});
+    // The other way round is as good; elsewhere it is another stroke.
+    const beside = rows[2].map(({ x, y }) => ({ x, y: y - 90 }));
+    await game.play([{ draw: [...rows[1]].reverse() }, { draw: beside }]);
+    expect(left()).toEqual([300, -200]);
+    // Who looks again sees what is still to be done.
+    await press('TIpsBtn');
+    expect(game.find('way').find('hand')?.isLive).toBe(true);
+    await press('Close');
+    expect(left()).toEqual([300, -200]);
+  });
+
+  it('keeps the next stroke alone where the way leads on from anywhere', async () => {
+    await begin(9, 1);
+    let moves: Solution = rows.map((draw) => ({ draw }));
+    MainRoot.WayToWin = async () => ({ moves, leads: true });
+    await game.open(RED_BLOCK, 1);
+    await settle();
+    for (const button of ['TIpsBtn', 'Close']) await press(button);
+    expect(left()).toEqual([300]);
+    stage.canvas.onTouch({});
+    moves = moves.slice(2);
+    await game.play([{ draw: rows[0] }]);
+    expect(left()).toEqual([]);
+    await settle();
+    expect(left()).toEqual([-200]);
+    moves = [{ press: 'RestartBtn' }];
+    await game.play([{ draw: rows[2] }]);
+    await settle();
+    expect([left(), stage.canvas.getBelow(TipTrace)?.isHopeless]).toEqual([[], true]);
   });
 
   it('takes a tap beside a box for the way back, not one on its paper', async () => {

@@ -1,4 +1,3 @@
-import { colours } from '../../framework/parts';
 import {
   Component,
   Drawing,
@@ -8,14 +7,19 @@ import {
   type Node,
   type NodeProps,
   type Point,
-  type Shape,
   sprite,
-  stage,
-  text,
 } from '../../stage';
 import type { LevelBase } from '../levels/LevelBase';
 import type { LevelEntry } from '../levels/LevelInfo';
-import type { Move, Solution } from '../solution';
+import type { Move } from '../solution';
+import {
+  closingRing,
+  isNumbered,
+  MOST_AT_ONCE,
+  numberMarks,
+  type Stroke,
+  strokeShapes,
+} from './tipStrokes';
 
 /** Px per second; on long ways the hand hurries, so that nobody waits much longer than this. */
 const HAND_SPEED = 420;
@@ -25,66 +29,14 @@ const SWIPE = 0.3;
 const SHOWN_SWIPE = 0.4;
 /** Seconds for a tap. */
 const TAP = 0.3;
-
-/** Violet is the player's own line; more of them can be told apart. */
-const inks = [0x7a3ff2, 0xff8a1f, 0x2f9e44, 0xe0479e, 0x2b8fe0];
-/** More strokes than these would hide each other: each goes when the next one comes. */
-const MOST_AT_ONCE = 5;
-
-/** The ways of the fingers on the screen; one point for a tap. */
-function linesOf(move: Move, level: Node): Point[][] {
-  const find = (name: string) => stage.canvas.find(name) ?? stage.overlay.find(name);
-  const middleOf = (name: string): Point[][] => {
-    const node = find(name);
-    return node ? [[node.worldMiddle]] : [];
-  };
-  if ('wait' in move || 'watch' in move || 'tilt' in move) return [];
-  if ('press' in move) return middleOf(move.press);
-  const space = move.in === undefined ? level : (find(move.in) ?? level);
-  const place = (point: Point) => space.toWorld(point);
-  if ('draw' in move) return [move.draw.map(place)];
-  if ('fingers' in move) return move.fingers.map((line) => line.map(place));
-  return typeof move.tap === 'string' ? middleOf(move.tap) : [[place(move.tap)]];
-}
+/** Nobody remembers more strokes: the way goes on from there as soon as these are done. */
+const PIECE = 6;
 
 /** Seconds that the hand takes for a line. A swipe is shown as one, so that nobody copies it slowly. */
 function timeFor(line: readonly Point[], move: Move, speed: number): number {
   const calmly = lengthOf(line) / speed;
   const isSwipe = 'seconds' in move && (move.seconds ?? SWIPE) < SWIPE;
   return isSwipe ? Math.min(calmly, SHOWN_SWIPE) : calmly;
-}
-
-/** Dashed, since the player did not draw it. */
-function shapesOf(line: readonly Point[], color: number): Shape[] {
-  const stroke = { color, width: 11 };
-  if (line.length === 1)
-    return [
-      { circle: line[0], radius: 44, fill: colours.white, alpha: 0.5 },
-      { circle: line[0], radius: 44, stroke },
-    ];
-  return [
-    { line, stroke: { color: colours.white, width: 22 }, alpha: 0.85 },
-    { line, stroke: { ...stroke, dash: [20, 24] } },
-  ];
-}
-
-/** Numbers the strokes, each beside whoever stands where it begins. */
-const numberMarks = (lines: readonly Point[][]): Node[] =>
-  lines.map(([place], turn) => {
-    // Where several begin that are seen at once, their numbers stand in a row.
-    const before = lines.slice(lines.length > MOST_AT_ONCE ? turn : 0, turn);
-    const beside = before.filter(([other]) => distance(place, other) < 40).length;
-    const circle = { circle: { x: 0, y: 0 }, radius: 24, fill: inks[turn % inks.length] };
-    return drawing(
-      { x: place.x - 34 + 54 * beside, y: place.y + 34 },
-      { ...circle, stroke: { color: colours.white, width: 6 } },
-    ).append(text(String(turn + 1), { size: 32, color: colours.white, y: 1 }));
-  });
-
-interface Stroke {
-  line: readonly Point[];
-  /** To which it belongs. */
-  move: Move;
 }
 
 interface Show {
@@ -100,6 +52,8 @@ class Way extends Component<Show> {
   private turn = -1;
   /** The points that the hand has passed on its line. */
   private passed: Point[] = [];
+  /** Seconds until the stroke's moment has come. */
+  private pause = Infinity;
 
   /** None as soon as the level is left, also while the tip still fades. */
   private get player(): LevelBase | undefined {
@@ -116,7 +70,7 @@ class Way extends Component<Show> {
     this.player?.Rehearse?.();
     const total = strokes.reduce((sum, { line }) => sum + lengthOf(line), 0);
     const speed = Math.max(HAND_SPEED, total / PATIENCE);
-    for (const [turn, { line, move }] of strokes.entries()) {
+    for (const [turn, { line, move, moment }] of strokes.entries()) {
       this.turn = turn;
       this.passed = [line[0]];
       marks.forEach((mark, i) => {
@@ -127,13 +81,21 @@ class Way extends Component<Show> {
         .set({ ...line[0], opacity: 0 })
         .to(0.2, { opacity: 255 })
         .end();
+      if (moment) await this.awaitMoment();
       const seconds = timeFor(line, move, speed);
       this.player?.Rehearse?.(move, seconds);
       if (line.length === 1) await this.tap();
       else await this.follow(line, lengthOf(line) / seconds);
+      this.pause = Infinity;
       await hand.tween().wait(0.2).to(0.2, { opacity: 0 }).end();
     }
     await this.wait(1.2);
+  }
+
+  /** As the ring will close that stays on the level. */
+  private async awaitMoment(): Promise<void> {
+    this.pause = 1;
+    await this.wait(1);
   }
 
   private tap(): Promise<void> {
@@ -164,18 +126,21 @@ class Way extends Component<Show> {
     this.player?.Rehearse?.();
   }
 
+  override update(seconds: number): void {
+    this.pause -= seconds;
+  }
+
   override lateUpdate(): void {
     const { strokes, hand } = this.given;
-    const shapes = strokes.slice(0, this.turn + 1).flatMap(({ line }, turn) => {
-      if (!this.isShown(turn)) return [];
-      const isGrowing = turn === this.turn && this.passed.length < line.length;
-      const drawn = isGrowing ? [...this.passed, hand.position] : line;
-      return shapesOf(drawn, inks[turn % inks.length]);
+    const shapes = strokes.slice(0, this.turn + 1).flatMap(({ line, turn }, i) => {
+      if (!this.isShown(i)) return [];
+      const isGrowing = i === this.turn && this.passed.length < line.length;
+      return strokeShapes(isGrowing ? [...this.passed, hand.position] : line, turn);
     });
     this.node
       .need(Drawing)
       .clear()
-      .draw(...shapes);
+      .draw(...shapes, ...closingRing(this.passed[0], this.pause));
   }
 }
 
@@ -190,21 +155,14 @@ export const isWay = (tips: string, level?: LevelEntry): boolean =>
 export const pointingHand = (place: NodeProps = {}): Node =>
   sprite('things/hand', { height: 110, anchorX: 0.36, anchorY: 0.97, ...place });
 
-/** Shows a way to win over the level. False when there is nothing to show. */
-export function showWay(layer: Node, solution: Solution, level: Node, player?: LevelBase): boolean {
-  const strokes = solution.flatMap((move) => linesOf(move, level).map((line) => ({ move, line })));
-  if (strokes.length === 0) return false;
+/** The strokes of a way that leads on from anywhere come piece by piece. */
+export const pieceOf = (strokes: readonly Stroke[], leads: boolean): readonly Stroke[] =>
+  leads || strokes.some(({ moment }) => moment) ? strokes.slice(0, PIECE) : strokes;
+
+/** Shows strokes over the level. */
+export function showWay(layer: Node, strokes: readonly Stroke[], player?: LevelBase): void {
   const hand = pointingHand({ opacity: 0 });
-  const marks = strokes.length > 1 ? numberMarks(strokes.map(({ line }) => line)) : [];
+  const marks = isNumbered(strokes) ? numberMarks(strokes) : [];
   const way = drawing({ name: 'lines' }).add(Way, { strokes, hand, marks, player });
   layer.append(way, ...marks, hand);
-  return true;
-}
-
-/** What stays on the level of a way that is a single stroke, so that nobody need keep it in mind. */
-export function strokeLeft(solution: Solution, level: Node): Node | undefined {
-  const lines = solution.flatMap((move) => linesOf(move, level));
-  // Moves that are only known in their moment can't be drawn, so there is more to it.
-  if (lines.length !== 1 || solution.some((move) => 'watch' in move)) return undefined;
-  return drawing({ name: 'strokeLeft', opacity: 100 }, ...shapesOf(lines[0], inks[0]));
 }

@@ -1,0 +1,161 @@
+import {
+  Component,
+  Drawing,
+  distance,
+  drawing,
+  lengthOf,
+  Node,
+  type Point,
+  stage,
+  type Touch,
+} from '../../stage';
+import { LevelBase } from '../levels/LevelBase';
+import type { LevelEntry } from '../levels/LevelInfo';
+import { MainRoot } from '../MainRoot';
+import { levelRoot } from '../solution';
+import {
+  closingRing,
+  isNumbered,
+  NOW,
+  numberMarks,
+  type Stroke,
+  strokeShapes,
+  strokesOf,
+} from './tipStrokes';
+import { isWay } from './tipWay';
+
+/** So far beside a stroke (px) a thumb still means it. */
+const BESIDE = 70;
+/** Px. */
+const CREEPING = 15;
+/** Seconds until the first look at what the player has done; each pause is longer than the last. */
+const LOOK = 0.4;
+const CALMER = 1.2;
+
+/** Whether a finger did what the stroke shows, in either direction. */
+function isLike(path: readonly Point[], line: readonly Point[]): boolean {
+  const isNear = (one: Point, other: Point) => distance(one, other) < BESIDE;
+  const [start, end] = [path[0], path[path.length - 1]];
+  const [from, to] = [line[0], line[line.length - 1]];
+  const joins =
+    (isNear(start, from) && isNear(end, to)) || (isNear(start, to) && isNear(end, from));
+  return joins && lengthOf(path) > 0.6 * lengthOf(line) - BESIDE;
+}
+
+/** Whether they differ by no more than what creeps. */
+const areAlike = (one: readonly Point[], other: readonly Point[]): boolean =>
+  one.length === other.length && one.every((point, i) => distance(point, other[i]) < CREEPING);
+
+/**
+ * What a tip has shown lies on the level, pale and numbered, until the player has done it. Where the
+ * way goes on from anywhere, it is the next stroke alone.
+ */
+export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: Node }> {
+  /** What is still to be done. */
+  left: readonly Stroke[] = [];
+  /** There were several. */
+  private isNumbered = false;
+  private leads = false;
+  /** Of the fingers that play now. */
+  private readonly paths = new Map<Touch, Point[]>();
+  private looks = 0;
+  /** Only a new start helps. */
+  isHopeless = false;
+  /** Seconds until the next stroke's moment, once that is known. */
+  private pause?: number;
+
+  override onLoad(): void {
+    const follow = (touch: Touch) => {
+      const path = this.paths.get(touch) ?? [touch.startIn(this.node)];
+      this.paths.set(touch, [...path, ...touch.pathIn(this.node)]);
+    };
+    const end = (touch: Touch) => {
+      follow(touch);
+      this.judge(this.paths.get(touch) ?? []);
+      this.paths.delete(touch);
+    };
+    const hear = { aside: true, watch: true, start: follow, move: follow, lift: end };
+    stage.canvas.onTouch(hear, this);
+  }
+
+  /** The tip has been seen, perhaps once more. */
+  override async onEnable(): Promise<void> {
+    const { level } = this.given;
+    const way = await MainRoot.WayToWin(level);
+    if (!way || !this.isValid || !(way.leads || isWay(level.tips, level))) return;
+    this.leads = way.leads;
+    if (this.leads) await this.lookOn();
+    else if (this.left.length === 0) this.show(strokesOf(way.moves, levelRoot()));
+  }
+
+  private judge(path: readonly Point[]): void {
+    this.pause = undefined;
+    const done = this.shown.find(({ line }) => isLike(path, line));
+    if (done) this.show(this.left.filter((stroke) => stroke !== done));
+    if (this.leads) this.lookOn();
+  }
+
+  /** Until the level rests nobody can say where the next stroke begins. */
+  private async lookOn(): Promise<void> {
+    const look = ++this.looks;
+    let last: Stroke | undefined;
+    for (let pause = LOOK; ; pause *= CALMER) {
+      await this.wait(pause);
+      const way = await MainRoot.WayToWin(this.given.level);
+      if (look !== this.looks || !this.isValid) return;
+      const [next] = way?.leads ? strokesOf(way.moves, levelRoot()) : [];
+      if (!next) continue;
+      if (last && areAlike(next.line, last.line)) return this.lead(next);
+      last = next;
+    }
+  }
+
+  private lead(next: Stroke): void {
+    this.isHopeless = 'press' in next.move && next.move.press === 'RestartBtn';
+    this.show(this.isHopeless ? [] : [next]);
+  }
+
+  /** What waits for its moment comes in its turn. */
+  private get shown(): readonly Stroke[] {
+    const waiting = this.left.findIndex(({ moment }) => moment);
+    return waiting < 0 ? this.left : this.left.slice(0, Math.max(1, waiting));
+  }
+
+  private show(strokes: readonly Stroke[]): void {
+    const { lines } = this.given;
+    this.left = strokes;
+    this.isNumbered ||= isNumbered(strokes);
+    lines.destroyChildren();
+    lines
+      .need(Drawing)
+      .clear()
+      .draw(...this.shown.flatMap(({ line, turn }) => strokeShapes(line, turn)));
+    if (this.isNumbered) lines.append(...numberMarks(this.shown));
+  }
+
+  override update(seconds: number): void {
+    const { lines, ring } = this.given;
+    const [next] = this.shown;
+    const hasEnded = stage.canvas.getBelow(LevelBase)?.verdict !== undefined;
+    lines.active = !hasEnded;
+    ring.need(Drawing).clear();
+    if (!next?.moment || hasEnded) return;
+    this.count(next, seconds);
+    ring.need(Drawing).draw(...closingRing(next.line[0], this.pause ?? Infinity));
+  }
+
+  private count({ moment }: Stroke, seconds: number): void {
+    if (this.pause !== undefined && this.pause > -NOW) this.pause -= seconds;
+    else {
+      const answer = moment?.(levelRoot());
+      this.pause = answer && ('wait' in answer ? answer.wait : 0);
+    }
+  }
+}
+
+/** To be laid over the level once its tip is paid for. */
+export function tipTrace(level: LevelEntry): Node {
+  const lines = drawing({ name: 'lines', opacity: 100 });
+  const ring = drawing({ name: 'ring' });
+  return new Node('tipTrace', {}, lines, ring).add(TipTrace, { level, lines, ring });
+}
