@@ -82,7 +82,7 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   }
 
   override Win(position?: Point, longWait?: boolean): void {
-    if (this.hadEnd) return;
+    if (this.hadEnd || !this.conclude('won')) return;
     super.Win(position, longWait);
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_OVER);
     for (const man of this.men) {
@@ -94,7 +94,7 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
 
   /** Whoever is saved stays so: what hits him later doesn't count. */
   override Lose(...culprits: Culprit[]): void {
-    if (this.hadEnd) return;
+    if (this.hadEnd || !this.conclude('lost')) return;
     super.Lose(...culprits);
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_OVER);
     this.perish();

@@ -23,7 +23,6 @@ export class KAV_RotateCath
   extends LevelBase<{ CtrClick: Node; CtrPlayer: Node; planet: Node; mouse: Node }>
   implements Hunt
 {
-  private isDecided = false;
   private isHalted = false;
   private time = 0;
 
@@ -41,7 +40,7 @@ export class KAV_RotateCath
   }
 
   private goOn(): void {
-    this.isHalted = this.isDecided;
+    this.isHalted = this.verdict !== undefined;
   }
 
   override update(seconds: number): void {
@@ -76,8 +75,8 @@ export class KAV_RotateCath
     this.isStuck = most < mouse.need(RotateTarget).getValue();
   }
 
-  private decide(): void {
-    this.isDecided = true;
+  private decide(end: 'won' | 'lost'): void {
+    this.conclude(end);
     this.halt();
   }
 
@@ -87,13 +86,13 @@ export class KAV_RotateCath
   }
 
   hurt(by: Node): void {
-    this.decide();
+    this.decide('lost');
     soundManager.playSound('sting');
     this.Lose(by);
   }
 
   escape(prey: RotateTarget): void {
-    this.decide();
+    this.decide('lost');
     const { CtrPlayer } = this.given;
     const missing = prey.getValue() - CtrPlayer.need(RotatePlayer).ValueCurr;
     const mouse = prey.node.moveTo(this.node, { keepPlace: true });
@@ -108,7 +107,7 @@ export class KAV_RotateCath
   }
 
   snatch(prey: RotateTarget): void {
-    this.decide();
+    this.decide('won');
     const { CtrPlayer } = this.given;
     soundManager.playSound('Attack');
     prey.node.active = false;

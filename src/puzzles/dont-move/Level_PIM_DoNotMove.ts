@@ -22,7 +22,6 @@ export class Level_PIM_DoNotMove extends LevelBase<{
   hunter: Node;
 }> {
   private oxTween?: Tween<Node>;
-  private isShot = false;
   private readonly baits: Node[] = [];
   private readonly stepDistance = (this.given.ox.y - HOME) / this.given.dialogPage.length;
 
@@ -63,7 +62,7 @@ export class Level_PIM_DoNotMove extends LevelBase<{
 
   override update(): void {
     const { arrow, bow, ox } = this.given;
-    if (this.isShot) return;
+    if (this.verdict) return;
     const angle = direction(bow.position, ox.position) - 90;
     Object.assign(bow, { angle });
     Object.assign(arrow, { angle });
@@ -74,8 +73,8 @@ export class Level_PIM_DoNotMove extends LevelBase<{
   }
 
   override Lose(...culprits: Culprit[]): void {
-    if (this.hadEnd || this.isShot) return;
-    this.isShot = true;
+    if (this.verdict) return;
+    this.conclude('lost');
     this.oxTween?.stop();
     this.cancelAll();
     this.clear();

@@ -12,7 +12,8 @@ class Level_PIM_3 extends LevelBase<{ targetFire: Node; winImg: Node }> {
 
   override async Win(position?: Point): Promise<void> {
     const { targetFire, winImg } = this.given;
-    if (winImg.active) return;
+    if (this.verdict) return;
+    this.conclude('won');
     winImg.active = true;
     targetFire.moveTo(winImg);
     targetFire.need(Fire).Reset();

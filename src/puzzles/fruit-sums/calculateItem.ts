@@ -1,10 +1,10 @@
 import { colours, roundButton, showNumber } from '../../framework/parts';
+import { LevelBase } from '../../shell/levels';
 import { Component, click, drawing, Label, Node, type NodeProps, text } from '../../stage';
 
 /** One digit of the answer. After 9 comes 0. */
 export class calculateItem extends Component<{ num: Node }> {
   count = 0;
-  isLocked = false;
   /** Told after each turn. */
   onTurn: () => void = () => {};
 
@@ -17,7 +17,7 @@ export class calculateItem extends Component<{ num: Node }> {
   }
 
   private turn(by: number): void {
-    if (this.isLocked) return;
+    if (this.node.getAbove(LevelBase)?.verdict) return;
     this.count = (this.count + by) % 10;
     showNumber(this.given.num.need(Label), this.count);
     this.onTurn();

@@ -26,7 +26,6 @@ export class iqCeilingComputeMode extends SceneLevel<{ ones: Node; tens: Node; r
   override readonly recordSeconds = 600;
   private sum!: Sum;
   private cells: Node[][] = [];
-  private isJudged = false;
 
   override async Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -77,9 +76,7 @@ export class iqCeilingComputeMode extends SceneLevel<{ ones: Node; tens: Node; r
   }
 
   onBtnCheckAnswer(): void {
-    if (this.isJudged) return;
-    this.isJudged = true;
-    for (const digit of this.digits) digit.isLocked = true;
+    if (this.verdict) return;
     this.showAnswer();
     if (this.theAnswer === answerOf(this.sum)) this.cheer();
     else this.showSlips();

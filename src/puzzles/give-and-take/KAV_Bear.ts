@@ -18,7 +18,6 @@ export class KAV_Bear extends LevelBase<{
   Cooked: Node;
 }> {
   private readonly CantMove = new Set<Node>();
-  private CantCtr = false;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const { Honey, Onion, Pepper } = this.given;
@@ -28,10 +27,11 @@ export class KAV_Bear extends LevelBase<{
 
   private readonly MoveItemTo: Gesture = async (_kind, _offset, delta, food) => {
     const { Bear } = this.given;
-    if (this.CantCtr || this.CantMove.has(food)) return;
+    if (this.verdict || this.CantMove.has(food)) return;
     food.position = plus(food.position, delta);
     if (distance(food.position, Bear.position) >= NEAR) return;
     this.CantMove.add(food);
+    if (food === this.given.Pepper) this.conclude('won');
     this.eat(true);
     soundManager.playSound('Attack');
     const mouthful = { ...Bear.position, scaleX: 0.1, scaleY: 0.1, opacity: 30 };
@@ -48,7 +48,6 @@ export class KAV_Bear extends LevelBase<{
 
   private async breatheFire(): Promise<void> {
     const { Cooked, MaskFire, Raw } = this.given;
-    this.CantCtr = true;
     await this.wait(0.5);
     this.eat(true);
     soundManager.playSound('sizzle');

@@ -13,7 +13,6 @@ export class KAV_Weight extends LevelBase<{
 }> {
   private readonly starts = new Map<Node, Point>();
   private readonly taken = new Set<Node>();
-  private CantMove = false;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     for (const weight of [this.given.WeightLeft, this.given.WeightRight]) {
@@ -24,12 +23,12 @@ export class KAV_Weight extends LevelBase<{
   }
 
   private readonly MoveItemTo: Gesture = (_kind, _offset, delta, weight) => {
-    if (!this.CantMove) weight.position = plus(weight.position, delta);
+    if (!this.verdict) weight.position = plus(weight.position, delta);
   };
 
   OnCancel(weight: Node): void {
     const start = this.starts.get(weight);
-    if (this.CantMove || !start || distance(weight.position, start) <= FAR) return;
+    if (this.verdict || !start || distance(weight.position, start) <= FAR) return;
     // It stays off, wherever it is carried then.
     this.taken.add(weight);
     soundManager.playSound('rockDrop');
@@ -37,7 +36,7 @@ export class KAV_Weight extends LevelBase<{
   }
 
   private async lift(): Promise<void> {
-    this.CantMove = true;
+    this.conclude('won');
     const [struggling, lifting, holding] = this.given.looks;
     await this.wait(0.5);
     Object.assign(struggling, { opacity: 0 });

@@ -18,10 +18,9 @@ const SPARK = 20;
 export class KAV_CircuitConnection extends JoinLevel<CircuitGiven> {
   private readonly errorPos: Point[] = [];
   private readonly switchedOn = new Set<Node>();
-  private hasCurrent = false;
 
   protected mayStart({ letter }: JoinEnd): boolean {
-    return !this.hasCurrent && !this.isWired(letter);
+    return !this.isWired(letter);
   }
 
   private isWired(letter: string): boolean {
@@ -57,7 +56,7 @@ export class KAV_CircuitConnection extends JoinLevel<CircuitGiven> {
 
   /** Current flows, and shows what the wires are worth. */
   private async CheckElectrify(): Promise<void> {
-    this.hasCurrent = true;
+    this.conclude(this.errorPos.length > 0 ? 'lost' : 'won');
     const { battery, lamp } = this.given;
     this.flash(battery.position);
     await this.wait(0.5);

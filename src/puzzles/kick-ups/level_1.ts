@@ -21,7 +21,6 @@ export class level_1 extends LevelBase<{
   /** Where the player runs to. */
   private touchPosX = 0;
   private counts = 0;
-  isOver = false;
 
   override start(): void {
     const { player, heart, countNum } = this.given;
@@ -55,19 +54,19 @@ export class level_1 extends LevelBase<{
   }
 
   private finish(): void {
-    this.isOver = true;
     soundManager.stopMusic();
     this.OffTouchMove(this.given.player);
     this.given.player.need(Actor).rest();
   }
 
   private succeed(): void {
-    if (this.isOver) return;
+    if (this.verdict) return;
     this.finish();
     this.Win();
   }
 
   fail(shuttlecock: Node): void {
+    if (this.verdict) return;
     this.finish();
     this.given.heart.tween().to(0.2, { opacity: 0 });
     this.Lose(shuttlecock);
@@ -81,7 +80,7 @@ export class level_1_shutle extends Component<{ level_1?: level_1 }> implements 
   onContactBegin({ other: { node } }: Contact): void {
     const level = this.given.level_1;
     if (!level) return;
-    if (node.name === 'player' && !level.isOver) {
+    if (node.name === 'player' && !level.verdict) {
       const beside = node.x - this.node.x;
       const angle = Math.abs(beside) > SIDE ? 14 * Math.sign(beside) : 0;
       const figure = node.need(Actor).given.figure;
@@ -95,7 +94,7 @@ export class level_1_shutle extends Component<{ level_1?: level_1 }> implements 
   }
 
   onContactEnd({ other: { node } }: Contact): void {
-    if (node.name !== 'player' || this.given.level_1?.isOver !== false) return;
+    if (node.name !== 'player' || !this.given.level_1 || this.given.level_1.verdict) return;
     const body = this.node.need(Body);
     const { x, y } = body.velocity;
     if (Math.abs(y) < KICK) body.velocity = { x, y: KICK };

@@ -26,7 +26,7 @@ export abstract class KnifeLevel extends ThrowLevel {
 
   override update(): void {
     super.update();
-    if (!this.isThrown || this.isDecided || this.struck.size > this.killed) return;
+    if (!this.isThrown || this.verdict || this.struck.size > this.killed) return;
     const knives = this.node.getAllBelow(Knife);
     if (!this.isStuck && knives.every(({ isFlying }) => !isFlying)) this.miss(knives);
   }
@@ -123,8 +123,8 @@ export abstract class KnifeLevel extends ThrowLevel {
 
   /** The first decision stands. */
   gameOver(win: boolean, ...culprits: Culprit[]): void {
-    if (this.isDecided) return;
-    this.isDecided = true;
+    if (this.verdict) return;
+    this.conclude(win ? 'won' : 'lost');
     this.isStuck = false;
     const { knife, thrower } = this.given;
     knife.active = false;

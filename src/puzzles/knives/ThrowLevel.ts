@@ -64,7 +64,6 @@ const echo = (lines: Point[][]): Node =>
 /** The player draws a line from the knife to where it is to fly, and lets go: one throw for each try. */
 export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner {
   protected isThrown = false;
-  protected isDecided = false;
   /** The first one aims; others may rest on the screen. */
   private finger?: Touch;
   private aim: Point | null = null;
@@ -115,7 +114,7 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
   }
 
   private get isWaiting(): boolean {
-    return !this.isThrown && !this.isDecided;
+    return !this.isThrown && !this.verdict;
   }
 
   private aimAt(touch: Touch): void {
@@ -212,7 +211,7 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
       knife.active = true;
     });
     this.after(PATIENCE, () => {
-      this.isStuck = !this.isDecided;
+      this.isStuck = !this.verdict;
     });
     knife.need(Body).velocity = turned({ x: 0, y: SPEED }, this.angle);
     soundManager.playSound('fddsMode/throwKnife');

@@ -41,7 +41,6 @@ export class Level_KAV_1 extends LevelBase<{
   Right: Node;
   worker: Node;
 }> {
-  private IsThrough = false;
   private isPlugged = false;
   private isHeld = false;
   protected override readonly glad = [this.given.worker];
@@ -62,7 +61,7 @@ export class Level_KAV_1 extends LevelBase<{
     this.RegisterTouchMove(grip, this.ValveRotate);
     // Whoever turns the valve doesn't push it out of sight.
     grip.onTouch({ keep: true }, this);
-    Mask.onTouch({ start: () => this.IsThrough || this.say('别急，先看看！', 'happy') }, this);
+    Mask.onTouch({ start: () => this.verdict || this.say('别急，先看看！', 'happy') }, this);
     this.after(0, () => this.flow());
   }
 
@@ -76,7 +75,7 @@ export class Level_KAV_1 extends LevelBase<{
   /** What runs follows from the valve and from what is on the hole. */
   private flow(): void {
     const { Bigflow, Smallflow } = this.given;
-    const runs = !this.IsThrough && !this.isPlugged;
+    const runs = !this.verdict && !this.isPlugged;
     Bigflow.need(Water).run(runs && !this.isHeld);
     Smallflow.need(Water).run(runs && this.isHeld);
   }
@@ -93,7 +92,7 @@ export class Level_KAV_1 extends LevelBase<{
   private hold(isHeld: boolean): void {
     this.isHeld = isHeld;
     this.flow();
-    if (isHeld && !this.IsThrough) this.say('你要按到明天吗？');
+    if (isHeld && !this.verdict) this.say('你要按到明天吗？');
   }
 
   private readonly MoveGameLayer: Gesture = (kind, _offset, delta) => {
@@ -202,7 +201,7 @@ export class Level_KAV_1 extends LevelBase<{
 
   private readonly ValveRotate: Gesture = (kind, _offset, { y }) => {
     const { Valve } = this.given;
-    if (this.IsThrough || kind !== TOUCH_TYPE.SINGLE) return;
+    if (this.verdict || kind !== TOUCH_TYPE.SINGLE) return;
     if (y >= 0) {
       if (y > BACK && !this.node.child('remark')) this.say('顺着箭头往下拉！');
       return;
@@ -219,7 +218,7 @@ export class Level_KAV_1 extends LevelBase<{
 
   private GameOver(): void {
     const { Mask, Right, arrow } = this.given;
-    this.IsThrough = true;
+    this.conclude('won');
     this.flow();
     Mask.active = true;
     arrow.active = false;

@@ -119,7 +119,7 @@ export class Level_REM_PickGold
     if (this.missed.size === 0) this.tortoise.look = 'happy';
     this.updateCount();
     if (this.nowCount < this.needCount) return;
-    // The verdict comes later.
+    this.conclude('won');
     const { x, y } = this.given.TortoiseNode;
     remark(this.node, '全接住啦!', { x, y: y + 90 }, VERDICT);
   }

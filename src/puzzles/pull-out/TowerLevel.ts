@@ -114,19 +114,19 @@ export abstract class TowerLevel<Given extends object = object>
   }
 
   override Win(position?: Point, longWait?: boolean): void {
-    if (this.hadEnd) return;
+    if (this.hadEnd || !this.conclude('won')) return;
     super.Win(position, longWait);
     this.feel('happy');
   }
 
   override Lose(...culprits: Culprit[]): void {
-    if (this.hadEnd) return;
+    if (this.hadEnd || !this.conclude('lost')) return;
     super.Lose(...culprits);
     this.feel('sad');
   }
 
   protected judge(): void {
-    if (!this.isGuarded || this.fallen.size === 0) return;
+    if (this.verdict || !this.isGuarded || this.fallen.size === 0) return;
     for (const one of this.fallen) tumble(one);
     this.Lose(...this.fallen);
   }

@@ -54,16 +54,15 @@ export class LevelBlock2 extends LevelBlock3<{ needkillYang?: number }> {
 
 /** Whoever was caught may bounce wherever he likes. */
 export class LevelBlockGoLong extends LevelBlock3<{ isDelay?: boolean }> {
-  private isWin = false;
-
   override start(): void {
     super.start();
     stage.bus.on(GAME_EVENT.SHOW_COUNT, this.showCount, this);
   }
 
   private showCount(): void {
-    if (this.given.isDelay && !this.isWin) this.party();
-    this.isWin = true;
+    if (this.verdict) return;
+    this.conclude('won');
+    if (this.given.isDelay) this.party();
   }
 
   private party(): void {
@@ -71,10 +70,6 @@ export class LevelBlockGoLong extends LevelBlock3<{ isDelay?: boolean }> {
     const paper = confetti();
     this.node.append(paper);
     paper.worldPosition = { x: 0, y: 0 };
-  }
-
-  protected override judge(): void {
-    if (!this.isWin) super.judge();
   }
 
   protected override gameEnd(): void {

@@ -42,8 +42,6 @@ export class fish extends LevelBase<{
   static readonly FISH_WIN = 'FISH_WIN';
   static readonly FISH_LOSE = 'FISH_LOSE';
 
-  /** The first outcome holds. */
-  private isEnd = false;
   private restedFor = 0;
   private sighs = false;
   private isHopeless = false;
@@ -55,15 +53,14 @@ export class fish extends LevelBase<{
   }
 
   override Win(position?: Point): void {
-    if (this.isEnd) return;
-    this.isEnd = true;
+    if (this.verdict) return;
+    this.conclude('won');
     this.isStuck = false;
     this.after(1, () => super.Win(position));
   }
 
   override Lose(...culprits: Culprit[]): void {
-    if (this.isEnd) return;
-    this.isEnd = true;
+    if (this.verdict) return;
     this.isStuck = false;
     for (const culprit of culprits) if (culprit instanceof Node) this.gloat(culprit);
     super.Lose(...culprits);
@@ -127,7 +124,7 @@ export class fish extends LevelBase<{
   }
 
   override update(seconds: number): void {
-    if (this.isEnd) return;
+    if (this.verdict) return;
     const moves = this.node
       .getAllBelow(Body)
       .some(({ type, velocity }) => type === 'dynamic' && length(velocity) > CREEPING);

@@ -35,8 +35,6 @@ export class KAV_RedBlock extends LevelBase<{
   private held?: { touch: Touch; block: Block; grip: number; since: number; knockedAt?: number };
   /** Nothing stands between the red one and the exit. */
   private isFree = false;
-  /** The red one is out: nothing moves any more. */
-  private isOut = false;
 
   private get blocks(): Block[] {
     return this.given.board.getAllBelow(Block);
@@ -88,7 +86,7 @@ export class KAV_RedBlock extends LevelBase<{
   }
 
   private grab(block: Block, touch: Touch): void {
-    if (this.held || this.isOut) return;
+    if (this.held || this.verdict) return;
     block.node.stopTweens();
     block.lift(true);
     const grip = this.fingerOn(block, touch) - block.place;
@@ -180,6 +178,7 @@ export class KAV_RedBlock extends LevelBase<{
       return this.settle(block);
     }
     given.at = cell ?? nearestGap(this.beams, given, cellAt(block.place));
+    if (given.isRed && given.at === EXIT) this.conclude('won');
     const way = middleOf(given.at) - block.place;
     await block.glide(middleOf(given.at), seconds);
     if (way !== 0) this.bump(block, seconds ? way : Math.sign(way) * SOFT);
@@ -196,8 +195,6 @@ export class KAV_RedBlock extends LevelBase<{
 
   private async leave(block: Block): Promise<void> {
     const { board } = this.given;
-    if (this.held) this.drop(this.held.touch);
-    this.isOut = true;
     soundManager.playSound('freed');
     await block.node.tween().to(0.3, { x: 1000 }, 'quadIn').end();
     this.Win({ x: 0, y: board.y + (board.scale * BOARD) / 2 });

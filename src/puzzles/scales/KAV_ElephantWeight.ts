@@ -39,8 +39,6 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
   private boatPut: Thing[] = [];
   private weightPut: Thing[] = [];
   private held?: Thing;
-  /** False for good once the level is decided. */
-  private CanContral = true;
   private isCalled = false;
   private hasLanded = false;
 
@@ -49,7 +47,7 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
     let from: Point = { x: 0, y: 0 };
     hull.onTouch({ start: () => this.callBoat() }, this);
     hearCarrying<Thing>(field, this, {
-      things: () => (this.CanContral && !this.hadEnd ? this.things : []),
+      things: () => (this.verdict ? [] : this.things),
       away: ({ node }, place) => distanceToBox(field.toWorld(place), node.worldBox),
       lift: (thing) => {
         this.held = thing;
@@ -67,7 +65,7 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
   }
 
   get isFree(): boolean {
-    return this.CanContral && !this.held && !this.hadEnd;
+    return !this.verdict && !this.held;
   }
 
   private async callBoat(): Promise<void> {
@@ -168,7 +166,7 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
 
   private async sink(): Promise<void> {
     const { hull } = this.given;
-    this.CanContral = false;
+    this.conclude('lost');
     soundManager.playSound('splash');
     hull.tween().to(3, { angle: 14 });
     await hull.tween().to(3, { y: SUNK }, 'quadIn').end();
@@ -179,7 +177,7 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
 
   private async refuseScale(): Promise<void> {
     const { elephant, scale, Boat, weightPoint, field } = this.given;
-    this.CanContral = false;
+    this.conclude('lost');
     const pan = field.toLocal(weightPoint.worldPosition);
     elephant.stopTweens();
     elephant.order = 20;
@@ -217,7 +215,6 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
 
   OnBtnConfirm(): void {
     if (!this.isFree) return;
-    this.CanContral = false;
     const { elephant, line, scale } = this.given;
     const sum = this.weightPut.reduce((all, { weight }) => all + weight, 0);
     if (sum === ELEPHANT && line.opacity === 255) {

@@ -44,7 +44,6 @@ const GAIN = 3;
 export class jot_shaoMeat1 extends LevelBase<Table> {
   private isHeld = false;
   private isDipping = false;
-  private isEnd = false;
   private wasHeard = false;
   /** Hundredths of a full spoon. */
   filled = 0;
@@ -58,14 +57,14 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
     this.showGrains();
     const start = (touch: Touch) => {
       const at = node.toWorld(touch.in(node));
-      if (this.isEnd) return;
+      if (this.verdict) return;
       this.isHeld = spoon.holds(at);
       if (!this.isHeld) return;
       spoon.stopTweens();
       this.dip(this.isOver(this.given.caviar));
     };
     const move = (touch: Touch) => {
-      if (this.isEnd || !this.isHeld) return;
+      if (this.verdict || !this.isHeld) return;
       spoon.position = plus(spoon.position, touch.movedIn(node));
       this.dip(this.isOver(this.given.caviar));
       if (this.filled > 0 && this.isOver(this.given.plate)) this.pour();
@@ -73,7 +72,7 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
     const home = spoon.position;
     const lift = () => {
       // Where it was emptied it would cover the scale.
-      if (this.isHeld && !this.isEnd && this.filled === 0) spoon.tween().to(0.3, home, 'quadOut');
+      if (this.isHeld && !this.verdict && this.filled === 0) spoon.tween().to(0.3, home, 'quadOut');
       this.isHeld = false;
       this.dip(false);
     };
@@ -97,7 +96,7 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
   }
 
   private fill(): void {
-    if (!this.isDipping || this.isEnd || this.filled >= 100) return;
+    if (!this.isDipping || this.verdict || this.filled >= 100) return;
     this.filled += GAIN;
     const { gauge, ladle } = this.given;
     gauge.share = this.filled / 100;
@@ -132,7 +131,7 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
 
   private async treatAll(): Promise<void> {
     const { guests, lines, speaker } = this.given;
-    this.isEnd = true;
+    this.conclude('won');
     speaker.say(lines.win);
     for (const [i, guest] of guests.entries()) {
       guest.mood = 'happy';
@@ -148,7 +147,6 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
   private async complain(): Promise<void> {
     const { guests, lines, scale, speaker } = this.given;
     const [away, sorry] = lines.more;
-    this.isEnd = true;
     // It takes a while until the level ends, but the scale tells already.
     this.MarkLoss(scale);
     for (const guest of guests) guest.mood = 'scared';

@@ -45,7 +45,6 @@ export class Level_PIM_TimeOut extends LevelBase<{
 }> {
   private time = 0;
   private paused = true;
-  private canRun = true;
   private home = this.given.targetTimeShow.position;
   /** Where the finger has the word. */
   private held = this.home;
@@ -97,7 +96,7 @@ export class Level_PIM_TimeOut extends LevelBase<{
   }
 
   override update(seconds: number): void {
-    if (!this.canRun || this.paused || this.hadEnd || this.time > MOST) return;
+    if (this.verdict || this.paused || this.time > MOST) return;
     const before = this.time;
     this.time += seconds;
     this.write(this.given.timeShow, asShown(this.time));
@@ -116,7 +115,7 @@ export class Level_PIM_TimeOut extends LevelBase<{
   }
 
   OnBtnPause(): void {
-    if (!this.canRun || this.hadEnd) return;
+    if (this.verdict) return;
     const { btnLabel, button, targetTime, timeShow } = this.given;
     this.paused = !this.paused;
     invite(button, false);
@@ -152,7 +151,7 @@ export class Level_PIM_TimeOut extends LevelBase<{
   }
 
   private readonly OnMoveTargetTime: Gesture = (kind, offset, delta) => {
-    if (kind !== TOUCH_TYPE.SINGLE || this.hadEnd) return;
+    if (kind !== TOUCH_TYPE.SINGLE || this.verdict) return;
     const { targetTimeShow: word, timeShow, words } = this.given;
     if (this.paused) {
       if (distance(word.position, this.home) === 0) this.askForStart();
@@ -190,7 +189,7 @@ export class Level_PIM_TimeOut extends LevelBase<{
 
   OnReleaseTargetTime(): void {
     const { targetTimeShow: word, timeShow } = this.given;
-    if (this.hadEnd) return;
+    if (this.verdict) return;
     if (this.paused) {
       if (distance(word.position, this.home) === 0) this.askForStart();
       word.tween().to(0.25, { ...this.home }, 'backOut');
@@ -208,7 +207,7 @@ export class Level_PIM_TimeOut extends LevelBase<{
 
   private swallow(): void {
     const { targetTimeShow, timeShow } = this.given;
-    this.canRun = false;
+    this.conclude('won');
     targetTimeShow
       .tween()
       .to(0.15, { opacity: 0 })
@@ -220,7 +219,6 @@ export class Level_PIM_TimeOut extends LevelBase<{
 
   private cheer(): void {
     const { button, watch } = this.given;
-    this.canRun = false;
     soundManager.playSound('normalMode/gulp');
     this.face.watch();
     this.face.look = 'happy';

@@ -51,7 +51,7 @@ export class KAV_SheepAndBridge extends LevelBase<{
   }
 
   OnClickSheep(id: string): void {
-    if (!this.CanCtr || this.hadEnd) return;
+    if (!this.CanCtr) return;
     const one = this.flock[Number(id)];
     // A thumb that taps twice sends nobody back.
     if (one.isSettingOut) return;
@@ -94,7 +94,7 @@ export class KAV_SheepAndBridge extends LevelBase<{
   }
 
   OnBtnMove(): void {
-    if (!this.CanCtr || this.hadEnd) return;
+    if (!this.CanCtr) return;
     const { party } = this;
     if (party.length === 0) {
       uiModule.showMessageBox('无人可过桥');
@@ -104,24 +104,24 @@ export class KAV_SheepAndBridge extends LevelBase<{
     const slowest = party[party.length - 1].minutes;
     const crossing = slowest * OneTime;
     this.isAcross = !this.isAcross;
+    const isLast = this.flock.every((one) => one.isAcross || party.includes(one));
+    if (slowest > this.CurrTime) this.conclude('lost');
+    else if (this.isAcross && isLast) this.conclude('won');
     const ends = this.given.waiting[this.isAcross ? 1 : 0];
     party.forEach(({ node }, i) => {
       node.need(Walker).moveNode(ends[i + PARTY - party.length], crossing);
     });
     this.after(crossing / 2, () => this.pass(slowest));
     this.after(crossing, () => {
-      if (!this.isLate) this.arrive(party);
+      if (this.verdict !== 'lost') this.arrive(party);
     });
   }
 
-  private isLate = false;
-
   private pass(minutes: number): void {
-    this.isLate = minutes > this.CurrTime;
     this.CurrTime = Math.max(0, this.CurrTime - minutes);
     writeNumber(this.given.TimeLabel, 'minutes', this.CurrTime);
     soundManager.playSound('ding');
-    if (this.isLate) this.callWolf();
+    if (this.verdict === 'lost') this.callWolf();
   }
 
   private arrive(party: readonly BridgeSheep[]): void {
@@ -131,8 +131,7 @@ export class KAV_SheepAndBridge extends LevelBase<{
       one.node.need(Walker).moveNode(one.home, one.minutes * BackTime);
     }
     this.hold();
-    const all = this.flock.every(({ isAcross }) => isAcross);
-    if (all) {
+    if (this.won) {
       for (const { node } of this.flock) node.getBelow(Actor)?.hop();
       this.Win();
     } else if (this.CurrTime === 0) this.callWolf();
@@ -153,7 +152,7 @@ export class KAV_SheepAndBridge extends LevelBase<{
 
   /** He fetches everybody who is not across. */
   private callWolf(): void {
-    this.CanCtr = false;
+    this.conclude('lost');
     const { Wolf } = this.given;
     const left = this.flock.filter(({ isAcross, isReady }) => !isAcross || isReady);
     Wolf.active = true;

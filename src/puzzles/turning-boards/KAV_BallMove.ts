@@ -39,8 +39,6 @@ export class KAV_BallMove extends LevelBase<{
 
 /** The ball decides how the level ends. */
 export class MoveBallNew extends Component implements ContactListener {
-  private GameOver = false;
-
   private get Stage(): KAV_BallMove | undefined {
     return this.node.getAbove(KAV_BallMove);
   }
@@ -61,8 +59,6 @@ export class MoveBallNew extends Component implements ContactListener {
   }
 
   override update(): void {
-    if (this.GameOver || this.node.y >= -stage.height / 2) return;
-    this.GameOver = true;
-    this.Stage?.Lose();
+    if (this.node.y < -stage.height / 2) this.Stage?.Lose();
   }
 }

@@ -30,7 +30,6 @@ export class Level_PIM_Sleep extends LevelBase<{
   private angleCount = 0;
   /** The same when the finger came down. */
   private before = 0;
-  private canRot = true;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const { sheepRoot } = this.given;
@@ -38,7 +37,7 @@ export class Level_PIM_Sleep extends LevelBase<{
     const start = (touch: Touch) => {
       this.lastDir = this.directionOf(touch);
       this.before = this.angleCount;
-      if (this.canRot) for (const sheep of sheepRoot.children) hop(sheep);
+      if (!this.verdict) for (const sheep of sheepRoot.children) hop(sheep);
     };
     const end = (touch: Touch) => {
       if (this.angleCount - this.before > 1) return;
@@ -50,7 +49,7 @@ export class Level_PIM_Sleep extends LevelBase<{
 
   /** Sheep that stand still can't be counted. */
   private explain(words: string): void {
-    if (!this.canRot) return;
+    if (this.verdict) return;
     const { sheepRoot } = this.given;
     soundManager.playSound('bleat');
     remark(this.node, words, { x: 0, y: sheepRoot.y + 400 });
@@ -65,7 +64,7 @@ export class Level_PIM_Sleep extends LevelBase<{
   }
 
   RotateSheep(touch: Touch): void {
-    if (!this.canRot) return;
+    if (this.verdict) return;
     const before = this.count;
     for (const at of touch.pathIn(this.node)) {
       const now = direction(this.given.sheepRoot.position, at);
@@ -103,7 +102,7 @@ export class Level_PIM_Sleep extends LevelBase<{
 
   private async doze(): Promise<void> {
     const { closeEye, lids, zzz } = this.given;
-    this.canRot = false;
+    this.conclude('won');
     for (const lid of lids) lid.tween().to(0.3, { scaleY: 1 });
     await closeEye.tween().to(0.4, { opacity: 255 }).end();
     soundManager.playSound('normalMode/snore');
