@@ -1,5 +1,5 @@
 import { popIn } from '../framework/parts';
-import { clamp, type Node, type Point, stage } from '../stage';
+import { Component, clamp, type Node, type Point, stage } from '../stage';
 import { type BubbleLook, bubble } from './bubble';
 
 const NAME = 'remark';
@@ -47,4 +47,11 @@ export function remark(
   speaker.append(said);
   show(said, seconds);
   return said;
+}
+
+/** Says at the beginning which rule the title leaves out. */
+export class Opening extends Component<{ words: string; place: Point }> {
+  override start(): void {
+    remark(this.node, this.given.words, this.given.place, 4);
+  }
 }

@@ -2,6 +2,7 @@ import { background, colours } from '../../framework/parts';
 import { face } from '../../kit/face';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
+import { Opening } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { drawing, Label, Node, type Prefab, type Shape, sprite, text, turned } from '../../stage';
 import { KAV_BallGo, THICK, WALLS } from './KAV_BallGo';
@@ -100,6 +101,8 @@ function ballWheel(wheel: Wheel): Node {
     const way = [120, 105, 90, 75, 60].map((angle) => turned({ x: 300, y: 0 }, angle));
     stand.add(Guide, { way });
   }
+  if (wheel === wheels.Level_KAV_BallGo)
+    stand.add(Opening, { words: '至少100分才能出去！', place: { x: 0, y: WALLS[3] + 50 } });
   return new Node('ballWheel', {}, background('wood'), stand).add(KAV_BallGo, {
     wheel,
     stand,

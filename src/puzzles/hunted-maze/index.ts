@@ -4,6 +4,7 @@ import { fromEach } from '../../kit/fromEach';
 import { pointingHand } from '../../kit/guide';
 import { type Field, footOn, looks, meadow } from '../../kit/meadow';
 import { letSleep } from '../../kit/nap';
+import { Opening } from '../../kit/remark';
 import { PLAY_MIDDLE } from '../../kit/room';
 import { orderAt } from '../../kit/units';
 import { task } from '../../shell/levels';
@@ -51,7 +52,10 @@ function maze(map: string): Node {
   // A swipe may begin anywhere.
   const size = { width: 750, height: 1800 };
   const level = new Node('level', size, GameArea, task('帮助小羊，逃离狼口'));
-  if (map === mazes.Level_JOT_migong_1) GameArea.append(hint(field, sheepCell));
+  if (map === mazes.Level_JOT_migong_1) {
+    GameArea.append(hint(field, sheepCell));
+    sheep.add(Opening, { words: '带我跑到门口！', place: { x: 0, y: 2.3 * pitch } });
+  }
   return level.add(Level_JOT_miGong, {
     field,
     door,

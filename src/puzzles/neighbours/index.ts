@@ -1,6 +1,7 @@
 import { background } from '../../framework/parts';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
+import { Opening } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { drawing, Node, type Prefab, type Shape } from '../../stage';
 import type { Plot } from './lands';
@@ -54,6 +55,8 @@ function villageLevel(village: Village): Node {
   // In the first village a hand shows what to do with whoever waits.
   if (village === villages.Level_PIM_NearJudge1)
     land.add(Guide, { way: [homes[0], plots[plots.length - 4].middle] });
+  if (village === villages.Level_SU_NearJudge5)
+    people[0].add(Opening, { words: '斜着也算相邻！', place: { x: 0, y: SIZE } });
   return new Node('village', {}, background('meadow'), land).add(
     hasClans ? NearJudge_SU : NearJudge,
     { village, land, gridRoot, moveRoot, exit },

@@ -1,4 +1,4 @@
-import { board, cellsWith, cloudOver, lively, onBoard } from '../../kit/board';
+import { board, cellsWith, cellWith, cloudOver, lively, onBoard } from '../../kit/board';
 import { moveOver } from '../../kit/board/solve';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
@@ -65,7 +65,12 @@ export const prefabs: Record<string, Prefab> = {
     const root = moonBoard().add(Guide, { way: moveOver(boards.moon, [17, 23, 29, 28]).draw });
     return onBoard(Level_JOT_OneDraw, root, {});
   },
-  OneDraw_JOT_2: () => onBoard(Level_JOT_OneDraw2, butterflyBoard(), {}),
+  // Nobody would think of dragging the whirl to the wolf.
+  OneDraw_JOT_2: () => {
+    const trade = ['o', 'W'].map((sign) => cellWith(boards.butterfly, sign));
+    const root = butterflyBoard().add(Guide, { way: moveOver(boards.butterfly, trade).draw });
+    return onBoard(Level_JOT_OneDraw2, root, {});
+  },
   OneDraw_JOT_3: () => onBoard(Level_JOT_OneDraw3, crownBoard(), {}),
   OneDraw_JOT_Cloud: () =>
     onBoard(Level_JOT_OneDraw, pastureBoard(), {

@@ -124,7 +124,9 @@ export class Counter extends Component<Shop & Order> {
     const price = Math.trunc(weight * discount);
     const isRight = Math.abs(price - wanted) <= tolerance;
     const verdict = isRight ? 'win' : price > wanted ? 'more' : price > 1 ? 'less' : 'none';
-    this.decide(verdict, weight, { price: isRight ? wanted : price, isBrisk });
+    // Who has cut well enough sees at once what was ordered.
+    const due = isRight ? wanted : price;
+    this.decide(verdict, discount === 1 ? due : weight, { price: due, isBrisk });
     return verdict;
   }
 

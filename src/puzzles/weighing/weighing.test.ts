@@ -30,9 +30,9 @@ describe('at the counter', () => {
 
   const isSold = () => game.level.need(LevelBase).won;
   const pieces = () => piecesIn(game.find('goods')).length;
-  /** What the scale shows after these moves. */
+  /** What the scale shows after these moves, as soon as it has counted. */
   const weight = async (...moves: Solution[]): Promise<number> => {
-    await game.play([...moves.flat(), { wait: 0.9 }]);
+    await game.play([...moves.flat(), { wait: 0.6 }]);
     return Number.parseInt(game.find('weight').need(Label).text, 10);
   };
 
