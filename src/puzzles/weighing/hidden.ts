@@ -47,6 +47,12 @@ export class jot_cutPolygonMeat4 extends WeighLevel<Hidden> {
     const group = pick(this.given.blindNode.children);
     bringOut(this.shop.goods, ...group.children);
   }
+
+  /** Who taps the box means to open it. */
+  protected override gameEnd(): void {
+    if (this.firstCut || this.given.counter.weighed.length > 0) super.gameEnd();
+    else this.shop.customer.say(['切一刀，打开看看！']);
+  }
 }
 
 /**
