@@ -1,5 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { sparks } from '../../kit/bodies';
+import { remark } from '../../kit/remark';
 import { think } from '../../kit/thought';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import type { Node, Overlap, OverlapListener, PictureName, Point, Touch } from '../../stage';
@@ -100,7 +101,15 @@ export abstract class TowerLevel<Given extends object = object>
     super.update(seconds);
     // While somebody thinks about the next block, the dream asks for it, and no new start.
     this.offersRetry = this.node.getAllBelow(Block).some(({ wasMoved }) => !wasMoved);
-    if (this.isStuck !== wasStuck) this.showDream(this.isStuck);
+    if (this.isStuck === wasStuck) return;
+    if (this.isStuck && !this.offersRetry) this.giveUp();
+    else this.showDream(this.isStuck);
+  }
+
+  /** No block is left that could help. */
+  private giveUp(): void {
+    const { x, y, height } = this.dream.who;
+    remark(this.node, '没积木可抽了，\n重来吧！', { x, y: y + height / 2 + 110 }, 4);
   }
 
   protected get guests(): Guest[] {
