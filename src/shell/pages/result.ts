@@ -12,6 +12,8 @@ export abstract class ResultPage extends PageBase {
   /** What "play again" means; the current level when none is named. */
   private played?: number;
   private setUp?: unknown;
+  /** What still falls down there is not to be heard. */
+  protected override readonly halts = true;
   /** An impatient second tap on a button isn't meant for the next level. */
   protected override readonly afterglow = 0.25;
 
