@@ -78,8 +78,7 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
 
   /** All that was under way ends with the old board. Only a lock still runs out. */
   btnClickToInit(): void {
-    // Once the last phrase is on its way, there is nothing to begin again.
-    if (this.hadEnd || this.free.size === 0) return;
+    if (this.verdict) return;
     this.given.board.destroy();
     this.given.board = this.given.build();
     this.node.append(this.given.board);
@@ -175,6 +174,7 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
     if (!this.isFull(this.way)) this.fail();
     else {
       this.isJudging = true;
+      if (this.free.size === 0 && this.isRight(this.way)) this.conclude('won');
       this.board.after(VERDICT, () => this.judge());
     }
   }

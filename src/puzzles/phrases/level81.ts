@@ -59,7 +59,7 @@ export class level81 extends level70<{
   /** Whoever hears nothing, or asks again, can read the question as well. */
   playSoundListOne(): void {
     const question = this.given.questions[this.asked];
-    if (!question || this.hadEnd) return;
+    if (!question || this.verdict) return;
     this.hush();
     this.clicks++;
     const playing = soundManager.playSound(question.clip);
@@ -110,7 +110,7 @@ export class level81 extends level70<{
 
   override btnClickToInit(): void {
     super.btnClickToInit();
-    if (this.hadEnd) return;
+    if (this.verdict) return;
     this.hush();
     this.ask(0);
   }
