@@ -1,6 +1,7 @@
 import { beckon, popIn } from '../framework/parts';
 import { soundManager } from '../framework/soundManager';
 import { Component, Node, type NodeProps, sprite } from '../stage';
+import { freeRoom, PLAY_MIDDLE } from './room';
 
 /** Tells that a tap anywhere saves the player the rest, when he can do nothing but watch. */
 export const hurrySign = (place: NodeProps = {}): Node =>
@@ -11,6 +12,10 @@ export const hurrySign = (place: NodeProps = {}): Node =>
       sprite('ui/round-violet', { height: 96 }).append(sprite('ui/sign-skip', { height: 44 })),
     ),
   );
+
+/** The same at the foot of a panel at `PLAY_MIDDLE`, but never so low that the page's buttons are in its way. */
+export const hurryAtFoot = (y: number): Node =>
+  hurrySign({ y: Math.max(y, freeRoom().bottom + 56 - PLAY_MIDDLE) });
 
 export function offerHurry(sign: Node, on = true): void {
   if (sign.active === on) return;

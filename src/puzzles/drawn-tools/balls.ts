@@ -104,8 +104,8 @@ export const prefabs: Record<string, Prefab> = {
         lesson: way([375, 560], [375, 700]),
       },
       [
-        ball('things/ball-orange', { x: 375, y: 850 }),
-        ball('things/ball-blue', { x: 340, y: 960, size: 60 }).add(Waits, { seconds: 4.5 }),
+        ball('things/ball-orange', { x: 375, y: 800 }),
+        ball('things/ball-blue', { x: 340, y: 888, size: 60 }).add(Waits, { seconds: 4.5 }),
       ],
       [chick({ x: 170, y: 240 }), chick({ x: 375, y: 240 }), chick({ x: 580, y: 240 })],
       ground({ top: 240 }),

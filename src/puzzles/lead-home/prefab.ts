@@ -1,8 +1,8 @@
 import { Guide } from '../../kit/guide';
-import { Haste, hurrySign } from '../../kit/hurry';
+import { Haste, hurryAtFoot } from '../../kit/hurry';
 import { clashMark, kindBadge, mat } from '../../kit/join';
 import { looks, meadow } from '../../kit/meadow';
-import { freeRoom, PLAY_MIDDLE } from '../../kit/room';
+import { PLAY_MIDDLE } from '../../kit/room';
 import { orderAt } from '../../kit/units';
 import { drawing, Node, type Point, plus, sprite } from '../../stage';
 import { figure } from './ConnectMoveItem';
@@ -91,9 +91,7 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
     width: field.grid.columns * field.pitch,
     height: field.grid.rows * field.pitch,
   };
-  // Below the field, where the screen is high enough.
-  const lowest = freeRoom().bottom + 56 - PLAY_MIDDLE;
-  const hurry = hurrySign({ y: Math.max(-58 - size.height / 2, lowest) });
+  const hurry = hurryAtFoot(-58 - size.height / 2);
 
   phyStage.append(
     ...spots.map(({ letter, at }) => mat(letter, at)),

@@ -1,4 +1,4 @@
-import { Haste, hurrySign } from '../../kit/hurry';
+import { Haste, hurryAtFoot } from '../../kit/hurry';
 import { PLAY_MIDDLE } from '../../kit/room';
 import { drawing, Node, type Point, type Shape } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
@@ -37,7 +37,7 @@ export function garden(maze: Maze, material: Material, things: readonly Node[]):
     (polygon): Shape => ({ polygon, fill: floor, stroke: { color: floor, width: 2 } }),
   );
   const size = { width: maze.columns * pitch + 60, height: maze.rows * pitch + 60 };
-  const sign = hurrySign({ y: 14 - size.height / 2 });
+  const sign = hurryAtFoot(14 - size.height / 2);
   return new Node(
     'mazePanel',
     { y: PLAY_MIDDLE, ...size },
