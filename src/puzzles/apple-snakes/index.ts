@@ -10,7 +10,7 @@ import {
 } from '../../kit/board';
 import { fitted } from '../../kit/fitted';
 import { fromEach } from '../../kit/fromEach';
-import { Haste, hurrySign } from '../../kit/hurry';
+import { Haste, hurryAtFoot } from '../../kit/hurry';
 import type { Ink } from '../../kit/line';
 import { PLAY_MIDDLE } from '../../kit/room';
 import { drawing, Node, type PictureName, type Prefab, type Shape, text } from '../../stage';
@@ -89,7 +89,7 @@ const level =
       return snake(tail, placeOf(grid, head, pitch), ink).append(token);
     };
     const pair = { yellow: lying('Y', yellow), green: lying('G', green) };
-    const sign = hurrySign({ y: -root.height / 2 - 20 });
+    const sign = hurryAtFoot(-root.height / 2 - 20);
     root.append(pair.yellow, pair.green, sign).add(Haste, { sign });
     const tipLabel = text(hint, {
       name: 'tipLabel',

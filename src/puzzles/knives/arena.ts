@@ -48,7 +48,8 @@ export const arenaAt =
     const outline = { color: colours.violet, width: 12 };
     const size = Math.min(54, 590 / hint.length);
     const parts = {
-      thrower: thrower(at),
+      // A knife in the wood below him looks as if it stuck in him.
+      thrower: Object.assign(thrower(at), { order: 1 }),
       bubble: bubble(at),
       knife: knife(at),
       way: drawing({ name: 'way', order: 5 }),

@@ -14,8 +14,9 @@ import { clamp, distance, Label, minus, type Node, type Point, plus, times } fro
 
 /** So near its middle the target time counts as lying in the display. */
 const NEAR = 50;
-/** From so far the display draws it in. */
-const REACH = { x: 160, y: 100 };
+/** From so far the display draws it in, also when it is held out to the mouth above it. */
+const REACH = { x: 160, below: 100, above: 240 };
+const DRAWN = 0.2;
 /** Where the stopwatch stops counting. */
 const MOST = 99.981;
 
@@ -164,8 +165,8 @@ export class Level_PIM_TimeOut extends LevelBase<{
     // Over the display it is drawn in, and the stopwatch opens its mouth.
     const goal = words.toLocal(timeShow.worldPosition);
     const away = minus(this.held, goal);
-    const isThere = Math.abs(away.x) < REACH.x && Math.abs(away.y) < REACH.y;
-    word.position = isThere ? plus(goal, times(away, 0.25)) : this.held;
+    const isThere = Math.abs(away.x) < REACH.x && away.y > -REACH.below && away.y < REACH.above;
+    word.position = isThere ? plus(goal, times(away, DRAWN)) : this.held;
     this.face.look = isThere ? 'wow' : 'calm';
   };
 
