@@ -89,6 +89,7 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
 
   /** The container rocks, and for joy one thing after the other shoots out of it, the uppermost first. */
   protected jumpOut(): void {
+    this.conclude('won');
     soundManager.playSound('ding');
     wag(this.given.bgNode, 6, 2, 0.1);
     const fromTop = [...this.things].sort((a, b) => b.y - a.y);
@@ -103,7 +104,7 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
 
   /** A touch shakes the container a little; so does what can't be done. */
   protected shake(): void {
-    if (this.isShaking || this.hadEnd) return;
+    if (this.isShaking || this.verdict) return;
     this.isShaking = true;
     this.given.bgNode
       .tween()

@@ -289,6 +289,7 @@ export class charactersMode extends LevelBase<{
     if (this.m_GameState !== GameState.Run || !this.CheckPointGather) return;
     const { targets } = this;
     if (targets.every((point) => point.getWasCheck())) {
+      this.conclude('won');
       this.decide('glad');
       soundManager.playSound('ding');
       uiModule.showMessageBox('同时碰到啦！', undefined, ABOVE);

@@ -140,11 +140,11 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
     const line = new Node('line').add(colliderInXXX, { points });
     this.given.phyStage.append(line);
     this.joined.push(line);
-    if (this.lines.length === this.given.ends.length / 2) this.after(0.3, () => this.finishBoard());
+    const isFull = this.lines.length === this.given.ends.length / 2;
+    if (isFull && this.conclude('won')) this.after(0.3, () => this.finishBoard());
   }
 
   private finishBoard(): void {
-    if (this.hadEnd) return;
     for (const { node } of this.given.ends) hop(node, 3, 20);
     this.Win();
   }

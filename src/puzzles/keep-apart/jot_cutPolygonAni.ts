@@ -124,6 +124,7 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
       this.Win();
       return;
     }
+    this.conclude('lost');
     for (const [first, ...others] of fights) for (const other of others) this.pounce(other, first);
     this.after(LEAP, () => this.Lose(...fights.flat()));
   }

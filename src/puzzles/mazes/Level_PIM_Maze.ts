@@ -1,6 +1,6 @@
 import { hearFinger } from '../../kit/board';
 import { teachAgain } from '../../kit/guide';
-import { hop } from '../../kit/hop';
+import { hop, land } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
 import { type Vain, VainLines } from '../../kit/vain';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
@@ -41,7 +41,7 @@ export class Level_PIM_Maze extends LevelBase<{
       start: (at) => {
         before = this.trail.points.length;
         if (this.canDraw) hop(this.given.man);
-        else if (this.haste.isUnderWay && this.endsShortAt(at)) this.drawOn();
+        else if (!this.verdict && this.haste.isUnderWay && this.endsShortAt(at)) this.drawOn();
         else this.haste.tap();
       },
       follow: (at) => {
@@ -84,24 +84,28 @@ export class Level_PIM_Maze extends LevelBase<{
   private async goAlong(): Promise<void> {
     const { man, target, danager } = this.given;
     const { haste } = this;
+    const { points } = this.trail;
+    if (danager) land(danager);
+    const isCaughtAt = (at: Point) => !!danager && distance(at, danager.position) < TOO_NEAR;
+    const end = points.find((at) => isCaughtAt(at) || distance(at, target.position) < THERE);
+    if (end) this.conclude(isCaughtAt(end) ? 'lost' : 'won');
     this.canDraw = false;
     haste.setOff();
-    for (const [i, point] of this.trail.points.entries()) {
+    for (const [i, point] of points.entries()) {
       playStep(i);
       await man
         .tween()
         .tagged('walk')
         .to((PACE * distance(man.position, point)) / haste.factor, { ...point })
         .end();
-      if (danager && distance(man.position, danager.position) < TOO_NEAR) {
+      if (point !== end) continue;
+      if (danager && !this.won) {
         danager.need(Danger).strike(man);
         return this.Lose(danager);
       }
-      if (distance(man.position, target.position) < THERE) {
-        hop(man, 4, 20);
-        target.get(Food)?.eat();
-        return this.Win();
-      }
+      hop(man, 4, 20);
+      target.get(Food)?.eat();
+      return this.Win();
     }
     this.ShowWrong(target);
     this.trail.refuse();

@@ -39,7 +39,6 @@ export class Level_PIM_Maze2 extends LevelBase<{
     trail: new Trail(walker.pen, walker.draw, walker.ink),
     shadow: Object.assign(walker.node.clone(), { active: false, opacity: 165 }),
   }));
-  private canDraw = true;
   protected override readonly glad = this.given.walkers.map(({ node }) => node);
   private readonly dis = this.given.dis ?? 40;
   private readonly moveTime = this.given.moveTime ?? 0.05;
@@ -57,7 +56,7 @@ export class Level_PIM_Maze2 extends LevelBase<{
     hearFinger(this.given.mazePanel, this, 10, {
       start: (at) => {
         held = take(at);
-        if (!this.canDraw) {
+        if (this.verdict) {
           this.haste.tap();
           return;
         }
@@ -66,19 +65,19 @@ export class Level_PIM_Maze2 extends LevelBase<{
       },
       follow: (at) => {
         held ??= take(at);
-        if (!this.canDraw || !held) return;
+        if (this.verdict || !held) return;
         held.trail.lead(plus(at, held.grip));
         this.foresee(held.trail);
       },
       lift: () => {
-        if (!this.canDraw) return;
+        if (this.verdict) return;
         const waiting = this.walkers.filter(({ trail }) => trail.points.length === 0);
         if (waiting.length === 0) this.run();
         // "And what about me?"
         else if (held) for (const { node } of waiting) hop(node, 2);
       },
       lose: () => {
-        if (this.canDraw) held?.trail.goBack(held.before);
+        if (!this.verdict) held?.trail.goBack(held.before);
       },
     });
     return page;
@@ -103,16 +102,17 @@ export class Level_PIM_Maze2 extends LevelBase<{
   }
 
   private async run(): Promise<void> {
-    this.canDraw = false;
+    const { meeting } = this;
+    const missed = this.walkers
+      .filter(({ trail, target }) => distance(trail.place(Infinity), target.position) >= this.dis)
+      .map(({ target }) => target);
+    this.conclude(meeting < 0 && missed.length === 0 ? 'won' : 'lost');
     for (const { shadow } of this.walkers) shadow.active = false;
     this.haste.setOff();
-    await Promise.all(this.walkers.map((walker) => this.walk(walker)));
+    await Promise.all(this.walkers.map((walker) => this.walk(walker, meeting)));
     this.haste.arrive();
     await this.wait(2 * this.moveTime);
     if (this.hadEnd) return;
-    const missed = this.walkers
-      .filter(({ node, target }) => distance(node.position, target.position) >= this.dis)
-      .map(({ target }) => target);
     if (missed.length > 0) return this.Lose(...missed);
     for (const { node, target } of this.walkers) {
       hop(node, 4, 20);
@@ -121,7 +121,10 @@ export class Level_PIM_Maze2 extends LevelBase<{
     this.Win();
   }
 
-  private async walk({ node, trail }: { node: Node; trail: Trail }): Promise<void> {
+  private async walk(
+    { node, trail }: { node: Node; trail: Trail },
+    meeting: number,
+  ): Promise<void> {
     for (const [i, point] of trail.points.entries()) {
       if (this.hadEnd) return;
       playStep(i);
@@ -129,16 +132,19 @@ export class Level_PIM_Maze2 extends LevelBase<{
         .tween()
         .to(this.moveTime / this.haste.factor, { ...point })
         .end();
-      if (this.haveMet()) this.quarrel();
+      if (i === meeting) this.quarrel();
     }
   }
 
-  /** They see each other, and are near. */
-  private haveMet(): boolean {
-    const [a, b] = this.walkers.map(({ node }) => node);
-    return (
-      distance(a.position, b.position) < this.dis &&
-      physics.castRay(a.worldPosition, b.worldPosition).length === 0
+  /** The point of their ways at which they see each other, and are near; -1 when they never do. */
+  private get meeting(): number {
+    const { mazePanel } = this.given;
+    const [one, other] = this.walkers.map(({ trail }) => trail);
+    const longest = Math.max(one.points.length, other.points.length);
+    return Array.from({ length: longest }, (_, i) => [one.place(i), other.place(i)]).findIndex(
+      ([a, b]) =>
+        distance(a, b) < this.dis &&
+        physics.castRay(mazePanel.toWorld(a), mazePanel.toWorld(b)).length === 0,
     );
   }
 

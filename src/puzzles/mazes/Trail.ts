@@ -57,6 +57,11 @@ export class Trail {
     this.draw(refusedInk);
   }
 
+  /** Where somebody is who has come to so many points; he stays at the last. */
+  place(point: number): Point {
+    return this.points[Math.min(point, this.points.length - 1)] ?? this.origin;
+  }
+
   /** To be traced, if it comes to nothing. */
   get line(): InkedLine {
     return { points: [this.origin, ...this.points], ink: this.ink };

@@ -95,6 +95,7 @@ export class Level_REM_9 extends LevelBase<{
       this.moves++;
       this.movesInVain = this.isOutOfStep ? this.movesInVain + 1 : 0;
       this.at.hunter = place;
+      if (place === this.at.prey) this.conclude('won');
       this.showHints();
       this.run(this.given.hunter, place, () => this.JudgeWin());
     }
@@ -115,7 +116,7 @@ export class Level_REM_9 extends LevelBase<{
   }
 
   private JudgeWin(): void {
-    if (this.at.hunter !== this.at.prey) {
+    if (!this.won) {
       this.after(PAUSE, () => this.SheepMove());
       return;
     }
@@ -192,7 +193,7 @@ export class Level_REM_9 extends LevelBase<{
   // ---- The loose road
 
   private lift(touch: Touch): void {
-    if (this.dragging || this.hadEnd) return;
+    if (this.dragging || this.verdict) return;
     this.dragging = touch;
     Object.assign(this.given.looseRoad, { scale: 1.08, order: 3 });
   }

@@ -74,7 +74,7 @@ class PushBox extends LevelBase {
 
   /** A press while the worker walks only counts when the thumb still rests there after the step. */
   OnBtnFowardContral(direction: Direction, button?: Button): void {
-    if (this.hadEnd || this.isWalking) {
+    if (this.verdict || this.isWalking) {
       button?.refuse();
       return;
     }
@@ -84,6 +84,7 @@ class PushBox extends LevelBase {
       this.refuse(direction);
       return;
     }
+    if (isDone(this.yard)) this.conclude('won');
     if (box >= 0 && !this.isStuck) this.hopeful = before;
     this.isWalking = true;
     face(this.worker, direction);
@@ -122,7 +123,7 @@ class PushBox extends LevelBase {
       if (!this.isStuck) this.lookForLost(box);
       this.showWhetherHome(box);
     }
-    if (!isDone(this.yard)) {
+    if (!this.won) {
       if (this.isStuck) face(this.worker, 'sad');
       pressAgain(this.node);
       return;
