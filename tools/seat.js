@@ -1,5 +1,6 @@
 /** Plays the game by hand without a phone: it stands still between two calls. For authors. */
 import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
 import fs from 'node:fs';
 import { request } from 'node:http';
 import os from 'node:os';
@@ -23,7 +24,12 @@ const { values, positionals } = parseArgs({
   },
 });
 const text = positionals.join(' ');
-const socket = path.join(os.tmpdir(), `seat-${values.as}.sock`);
+/** Each checkout has seats of its own. */
+const checkout = createHash('md5')
+  .update(import.meta.url)
+  .digest('hex')
+  .slice(0, 6);
+const socket = path.join(os.tmpdir(), `seat-${checkout}-${values.as}.sock`);
 
 if (!text) console.log(HELP);
 else {
