@@ -45,7 +45,6 @@ export class KAV_RandomPassWord extends LevelBase<{
     const { enough } = this.given.guessing;
     const remark = this.UseTime < enough ? '' : `，最多只需要${enough}次`;
     this.levelInfo = { ...this.levelInfo, winText: `你用了${this.UseTime}次${remark}` };
-    lock.hold();
     lock.open();
     this.Win();
   }

@@ -26,7 +26,6 @@ export class Level_REM_BullsAndCows extends LevelBase<{ riddle: Riddle; lock: No
     const { lock, riddle } = this.given;
     const padlock = lock.need(Padlock);
     this.conclude(padlock.code === riddle.answer ? 'won' : 'lost');
-    padlock.hold();
     if (this.won) {
       padlock.open();
       this.after(0.5, () => this.Win());

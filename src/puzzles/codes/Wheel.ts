@@ -1,5 +1,6 @@
 import { colours, pressable } from '../../framework/parts';
 import { block } from '../../kit/block';
+import { LevelBase } from '../../shell/levels';
 import { Component, click, drawing, Node, type NodeProps, text } from '../../stage';
 
 export const WHEEL = { width: 112, height: 136 };
@@ -13,7 +14,6 @@ const NOTCH = 60;
 /** A digit of a lock. Each tap turns it on, and a finger pulls it both ways; it goes round. */
 export class Wheel extends Component<{ drum: Node; first: number; last: number }> {
   digit = this.given.first;
-  isLocked = false;
   /** Where the finger was when the wheel turned last. */
   private from = 0;
   private isPulled = false;
@@ -45,7 +45,7 @@ export class Wheel extends Component<{ drum: Node; first: number; last: number }
   }
 
   private roll(by: number): void {
-    if (this.isLocked) return;
+    if (this.node.getAbove(LevelBase)?.verdict) return;
     const { first, last } = this.given;
     const count = last - first + 1;
     this.show(first + ((this.digit - first + by + count) % count), by);

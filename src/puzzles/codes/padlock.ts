@@ -28,11 +28,6 @@ export class Padlock extends Component<{ shackle: Node; wheels: readonly Node[];
     this.given.face.need(Face).look = look;
   }
 
-  /** Nothing can be dialled any more. */
-  hold(): void {
-    for (const one of this.wheels) one.isLocked = true;
-  }
-
   open(): void {
     const { shackle } = this.given;
     soundManager.playSound('kaigai');

@@ -39,16 +39,14 @@ class Outline extends Component {
 
 /** Whoever joins the dots in his mind sees a ball. */
 export class Level_KAV_LinePoint extends LevelBase<{ First: Node; Second: Node }> {
-  private CanClick = true;
-
   async OnBtnSelect(answer: string): Promise<void> {
-    if (!this.CanClick) return;
-    this.CanClick = false;
+    if (this.verdict) return;
     const { First, Second } = this.given;
     if (answer !== FOOTBALL) {
       this.Lose({ x: First.x, y: First.y });
       return;
     }
+    this.conclude('won');
     soundManager.playSound('fenshu');
     await First.need(Outline).close();
     await Second.tween().to(0.8, { scaleX: 0, scaleY: 0 }, 'quadIn').end();

@@ -10,7 +10,18 @@ beforeAll(async () => {
 });
 
 /** Of ten families; most act out their happy ending for a while. */
-const levels = ['Level_PIM_Crow', 'Level_PIM_Bridge', 'Level_NES_1', 'level_2'];
+const levels = [
+  'Level_PIM_Crow',
+  'Level_PIM_Bridge',
+  'Level_NES_1',
+  'level_2',
+  'level_cutMeat_1',
+  'level_gongzhu_1',
+  'Level_PIM_NewConenectLine1',
+  'Level_KAV_ThroughRiver1',
+  'Level_JOT_ChongDian_1',
+  'Level_PIM_Maze',
+];
 
 describe.each(levels)('the win of %s', (name) => {
   it.each(['BtnExit', 'RestartBtn', 'TIpsBtn', 'SkipBtn'])('is kept after %s', async (button) => {
