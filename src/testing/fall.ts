@@ -30,6 +30,8 @@ export function letFall(
 ): Meeting[] {
   const met: Meeting[] = [];
   let steps = 0;
+  // Pages of a game that was played before would halt the scene.
+  stage.overlay.destroyChildren();
   stage.showScene(() => {
     const scene = build();
     for (const body of scene.getAllBelow(Body))

@@ -230,7 +230,6 @@ export class charactersMode extends LevelBase<{
   }
 
   OnBtnSetting(): void {
-    soundManager.playSound('anNiu');
     uiModule.showFramePrefab('preload/control/gameSetting');
   }
 

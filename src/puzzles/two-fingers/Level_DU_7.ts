@@ -30,7 +30,7 @@ export class Level_DU_7 extends LevelBase<{
   override onLoad(): void {
     const { around, zigzagSpoon } = this.given;
     this.RegisterTouchMove(around, this.touchEvent, undefined, { fingers: 2 });
-    around.onTouch({ start: ({ all }) => this.shiver(all.length) }, this);
+    around.onTouch({ start: ({ all }) => this.shiver(all.length), lift: () => this.tire() }, this);
     this.RegisterTouchMove(zigzagSpoon, this.carry);
     zigzagSpoon.onTouch({ lift: () => this.OnBtnWin() }, this);
   }
@@ -47,8 +47,13 @@ export class Level_DU_7 extends LevelBase<{
     this.cancelAll();
     const lack = ++this.tries > 2 ? '一根手指不够！' : '还差一半！';
     this.after(0.6, () => this.say(fingers === 1 ? lack : '两指捏一捏！'));
-    this.after(fingers === 1 ? 1.2 : 2, () => {
-      boy.need(Actor).mood = 'calm';
+  }
+
+  /** Soon after the last finger has let go. */
+  private tire(): void {
+    if (this.isBent) return;
+    this.after(0.7, () => {
+      this.given.boy.need(Actor).mood = 'calm';
       this.wanted = 0;
     });
   }
