@@ -4,7 +4,7 @@ import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { effects, LEVELS } from './effects.js';
 import { lengthOf, score } from './lib/band.js';
-import { highCut, loudestMoment, loudness, lowCut, peak } from './lib/desk.js';
+import { effectLoudness, highCut, loudness, lowCut, peak } from './lib/desk.js';
 import { readMp3 } from './lib/files.js';
 import { RATE } from './lib/instruments.js';
 import { MUSIC_LOUDNESS, pieces } from './pieces.js';
@@ -26,23 +26,21 @@ function sharpness(sound) {
   };
 }
 
-function common(file, channels) {
-  expect(file, peak(channels) < 0.9, `peak ${peak(channels).toFixed(2)}`);
-  for (const sound of channels) {
-    const middle = sound.reduce((sum, x) => sum + x, 0) / sound.length;
-    expect(file, Math.abs(middle) < 0.002, `off centre by ${middle.toFixed(4)}`);
-  }
+function common(file, sound) {
+  expect(file, peak(sound) < 0.9, `peak ${peak(sound).toFixed(2)}`);
+  const middle = sound.reduce((sum, x) => sum + x, 0) / sound.length;
+  expect(file, Math.abs(middle) < 0.002, `off centre by ${middle.toFixed(4)}`);
 }
 
 for (const [bundle, sounds] of Object.entries(effects)) {
   for (const [name, { level }] of Object.entries(sounds)) {
     const file = `${bundle}/${name}`;
-    const [sound] = readMp3(`${OUT}${file}.mp3`, 1);
-    const top = peak([sound]);
+    const sound = readMp3(`${OUT}${file}.mp3`);
+    const top = peak(sound);
     const start = sound.findIndex((x) => Math.abs(x) > top / 30) / RATE;
-    const off = loudestMoment([sound]) - LEVELS[level];
+    const off = effectLoudness(sound) - LEVELS[level];
     const { sharp, hiss } = sharpness(sound);
-    common(file, [sound]);
+    common(file, sound);
     expect(file, start < 0.005, `starts after ${(start * 1000).toFixed(1)} ms`);
     expect(file, Math.abs(off) < 1, `${off.toFixed(1)} dB off its level`);
     expect(file, sharp < -8, `${sharp.toFixed(1)} dB of it between 2 and 5 kHz`);
@@ -57,43 +55,37 @@ for (const [bundle, sounds] of Object.entries(effects)) {
 
 for (const [name, piece] of Object.entries(pieces)) {
   const file = `${piece.bundle}/${name}`;
-  const channels = readMp3(`${OUT}${file}.mp3`, 2);
-  const { sharp, hiss } = sharpness(channels[0]);
-  common(file, channels);
+  const sound = readMp3(`${OUT}${file}.mp3`);
+  const { sharp, hiss } = sharpness(sound);
+  common(file, sound);
+  expect(file, sound.length === Math.round(lengthOf(piece) * RATE), `${sound.length} samples long`);
   expect(
     file,
-    channels[0].length === Math.round(lengthOf(piece) * RATE),
-    `${channels[0].length} samples long`,
-  );
-  expect(
-    file,
-    Math.abs(loudness(channels) - MUSIC_LOUDNESS) < 0.5,
-    `loudness ${loudness(channels).toFixed(1)}`,
+    Math.abs(loudness(sound) - MUSIC_LOUDNESS) < 0.5,
+    `loudness ${loudness(sound).toFixed(1)}`,
   );
   expect(file, sharp < -10, `${sharp.toFixed(1)} dB of it between 2 and 5 kHz`);
-  if (!piece.once) seam(file, channels);
+  if (!piece.once) seam(file, sound);
   harmony(file, piece);
   if (all)
     console.log(
       file.padEnd(32),
-      `${lengthOf(piece).toFixed(2)} s  peak ${db(peak(channels) ** 2).toFixed(1)}  2-5 kHz ${sharp.toFixed(0)}  above ${hiss.toFixed(0)}`,
+      `${lengthOf(piece).toFixed(2)} s  peak ${db(peak(sound) ** 2).toFixed(1)}  2-5 kHz ${sharp.toFixed(0)}  above ${hiss.toFixed(0)}`,
     );
 }
 
 /** A seam would show as a step between the last sample and the first, or as a change of loudness around it. */
-function seam(file, channels) {
-  for (const sound of channels) {
-    const steps = sound.slice(1, RATE).map((x, i) => Math.abs(x - sound[i]));
-    const step = Math.abs(sound[0] - sound.at(-1));
-    expect(file, step <= peak([steps]), `a step of ${step.toFixed(3)} at the seam`);
-    const near = 0.05 * RATE;
-    const change = db(power(sound.slice(0, near)) / power(sound.slice(-near)));
-    if (all)
-      console.log(
-        file.padEnd(32),
-        `seam: step ${step.toFixed(4)}, ${change.toFixed(1)} dB from the last 50 ms to the first`,
-      );
-  }
+function seam(file, sound) {
+  const steps = sound.slice(1, RATE).map((x, i) => Math.abs(x - sound[i]));
+  const step = Math.abs(sound[0] - sound.at(-1));
+  expect(file, step <= peak(steps), `a step of ${step.toFixed(3)} at the seam`);
+  const near = 0.05 * RATE;
+  const change = db(power(sound.slice(0, near)) / power(sound.slice(-near)));
+  if (all)
+    console.log(
+      file.padEnd(32),
+      `seam: step ${step.toFixed(4)}, ${change.toFixed(1)} dB from the last 50 ms to the first`,
+    );
 }
 
 /** Notes a semitone apart (or an octave more) on the beats that carry the bar. */

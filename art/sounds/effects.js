@@ -120,11 +120,11 @@ const gurgle = (count, seconds, from, more) =>
 
 // ---- How loud ------------------------------------------------------------------------------------------
 
-/** Loudness of the loudest 0.4 s, in LUFS. The music has -20. */
+/** Loudness of the loudest 0.4 s, in LUFS. The music has -28. */
 export const LEVELS = {
-  touch: -31, // heard a thousand times: felt rather than heard
-  small: -25, // answers to what the player does, often several a second
-  full: -18, // something has happened
+  touch: -32, // heard a thousand times: felt rather than heard
+  small: -27, // answers to what the player does, often several a second
+  full: -20, // something has happened
 };
 
 // ---- The effects, by bundle ----------------------------------------------------------------------------

@@ -3,7 +3,7 @@ import { writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { effects, LEVELS } from './effects.js';
 import { lengthOf, play } from './lib/band.js';
-import { decibels, loudestMoment, loudness, peak, scale } from './lib/desk.js';
+import { decibels, effectLoudness, loudness, peak, scale, suggestBass } from './lib/desk.js';
 import { writeMp3 } from './lib/files.js';
 import { RATE } from './lib/instruments.js';
 import { render } from './lib/voices.js';
@@ -11,18 +11,19 @@ import { MUSIC_LOUDNESS, pieces } from './pieces.js';
 
 const OUT = fileURLToPath(new URL('../../assets/sounds/', import.meta.url));
 const LOUDEST = decibels(-2); // leaves room for what MP3 adds
+const KILOBITS = 64; // less would be heard as noise
 const only = process.argv.slice(2);
 const rows = [];
 
-function write(bundle, name, use, seconds, kilobits, make) {
+function write(bundle, name, use, seconds, make) {
   rows.push(`| ${name} | ${bundle} | ${use} | ${seconds.toFixed(2)} s |`);
   if (only.length && !only.includes(name)) return;
-  writeMp3(`${OUT}${bundle}/${name}.mp3`, make(), kilobits);
+  writeMp3(`${OUT}${bundle}/${name}.mp3`, make(), KILOBITS);
 }
 
 /** Cuts the silence before the first and after the last thing to be heard. */
 function trim(sound) {
-  const top = peak([sound]);
+  const top = peak(sound);
   const first = sound.findIndex((x) => Math.abs(x) > top * decibels(-30));
   const last = sound.findLastIndex((x) => Math.abs(x) > top * decibels(-50));
   const cut = sound.slice(Math.max(0, first - 40), last);
@@ -32,19 +33,18 @@ function trim(sound) {
 
 for (const [bundle, sounds] of Object.entries(effects)) {
   for (const [name, effect] of Object.entries(sounds)) {
-    const sound = trim(render(effect));
+    const sound = trim(suggestBass(render(effect)));
     const gain = Math.min(
-      decibels(LEVELS[effect.level] - loudestMoment([sound])),
-      LOUDEST / peak([sound]),
+      decibels(LEVELS[effect.level] - effectLoudness(sound)),
+      LOUDEST / peak(sound),
     );
-    write(bundle, name, effect.use, sound.length / RATE, 80, () => [scale(sound, gain)]);
+    write(bundle, name, effect.use, sound.length / RATE, () => scale(sound, gain));
   }
 }
 for (const [name, piece] of Object.entries(pieces)) {
-  write(piece.bundle, name, piece.use, lengthOf(piece), 96, () => {
-    const channels = play(piece);
-    const gain = decibels(MUSIC_LOUDNESS - loudness(channels));
-    return channels.map((channel) => scale(channel, gain));
+  write(piece.bundle, name, piece.use, lengthOf(piece), () => {
+    const sound = play(piece);
+    return scale(sound, decibels(MUSIC_LOUDNESS - loudness(sound)));
   });
 }
 
@@ -53,7 +53,7 @@ writeFileSync(
   `# Sounds
 
 Made by \`art/sounds\`, and so is this list: change it there. A sound lies in the folder of the bundle that plays it,
-in \`gameBundle\` when several do. Effects are mono. Music is stereo and loops without a seam, from 0 to the length below;
+in \`gameBundle\` when several do. All are mono. Music loops without a seam, from 0 to the length below;
 only the quiz's is played once.
 
 What the phrase boards say lies in \`swjzMode\`, too, each clip under its phrase in pinyin. \`art/voice\` speaks it.

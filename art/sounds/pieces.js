@@ -7,5 +7,5 @@ import { youxizhong } from './music/youxizhong.js';
 
 export const pieces = { dating, youxizhong, BGM1, dahuajiao, music };
 
-/** In LUFS: a little below the effects. */
-export const MUSIC_LOUDNESS = -20;
+/** In LUFS: well below whatever is heard over it. */
+export const MUSIC_LOUDNESS = -28;

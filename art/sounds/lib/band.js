@@ -4,6 +4,7 @@ import { DRUMS, perform, RATE } from './instruments.js';
 import { chordsByBeat, pattern, tune } from './notes.js';
 
 const RING = 4; // seconds in which the last notes die away
+const ROOM = 0.7; // how much of its echo is heard
 
 /** All notes of a piece, by player: { player, at, beats, pitch, chord }, times in beats from the start. */
 export function score(piece) {
@@ -44,12 +45,12 @@ function missing(player) {
   throw new Error(`nobody in the band is called ${player}`);
 }
 
-/** Left and right channel of a piece. What rings past the end of a loop sounds at its beginning, so it has no seam. */
+/** The sound of a piece. What rings past the end of a loop sounds at its beginning, so it has no seam. */
 export function play(piece) {
   const { notes, beats, beatsPerBar } = score(piece);
   const secondsPerBeat = 60 / piece.beatsPerMinute;
   const length = Math.round(beats * secondsPerBeat * RATE);
-  const mix = [new Float32Array(length), new Float32Array(length)];
+  const mix = new Float32Array(length);
   const echo = new Float32Array(length);
 
   for (const [name, player] of Object.entries(piece.players)) {
@@ -63,11 +64,9 @@ export function play(piece) {
     let sound = player.warm ? warm(played, player.warm) : played;
     sound = lowCut(player.lowCut ?? 60)(player.highCut ? highCut(player.highCut)(sound) : sound);
     sound = piece.once ? sound.slice(0, length) : fold(sound, length);
-    sound = scale(sound, decibels(player.loudness - loudness([sound])));
-    const side = ((player.side ?? 0) + 1) * (Math.PI / 4); // equal power: as loud at the side as in the middle
+    sound = scale(sound, decibels(player.loudness - loudness(sound)));
     for (let i = 0; i < length; i++) {
-      mix[0][i] += sound[i] * Math.cos(side);
-      mix[1][i] += sound[i] * Math.sin(side);
+      mix[i] += sound[i];
       echo[i] += sound[i] * (player.room ?? 0.25);
     }
   }
@@ -77,7 +76,7 @@ export function play(piece) {
   run.set(echo.subarray(length - before));
   run.set(echo, before);
   const echoes = room(run, piece.roomSeconds);
-  return mix.map((channel, side) => channel.map((x, i) => x + echoes[side][before + i]));
+  return mix.map((x, i) => x + ROOM * echoes[before + i]);
 }
 
 function fold(sound, length) {

@@ -39,16 +39,15 @@ export const highCut = (hz) => filter('low', hz);
 // Ears hear less of the lowest notes and more of the high ones: the two filters of ITU-R BS.1770.
 const ear = [filter('highShelf', 1682, { q: 0.7072, gain: 4 }), filter('high', 38, { q: 0.5003 })];
 
-/** Mean power of each stretch of `seconds`, a quarter of that apart, as loudness units (LUFS). */
-function stretches(channels, seconds) {
-  const heard = channels.map((sound) => ear.reduce((x, f) => f(x), sound));
+/** Mean power of each stretch of `seconds`, a quarter of that apart. */
+function stretches(sound, seconds) {
+  const heard = ear.reduce((x, f) => f(x), sound);
   const size = Math.round(seconds * RATE);
   const step = Math.round(size / 4);
   const powers = [];
-  for (let from = 0; from === 0 || from + size <= heard[0].length; from += step) {
+  for (let from = 0; from === 0 || from + size <= heard.length; from += step) {
     let sum = 0;
-    for (const sound of heard)
-      for (let i = from; i < Math.min(from + size, sound.length); i++) sum += sound[i] ** 2;
+    for (let i = from; i < Math.min(from + size, heard.length); i++) sum += heard[i] ** 2;
     powers.push(sum / size);
   }
   return powers;
@@ -57,29 +56,49 @@ function stretches(channels, seconds) {
 const toLoudness = (power) => -0.691 + 10 * Math.log10(power + 1e-12);
 const mean = (numbers) => numbers.reduce((sum, n) => sum + n, 0) / Math.max(1, numbers.length);
 
-/** Loudness of a whole piece; pauses don't count. */
-export function loudness(channels) {
-  const sounding = stretches(channels, 0.4).filter((power) => toLoudness(power) > -70);
+/** Loudness of a whole piece, in LUFS; pauses don't count. */
+export function loudness(sound) {
+  const sounding = stretches(sound, 0.4).filter((power) => toLoudness(power) > -70);
   const gate = toLoudness(mean(sounding)) - 10;
   return toLoudness(mean(sounding.filter((power) => toLoudness(power) > gate)));
 }
 
-/** Loudness of an effect: its loudest 0.4 s. A shorter sound counts as what it is, with silence after it. */
-export const loudestMoment = (channels) => toLoudness(Math.max(...stretches(channels, 0.4)));
+/** Loudness of the loudest 0.4 s. A shorter sound counts as what it is, with silence after it. */
+const loudestMoment = (sound) => toLoudness(Math.max(...stretches(sound, 0.4)));
+
+/** What a phone's small speaker leaves of a sound. */
+const onPhone = (sound) => lowCut(450)(lowCut(450)(sound));
+
+/** How loud an effect is: half of it for headphones, half for a phone's speaker. */
+export const effectLoudness = (sound) => (loudestMoment(sound) + loudestMoment(onPhone(sound))) / 2;
 
 export const scale = (sound, factor) => sound.map((x) => x * factor);
 export const decibels = (amount) => 10 ** (amount / 20);
-export const peak = (channels) =>
-  Math.max(...channels.map((sound) => sound.reduce((top, x) => Math.max(top, Math.abs(x)), 0)));
+export const peak = (sound) => sound.reduce((top, x) => Math.max(top, Math.abs(x)), 0);
 
 /** Bends the wave as an old amplifier does. The overtones let a phone's small speaker suggest a bass that it can't play. */
 export function warm(sound, amount) {
-  const top = peak([sound]);
+  const top = peak(sound);
   return sound.map((x) => Math.tanh((amount * x) / top + 0.4) - Math.tanh(0.4));
 }
 
+/** Decibels that a phone may leave out of an effect. */
+const MOST_LOST = 6;
+
+/** Adds overtones to an effect that a phone's speaker could hardly play. */
+export function suggestBass(sound) {
+  const power = (x) => decibels(loudestMoment(x)) ** 2;
+  const missing = power(sound) * decibels(-MOST_LOST) ** 2 - power(onPhone(sound));
+  if (missing <= 0) return sound;
+  // Cut forwards and backwards, so that they are in step with the sound.
+  const cut = (x) => lowCut(450)(x).reverse();
+  const overtones = cut(cut(warm(sound, 2)));
+  const amount = Math.sqrt(missing / power(onPhone(overtones)));
+  return sound.map((x, i) => x + amount * overtones[i]);
+}
+
 /**
- * Two channels of echo for one of sound: eight delays that feed each other, duller at each turn.
+ * The echo of a sound: eight delays that feed each other, duller at each turn.
  * A small wooden room: it dies away (by 60 dB) within `seconds`.
  */
 export function room(sound, seconds = 0.9) {
@@ -91,8 +110,7 @@ export function room(sound, seconds = 0.9) {
     keep: 10 ** ((-3 * length) / (seconds * RATE)),
   }));
   const spread = [0.61, 0.43, 0.29].reduce((x, size) => diffuse(x, Math.round(size * 571)), sound);
-  const left = new Float32Array(sound.length);
-  const right = new Float32Array(sound.length);
+  const out = new Float32Array(sound.length);
   for (let i = 0; i < sound.length; i++) {
     let sum = 0;
     for (const line of lines) {
@@ -104,11 +122,10 @@ export function room(sound, seconds = 0.9) {
       line.dull += 0.55 * (back - line.dull);
       line.memory[line.at] = spread[i] + line.dull;
       line.at = (line.at + 1) % line.memory.length;
-      if (n % 2) right[i] += n % 4 === 1 ? line.out : -line.out;
-      else left[i] += n % 4 === 0 ? line.out : -line.out;
+      out[i] += n % 4 < 2 ? line.out : -line.out;
     });
   }
-  return [scale(left, 0.25), scale(right, 0.25)]; // about as loud as what came in
+  return scale(out, 0.25);
 }
 
 /** Smears a click into a short cloud without colouring it. */

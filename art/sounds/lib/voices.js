@@ -57,7 +57,7 @@ function sing(voice, seed) {
     const rise = t < attack ? 0.5 - 0.5 * Math.cos((Math.PI * t) / attack) : 1;
     out[i] = x * rise * Math.exp(-Math.max(0, t - attack - hold) / fade);
   }
-  return mouth ? scale(out, 1 / peak([out])) : out; // a vowel is not to be louder because a note happens to suit it
+  return mouth ? scale(out, 1 / peak(out)) : out; // a vowel is not to be louder because a note happens to suit it
 }
 
 /** Value at a place from 0 to 1 on the way through a list. It moves in equal ratios, as pitches are heard. */
@@ -142,6 +142,6 @@ export function render({ voices, echo = 0.12, soft = 6000 }) {
   }
   const heard = lowCut(90)(highCut(soft)(mix)); // a phone can't play what lies below, it would only cost loudness
   if (!echo) return heard;
-  const [left, right] = room(heard, 0.6);
-  return heard.map((x, i) => x + echo * (left[i] + right[i]));
+  const echoes = room(heard, 0.6);
+  return heard.map((x, i) => x + echo * echoes[i]);
 }
