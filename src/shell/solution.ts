@@ -29,6 +29,13 @@ export type Watch = (level: Node) => Move | undefined;
 /** A way to win a level. */
 export type Solution = Move[];
 
+const RESTART = 'RestartBtn';
+
+/** The way on from where nothing wins any more. */
+export const startAgain: Solution = [{ press: RESTART }];
+
+export const isNewStart = (move: Move): boolean => 'press' in move && move.press === RESTART;
+
 /** What a tip knows of the running level. */
 export interface WayToWin {
   moves: Solution;

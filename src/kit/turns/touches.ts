@@ -1,4 +1,4 @@
-import type { Solution } from '../../shell/solution';
+import { type Solution, startAgain } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { findWin, type Rules } from './rules';
 import { TurnLevel } from './TurnLevel';
@@ -39,7 +39,7 @@ export async function playOn<State, Turn>(
   const game = level.getBelow(TurnLevel<State, Turn>);
   if (!game) return undefined;
   const { rules, now, wayToWin } = game;
-  return wayToWin ? playTurns(rules, wayToWin, touches, now) : [{ press: 'RestartBtn' }];
+  return wayToWin ? playTurns(rules, wayToWin, touches, now) : startAgain;
 }
 
 /**

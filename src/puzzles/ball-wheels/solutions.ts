@@ -1,6 +1,6 @@
 import { fromEach } from '../../kit/fromEach';
 import { findWin } from '../../kit/turns';
-import type { Move, Solution } from '../../shell/solution';
+import { type Move, type Solution, startAgain } from '../../shell/solution';
 import { type Node, turned } from '../../stage';
 import { KAV_BallGo } from './KAV_BallGo';
 import { ahead, type Ball, rulesOf, type Way, type Wheel, wheels } from './wheel';
@@ -56,5 +56,5 @@ export const solutions = fromEach(wheels, (wheel: Wheel): Solution => {
 export function wayOn(level: Node): Solution {
   const game = level.getBelow(KAV_BallGo);
   const move = game && turnFrom(game.given.wheel, game.ball);
-  return [move ?? { press: 'RestartBtn' }];
+  return move ? [move] : startAgain;
 }

@@ -48,6 +48,8 @@ export function container(plan: Container): Node {
 export abstract class FillLevel<Given extends object = object> extends LevelBase<
   Given & { plan: Container; bgNode: Node; GameArea: Node }
 > {
+  /** What the player has pressed. */
+  readonly chosen: string[] = [];
   private isShaking = false;
 
   override start(): void {

@@ -26,7 +26,7 @@ export const bottles: Record<string, Bottle> = {
   level_fullBottle: {
     plan: {
       wall: points(
-        [-180, 72],
+        [-180, 92],
         [-180, -22],
         [-92, -22],
         [-92, -95],
@@ -39,7 +39,7 @@ export const bottles: Record<string, Bottle> = {
         [92, -95],
         [92, -22],
         [180, -22],
-        [180, 72],
+        [180, 92],
       ),
       color: 0x5fb8f0,
     },

@@ -34,6 +34,7 @@ export class level_fullBottle extends FillLevel<{
       this.isLocked = false;
     });
     this.curNumArr[k]--;
+    this.chosen.push(index);
     write(this.given.numMaxLbelArr[k], 'left', `X${this.curNumArr[k]}`);
     this.given.numMaxLbelArr[k].opacity = this.curNumArr[k] > 0 ? 255 : 110;
     const { x, y } = this.mouth;

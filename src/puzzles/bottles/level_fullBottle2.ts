@@ -44,6 +44,7 @@ export class level_fullBottle2 extends FillLevel<{
       this.isLocked = false;
     });
     this.steps--;
+    this.chosen.push(what);
     this.showSteps();
     const more = kind === '+' ? Number(number) : Math.min(MOST, there * (Number(number) - 1));
     const each = more > 20 ? 0.07 : 0.05;

@@ -1,7 +1,7 @@
 import { lazily } from '../../kit/lazily';
 import { bitByBit } from '../../kit/searching';
 import { playTurns, playWin, searchWin, type Touches } from '../../kit/turns';
-import type { Solution } from '../../shell/solution';
+import { type Solution, startAgain } from '../../shell/solution';
 import { type Node, plus } from '../../stage';
 import { placeOf } from './ground';
 import { Level_REM_Moving } from './Level_REM_Moving';
@@ -38,7 +38,7 @@ function* searchOn(now: Prowl): Generator<void, Solution> {
     const runs = yield* searchWin<Prowl, Deed>(running, first.reduce<Prowl>(prowling.after, now));
     if (runs) return playTurns(prowling, [...first, ...runs], leading, now);
   }
-  return [{ press: 'RestartBtn' }];
+  return startAgain;
 }
 
 export async function wayOn(level: Node): Promise<Solution | undefined> {

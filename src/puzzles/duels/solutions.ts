@@ -1,4 +1,4 @@
-import type { Move, Solution } from '../../shell/solution';
+import { type Move, type Solution, startAgain } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { DuelLevel } from './DuelLevel';
 
@@ -38,5 +38,5 @@ export const solutions: Record<string, Solution> = {
 /** The next turn; once the opponent grins only a new game helps. */
 export function wayOn(level: Node): Solution | undefined {
   const game = level.getBelow(DuelLevel<unknown, unknown>);
-  return game && (goodTurn(game) ?? [{ press: 'RestartBtn' }]);
+  return game && (goodTurn(game) ?? startAgain);
 }

@@ -22,7 +22,7 @@ export class level72 extends LevelBase<{
   answer: readonly number[];
 }> {
   /** The pictures that lie in the gaps, from the first gap on. */
-  private clickArr: number[] = [];
+  clickArr: number[] = [];
   private emojiInitPosition: Point[] = [];
 
   override onLoad(): void {

@@ -1,4 +1,6 @@
 import type { Solution } from '../../shell/solution';
+import type { Node } from '../../stage';
+import { level72 } from './level72';
 
 const tap = (...emojis: number[]): Solution => emojis.map((emoji) => ({ press: `emoji${emoji}` }));
 
@@ -7,3 +9,13 @@ export const solutions: Record<string, Solution> = {
   Level_73: tap(1, 5),
   Level_74: tap(3, 0, 5),
 };
+
+/** Pictures that lie in a wrong gap are taken back first. */
+export function wayOn(level: Node): Solution | undefined {
+  const game = level.getBelow(level72);
+  if (!game) return undefined;
+  const { clickArr, given } = game;
+  const wrong = clickArr.findIndex((emoji, i) => emoji !== given.answer[i]);
+  if (wrong >= 0) return [{ press: 'chehui' }];
+  return tap(...given.answer.slice(clickArr.length));
+}

@@ -140,6 +140,11 @@ export class charactersMode extends LevelBase<{
     this.showEntry();
   }
 
+  /** What stands there now. */
+  get typed(): string {
+    return this.MyBornWords.map(({ key }) => key).join('');
+  }
+
   override HasSetUp(): readonly string[] {
     return this.fallen;
   }

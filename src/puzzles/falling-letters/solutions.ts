@@ -1,12 +1,31 @@
+import { fromEach } from '../../kit/fromEach';
 import type { Solution } from '../../shell/solution';
+import { stage } from '../../stage';
+import { charactersMode } from './charactersMode';
+import { BLANK, SPACE } from './keys';
 
 /** Types letters, "." for a blank, and lets them fall. */
 export const typed = (entry: string): Solution => [
-  ...[...entry].map((char) => ({ press: char === '.' ? 'kg' : char })),
+  ...[...entry].map((char) => ({ press: char === BLANK ? SPACE : char })),
   { press: 'startBtn' },
 ];
 
-export const solutions: Record<string, Solution> = {
-  level_character_1: typed('q..l'),
-  level_character_2: typed('y..k'),
-};
+const entries: Record<string, string> = { level_character_1: 'q..l', level_character_2: 'y..k' };
+
+export const solutions: Record<string, Solution> = fromEach(entries, typed);
+
+/** Letters that are in the way are deleted first. */
+export function wayOn(): Solution | undefined {
+  const game = stage.canvas.getBelow(charactersMode);
+  const entry = entries[game?.levelInfo.solution ?? ''];
+  if (!game || !entry) return undefined;
+  // They fall already.
+  if (!game.given.startBtn.active) return [];
+  const there = game.typed;
+  const wrong = [...there].findIndex((char, i) => char !== entry[i]);
+  const right = wrong < 0 ? there.length : wrong;
+  return [
+    ...Array.from({ length: there.length - right }, () => ({ press: 'delete' })),
+    ...typed(entry.slice(right)),
+  ];
+}

@@ -55,7 +55,8 @@ export class MarbleRun extends LevelBase<{
   /** Copies from the stock that have found no place yet. */
   private readonly fresh = new Set<Node>();
   private carried?: Node;
-  private hasBegun = false;
+  /** The balls roll. */
+  hasBegun = false;
   private readonly home = new Set<Ball>();
   private restedFor = 0;
 

@@ -1,5 +1,5 @@
 import { LevelBase } from '../../shell/levels';
-import type { Move, Solution } from '../../shell/solution';
+import { type Move, type Solution, startAgain } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { countTowers } from './countTowers';
 import { COUNT_WIDTH, DESK, HUNT_WIDTH, type Piece, readPull, readTower } from './drawing';
@@ -84,5 +84,5 @@ export function wayOn(level: Node): Solution | undefined {
     return piece && block && block.y > DESK && Math.abs(block.x - piece.x) < piece.cell;
   });
   if (left.length > 0) return pulls(name, left.join(' '));
-  return game?.isStuck ? [{ press: 'RestartBtn' }] : [];
+  return game?.isStuck ? startAgain : [];
 }

@@ -4,6 +4,7 @@ import { Board, board } from '../../kit/board';
 import { hop } from '../../kit/hop';
 import { directionPad, pressAgain, refuse, spaceAbovePad } from '../../shell/input';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
+import type { Move } from '../../shell/solution';
 import {
   type Button,
   click,
@@ -22,8 +23,10 @@ import { boxAhead, isDone, lostBoxes, walk, type Yard, yardOf } from './yard';
 const SLIDE = 0.3;
 
 /** The worker pushes boxes onto their goals. Nobody can lose, only start again. */
-class PushBox extends LevelBase {
-  private yard!: Yard;
+export class PushBox extends LevelBase {
+  yard!: Yard;
+  /** What a tip plays with. */
+  private shown?: Yard;
   private board!: Board;
   private worker: Node | null = null;
   private boxes: (Node | null)[] = [];
@@ -70,6 +73,25 @@ class PushBox extends LevelBase {
       this.board.slide(this.boxes[box], cell, SLIDE);
       this.showWhetherHome(box);
     }
+  }
+
+  /** The worker and the boxes go where a tip sends them. */
+  override Rehearse(move?: Move): void {
+    const { worker, boxes } = this.yard;
+    this.shown ??= { ...this.yard, boxes: [...boxes] };
+    const pressed = move && 'press' in move ? move.press : undefined;
+    const direction = (Object.keys(buttons) as Direction[]).find((way) => buttons[way] === pressed);
+    if (direction) {
+      face(this.worker, direction);
+      walk(this.shown, direction);
+    } else {
+      face(this.worker, 'down');
+      Object.assign(this.shown, { worker, boxes: [...boxes] });
+    }
+    this.board.slide(this.worker, this.shown.worker, SLIDE);
+    this.shown.boxes.forEach((cell, i) => {
+      this.board.slide(this.boxes[i], cell, SLIDE);
+    });
   }
 
   /** A press while the worker walks only counts when the thumb still rests there after the step. */

@@ -7,6 +7,7 @@ import {
   nextTo,
   reachedFrom,
   readGrid,
+  searchChain,
 } from '../../kit/board';
 import { type Direction, directions } from '../../stage';
 
@@ -95,6 +96,28 @@ const hopefulCells = (yard: Yard): ReadonlySet<number> =>
       .filter(([from, way]) => from >= 0 && floorBeside(yard, from, way) >= 0)
       .map(([from]) => from),
   );
+
+/** The fewest steps that bring all boxes home. */
+export function* searchWay(yard: Yard): Generator<void, Direction[] | null> {
+  const { grid, worker, boxes } = yard;
+  const chain = yield* searchChain(
+    { worker, boxes },
+    function* (now) {
+      for (const way of ways) {
+        const next = { ...yard, ...now, boxes: [...now.boxes] };
+        // Which box is which makes no difference.
+        if (walk(next, way) !== undefined)
+          yield { worker: next.worker, boxes: next.boxes.sort((a, b) => a - b) };
+      }
+    },
+    (now) => isDone({ ...yard, ...now }),
+  );
+  if (!chain) return null;
+  return chain.slice(1).flatMap((next, i) => {
+    const from = chain[i].worker;
+    return ways.find((way) => nextCell(grid, from, way) === next.worker) ?? [];
+  });
+}
 
 /** More than these can't be looked at between two steps. */
 const MOST_YARDS = 2000;

@@ -1,3 +1,4 @@
+import { cutAnew } from '../../kit/cut';
 import type { Move, Solution } from '../../shell/solution';
 import { turned } from '../../stage';
 import { lotsOf } from './goods';
@@ -130,3 +131,5 @@ for (const [name, plan] of Object.entries(plans)) {
   const get = () => plan(new Plan(...lotsOf(rows[name].goods))).moves;
   Object.defineProperty(solutions, name, { get, enumerable: true });
 }
+
+export const wayOn = cutAnew;

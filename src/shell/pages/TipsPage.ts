@@ -6,7 +6,7 @@ import { Button, click, clickBack, Label, Node, sprite, stage, text } from '../.
 import { LevelBase } from '../levels/LevelBase';
 import type { LevelEntry } from '../levels/LevelInfo';
 import { MainRoot, type PageData } from '../MainRoot';
-import { levelRoot } from '../solution';
+import { isNewStart, levelRoot } from '../solution';
 import { upperEdge } from './InGamePage';
 import { PageBase } from './PageBase';
 import { type Stroke, strokesOf } from './tipStrokes';
@@ -52,7 +52,8 @@ class TipsPage extends PageBase<Parts> {
     const load = () => (hasWay && level ? uiModule.load(() => strokesToShow(level)) : null);
     const strokes = (await load()) ?? [];
     if (!this.isValid) return;
-    if (strokes.length > 0) {
+    const needsNewStart = strokes.some(({ move }) => isNewStart(move));
+    if (strokes.length > 0 && !needsNewStart) {
       showWay(way, strokes, stage.canvas.getBelow(LevelBase));
       thanks.active = true;
       // Who draws over the way at once has understood. It stays on the level.
@@ -66,7 +67,8 @@ class TipsPage extends PageBase<Parts> {
     } else {
       paper.active = true;
       const label = words.need(Label);
-      label.text = isName(tips) ? '换个办法再试一试' : tips;
+      if (needsNewStart) label.text = '先点“重来”，\n再跟着提示做，就能过关。';
+      else label.text = isName(tips) ? '先看看会怎么样吧。' : tips;
       fitText(label, 330, 44, 38, 32);
     }
   }

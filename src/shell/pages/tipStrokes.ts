@@ -56,7 +56,7 @@ export function strokeShapes(line: readonly Point[], turn: number): Shape[] {
   const stroke = { color: inks[turn % inks.length], width: 11 };
   if (line.length === 1)
     return [
-      { circle: line[0], radius: 44, fill: colours.white, alpha: 0.5 },
+      { circle: line[0], radius: 52, fill: colours.white, alpha: 0.6 },
       { circle: line[0], radius: 44, stroke },
     ];
   return [

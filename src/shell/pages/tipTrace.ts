@@ -12,7 +12,7 @@ import {
 import { LevelBase } from '../levels/LevelBase';
 import type { LevelEntry } from '../levels/LevelInfo';
 import { MainRoot } from '../MainRoot';
-import { levelRoot } from '../solution';
+import { isNewStart, levelRoot, type WayToWin } from '../solution';
 import {
   closingRing,
   isNumbered,
@@ -26,11 +26,14 @@ import { isWay } from './tipWay';
 
 /** So far beside a stroke (px) a thumb still means it. */
 const BESIDE = 70;
+/** How clear several strokes are, which must not hide the play, and a single next one. */
+const PALE = 100;
+const CLEAR = 190;
 /** Px. */
 const CREEPING = 15;
 /** Seconds until the first look at what the player has done; each pause is longer than the last. */
-const LOOK = 0.4;
-const CALMER = 1.2;
+const LOOK = 0.25;
+const CALMER = 1.3;
 
 /** Whether a finger did what the stroke shows, in either direction. */
 function isLike(path: readonly Point[], line: readonly Point[]): boolean {
@@ -80,12 +83,17 @@ export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: 
 
   /** The tip has been seen, perhaps once more. */
   override async onEnable(): Promise<void> {
-    const { level } = this.given;
-    const way = await MainRoot.WayToWin(level);
-    if (!way || !this.isValid || !(way.leads || isWay(level.tips, level))) return;
-    this.leads = way.leads;
-    if (this.leads) await this.lookOn();
-    else if (this.left.length === 0) this.show(strokesOf(way.moves, levelRoot()));
+    if (this.left.length > 0 && !this.leads) return;
+    const way = await MainRoot.WayToWin(this.given.level);
+    if (this.isValid && way) this.take(way);
+  }
+
+  private take({ leads, moves }: WayToWin): void {
+    const { level, lines } = this.given;
+    this.leads = leads;
+    lines.opacity = leads ? CLEAR : PALE;
+    if (leads) this.lookOn();
+    else if (isWay(level.tips, level)) this.show(strokesOf(moves, levelRoot()));
   }
 
   private judge(path: readonly Point[]): void {
@@ -102,17 +110,17 @@ export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: 
     for (let pause = LOOK; ; pause *= CALMER) {
       await this.wait(pause);
       const way = await MainRoot.WayToWin(this.given.level);
-      if (look !== this.looks || !this.isValid) return;
-      const [next] = way?.leads ? strokesOf(way.moves, levelRoot()) : [];
-      if (!next) continue;
-      if (last && areAlike(next.line, last.line)) return this.lead(next);
+      if (look !== this.looks || !this.isValid || !way) return;
+      if (!way.leads) return this.take(way);
+      const [next] = strokesOf(way.moves, levelRoot());
+      const rests = next && last && areAlike(next.line, last.line);
       last = next;
+      if (!rests) continue;
+      this.isHopeless = isNewStart(next.move);
+      this.show(this.isHopeless ? [] : [next]);
+      // That may be so for a moment only.
+      if (!this.isHopeless) return;
     }
-  }
-
-  private lead(next: Stroke): void {
-    this.isHopeless = 'press' in next.move && next.move.press === 'RestartBtn';
-    this.show(this.isHopeless ? [] : [next]);
   }
 
   /** What waits for its moment comes in its turn. */
@@ -155,7 +163,7 @@ export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: 
 
 /** To be laid over the level once its tip is paid for. */
 export function tipTrace(level: LevelEntry): Node {
-  const lines = drawing({ name: 'lines', opacity: 100 });
+  const lines = drawing({ name: 'lines' });
   const ring = drawing({ name: 'ring' });
   return new Node('tipTrace', {}, lines, ring).add(TipTrace, { level, lines, ring });
 }
