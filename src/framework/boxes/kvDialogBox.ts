@@ -1,5 +1,5 @@
 import { click, type Node, type PictureName, sprite, text } from '../../stage';
-import { button, colours, panel } from '../parts';
+import { button, colours, panel, write } from '../parts';
 import { Dialog, dialog } from './dialog';
 import { watchVideo } from './video';
 
@@ -15,14 +15,35 @@ export interface Question {
   picture?: PictureName;
   /** The ok choice counts once a video has been seen. The text says what it pays for. */
   video?: string;
+  /** So many are to be seen in all. */
+  videos?: number;
 }
 
 class DialogBox extends Dialog<{ question: Question }> {
+  private seen = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.count();
+  }
+
+  private count(): void {
+    const { video, videos = 1 } = this.given.question;
+    if (video !== undefined)
+      write(this.node, 'videoCount', `(${this.seen}/${Math.max(videos, this.seen)})`);
+  }
+
+  private reward(): void {
+    this.seen++;
+    this.count();
+    this.answer(true);
+  }
+
   /** Both buttons end here, told apart by "ok" and "cancel". */
   onBtnOkCancel(choice: string): void {
     const { video } = this.given.question;
     if (choice === 'ok' && video !== undefined)
-      watchVideo({ label: video, onRewarded: () => this.answer(true) });
+      watchVideo({ label: video, onRewarded: () => this.reward() });
     else this.answer(choice === 'ok');
   }
 

@@ -13,7 +13,7 @@ import { MainRoot, type PageData } from '../MainRoot';
 import { PageBase } from './PageBase';
 import { hasPower, playAgain } from './play';
 import { tellPower } from './powerLeft';
-import { showCost, tellPrice } from './price';
+import { showCost, tellGain, tellPrice } from './price';
 import { TipTrace, tipTrace } from './tipTrace';
 
 /** Stands over every level while it is played. */
@@ -72,9 +72,10 @@ export class InGamePage extends PageBase<{
   }
 
   protected showCosts(): void {
-    const costOf = (keys: number) => (userService.getKey() < keys ? 'video' : 'keys');
-    showCost(this.node, 'TIpsBtn', this.tipPrice ? costOf(this.tipPrice) : undefined);
-    showCost(this.node, 'SkipBtn', costOf(gameConfig.CONSUME_PASS_KEY));
+    const keys = userService.getKey();
+    const tipCost = keys < this.tipPrice ? 'videoForKeys' : 'keys';
+    showCost(this.node, 'TIpsBtn', this.tipPrice > 0 ? tipCost : undefined);
+    showCost(this.node, 'SkipBtn', keys < gameConfig.CONSUME_PASS_KEY ? 'video' : 'keys');
   }
 
   private get level(): LevelBase | undefined {
@@ -132,12 +133,19 @@ export class InGamePage extends PageBase<{
 
   OnNextLevelBtn(): void {
     if (this.isWon) return;
+    const { CONSUME_PASS_KEY } = gameConfig;
+    const { LevelSystem } = MainRoot;
+    const level = LevelSystem.GetCurrLevel(this.m_mode);
+    const next = LevelSystem.realNum(LevelSystem.GetNextLevel(this.m_mode, level), this.m_mode);
+    const isLast = next <= level;
+    const question = isLast ? `这是最后一关，\n跳过就回到第${next}关` : '是否跳过';
     uiModule.showBox({
-      title: '跳到下一关',
-      message: `消耗${gameConfig.CONSUME_PASS_KEY}把钥匙跳过本关\n是否跳过`,
+      title: isLast ? '从头再玩' : '跳到下一关',
+      message: `消耗${CONSUME_PASS_KEY}把钥匙跳过本关\n${question}`,
       ok: '领钥匙',
       cancel: '跳过',
       video: '看视频获得奖励',
+      videos: Math.max(1, CONSUME_PASS_KEY - userService.getKey()),
       stays: (getsKeys) => getsKeys || !this.canSkip,
       onResult: (getsKeys) =>
         getsKeys ? this.giveKeys(gameConfig.ADD_PASS_KEY, BELOW_PANEL) : this.skip(),
@@ -160,12 +168,8 @@ export class InGamePage extends PageBase<{
       uiModule.showMessageBox('钥匙不够', 'things/key', BELOW_PANEL);
       return;
     }
-    const { LevelSystem } = MainRoot;
-    const skipped = LevelSystem.GetCurrLevel(this.m_mode);
-    if (!(await LevelSystem.SkipLevel(this.m_mode))) return;
-    userService.setKey(-gameConfig.CONSUME_PASS_KEY);
-    if (LevelSystem.GetCurrLevel(this.m_mode) < skipped)
-      uiModule.showMessageBox('刚才是最后一关，再从头玩吧');
+    if (await MainRoot.LevelSystem.SkipLevel(this.m_mode))
+      userService.setKey(-gameConfig.CONSUME_PASS_KEY);
   }
 
   /** Who has won needs no other try: the win page comes. */
@@ -253,7 +257,7 @@ export function pageOver(name: string, page: typeof InGamePage, ...parts: Node[]
     new Node(
       'ButtonRoot',
       {},
-      tellPrice(tip, gameConfig.CONSUME_TIP_KEY),
+      tellGain(tellPrice(tip, gameConfig.CONSUME_TIP_KEY), gameConfig.ADD_ONCE_KEY),
       tellPrice(skip, gameConfig.CONSUME_PASS_KEY),
       tellPower(restart),
     ),

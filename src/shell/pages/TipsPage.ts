@@ -1,6 +1,7 @@
 import { uiModule } from '../../framework/boxes';
 import { veil } from '../../framework/boxes/dialog';
 import { GAME_EVENT } from '../../framework/events';
+import { gameConfig } from '../../framework/gameConfig';
 import { button, colours, fitText, panel, write } from '../../framework/parts';
 import { Button, click, clickBack, Label, Node, sprite, stage, text } from '../../stage';
 import { LevelBase } from '../levels/LevelBase';
@@ -39,7 +40,8 @@ class TipsPage extends PageBase<Parts> {
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     const { paper, thanks } = this.given;
-    for (const part of [paper, thanks]) write(part, 'label', this.onReward ? '领取' : '知道了');
+    const thanked = this.onReward ? `领取${gameConfig.ADD_ONCE_POWER}点体力` : '知道了';
+    for (const part of [paper, thanks]) write(part, 'label', thanked);
     stage.bus.emit(GAME_EVENT.GAME_PAUSE);
     this.showTip(data.tips ?? '');
   }
@@ -91,7 +93,7 @@ export function tipsPage(): Node {
   const paper = panel(
     { name: 'Content', title: '提示', height: 640 },
     words,
-    button({ ...close, size: 54, width: 360, height: 126, y: -210 }),
+    button({ ...close, size: 50, width: 400, height: 126, y: -210 }),
   );
   const way = new Node('way');
   // Over the level's title.

@@ -92,8 +92,10 @@ describe('the page in the game', () => {
     const told: string[] = [];
     for (const event of [GAME_EVENT.GAME_PAUSE, GAME_EVENT.GAME_RESUME] as const)
       stage.bus.on(event, () => told.push(event));
+    const offers = () => game.find('TIpsBtn').find('gain')?.active;
+    expect(offers()).toBe(true);
     await press('TIpsBtn');
-    expect([owns(), game.isOpen(PAGE.TIPSPAGE)]).toEqual([[9, 1], false]);
+    expect([owns(), game.isOpen(PAGE.TIPSPAGE), offers()]).toEqual([[9, 1], false, false]);
     await press('TIpsBtn');
     expect([owns(), words('tipsLabel'), told]).toEqual([[9, 0], '就点一下', ['gamePause']]);
     await press('Close');
@@ -147,7 +149,7 @@ describe('the page in the game', () => {
     await press('TIpsBtn');
     expect(game.find('way').find('hand')?.isLive).toBe(true);
     expect(() => game.find('tipsLabel')).toThrow();
-    expect(game.find('Close').find('label')?.need(Label).text).toBe('领取');
+    expect(game.find('Close').find('label')?.need(Label).text).toBe('领取5点体力');
     await press('Close');
     expect([owns(), words('message'), game.faults]).toEqual([[14, 0], '获得体力5点', []]);
   });
@@ -282,10 +284,16 @@ describe('the page in the game', () => {
     await game.open(NORMAL, 112);
     await settle();
     await press('SkipBtn');
+    // Who skips the last one is told where that leads before he pays.
+    expect([words('lbMessage'), words('videoCount')]).toEqual([
+      expect.stringContaining('回到第1关'),
+      '(0/1)',
+    ]);
     await press('btCancel');
     expect([owns(), MainRoot.LevelSystem.GetCurrLevel(NORMAL)]).toEqual([[9, 1], 112]);
     // The box waits until the keys are enough.
     await press('btOk');
+    expect(words('videoCount')).toBe('(1/1)');
     expect([owns(), MainRoot.LevelSystem.GetCurrLevel(NORMAL)]).toEqual([[9, 2], 112]);
     await press('Close');
     expect(owns()).toEqual([9, 2]);
