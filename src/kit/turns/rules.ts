@@ -33,7 +33,7 @@ export interface Rules<State, Turn> {
 const PROMISING = 40;
 
 /** Where one state has many turns, the search can pause after so many of them, too. */
-const TURNS = 8;
+const TURNS = 4;
 
 interface Step<State, Turn> {
   state: State;
