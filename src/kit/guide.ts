@@ -36,17 +36,21 @@ export class Guide extends Component<{ way: Point[]; seconds?: number }> {
   override start(): void {
     this.show();
     untilPlay(this, this.node, () => this.layer?.destroy());
+    this.node.onTouch({ start: () => this.cancelAll(), watch: true }, this);
   }
 
-  show(): void {
+  private show(): void {
     if (this.layer?.isValid) return;
     this.layer = demonstrate(this.node, this.given.way, this.given.seconds);
   }
+
+  /** Unless he tries again at once. */
+  showAgain(): void {
+    this.after(PAUSE, () => this.show());
+  }
 }
 
-/** The same hand comes back for whoever was refused. */
+/** The same hand comes back for whoever was refused, or has only tapped. */
 export function teachAgain(level: LevelBase): void {
-  level.after(PAUSE, () => {
-    if (!level.verdict) level.node.getBelow(Guide)?.show();
-  });
+  if (!level.verdict) level.node.getBelow(Guide)?.showAgain();
 }

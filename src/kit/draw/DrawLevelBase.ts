@@ -78,6 +78,11 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
       () => this.Draw(),
       { lose: () => this.forget(), ...(this.pens > 1 && { fingers: this.pens, moving: true }) },
     );
+    // Whatever the finger did, nothing has come of it.
+    const lift = () => {
+      if (!this.hasBuilt) teachAgain(this);
+    };
+    this.given.phyStage.onTouch({ lift }, this);
     return page;
   }
 
@@ -226,7 +231,6 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     else soundManager.playSound('error');
     if (!culprit && !this.isLine(stroke))
       remark(this.given.phyStage, '太短啦，画长一点！', { x, y: y + 50 });
-    if (!this.hasBuilt) teachAgain(this);
     const grey = drawing({ name: 'refused' }, ...this.look(stroke, true));
     this.given.phyStage.append(grey);
     grey

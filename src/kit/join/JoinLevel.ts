@@ -117,12 +117,13 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
   }
 
   protected finish(at: Point): void {
+    // Nobody has gone anywhere: a tap only tells who belongs together.
+    if ((this.stroke?.points.length ?? 1) === 1) this.stroke = null;
+    if (!this.stroke && this.lines.length === 0) teachAgain(this);
     if (!this.stroke || this.verdict) return;
     const { from, points } = this.stroke;
     const to = this.endAt(at, (end) => this.isPartner(end, from));
-    // Nobody has gone anywhere: a tap only tells who belongs together.
-    if (points.length === 1) this.stroke = null;
-    else if (!to || !this.mayEnd(to, from)) this.refuse(at, to);
+    if (!to || !this.mayEnd(to, from)) this.refuse(at, to);
     else {
       this.stroke = null;
       soundManager.playSound('luozi');

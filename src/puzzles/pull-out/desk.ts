@@ -1,7 +1,7 @@
 import { GAME_EVENT } from '../../framework/events';
 import { background, colours } from '../../framework/parts';
 import { Impact, wooden } from '../../kit/bodies';
-import { Guide } from '../../kit/guide';
+import { Guide, teachAgain } from '../../kit/guide';
 import type { LevelInfo } from '../../shell/levels';
 import { drawing, Node, type Point, type Shape, stage } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
@@ -18,14 +18,25 @@ const TILTED = 10;
 
 /** Hits the wood away from under a bottle. */
 export class Level_JOT_ChouJiMu extends PullLevel<{ chizi: Node; ShuiPing: Node }> {
+  protected override readonly glad = [this.given.ShuiPing];
+
   override Init(levelInfo: LevelInfo): Promise<void> {
     this.hearFingers(this.node);
+    this.node.onTouch({ start: (touch) => this.point(touch.in(this.node)) }, this);
     return super.Init(levelInfo);
   }
 
   override start(): void {
     stage.bus.on(GAME_EVENT.DRAWLINE_WIN, () => this.Win(), this);
     stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, () => this.Lose(this.given.ShuiPing), this);
+  }
+
+  /** Who swings without the ruler is shown where it is. */
+  private point(place: Point): void {
+    const { chizi } = this.given;
+    if (this.hadEnd || chizi.holds(this.node.toWorld(place))) return;
+    chizi.need(Level_JOT_ChouJiChizi).invite(true);
+    teachAgain(this);
   }
 
   /** While the bottle stands upon wood, the next blow helps, and no new start. */

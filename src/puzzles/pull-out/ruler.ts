@@ -49,6 +49,7 @@ export class Level_JOT_ChouJiChizi
 
   private StartPoint(): void {
     this.isHeld = true;
+    this.invite(false);
     this.node.order = 20;
     this.node.y += LIFT;
     this.node.need(Collider).group = 'default';
