@@ -310,6 +310,26 @@ describe('touches', () => {
       ]);
     });
 
+    it('one is done before the next begins, also within a step', async () => {
+      stage.canvas.append(box('left', { x: -200 }), box('right', { x: 200 }));
+      await play([[1, 'down', -200]], [[1, 'move', -180]], [[2, 'down', 200]]);
+      expect(
+        await play([
+          [2, 'move', 230],
+          [1, 'up', -170],
+        ]),
+      ).toEqual(['left move 10/1', 'left end', 'right start', 'right move 30/1']);
+      await play([[2, 'up', 230]]);
+      expect(
+        await play([
+          [1, 'down', -200],
+          [1, 'up', -200],
+          [1, 'down', 200],
+          [1, 'up', 200],
+        ]),
+      ).toEqual(['left start', 'left end', 'right start', 'right end']);
+    });
+
     it('those that a node wants play together, and buttons answer all', async () => {
       const pinch = box('pinch', { x: -200 });
       pinch.onTouch({ fingers: 2 });

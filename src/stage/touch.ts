@@ -126,11 +126,9 @@ export class Touch {
 
   /** All fingers now on the same owner, in the order of their start. */
   get all(): Touch[] {
-    const down = [...fingers.values()].filter(
+    return [...fingers.values()].filter(
       ({ isHeard, nodes }) => isHeard && nodes[0] === this.nodes[0],
     );
-    // Lifted in this very step it still has a last move to tell.
-    return down.includes(this) ? down : [this, ...down];
   }
 
   /** How far the finger is from where it began, in screen units. */
@@ -234,10 +232,10 @@ const sharedBy = ({ nodes }: Touch): TouchListener | undefined =>
   nodes.flatMap(({ touchListeners }) => touchListeners).find((listener) => listener.fingers);
 
 /**
- * Whether a finger plays now. Those that rest give way to it where there is no room for them: a
- * thumb that lies on the edge isn't meant.
+ * Answers whether a finger plays now. Those that rest give way to it where there is no room for
+ * them: a thumb that lies on the edge isn't meant.
  */
-function hasRoom(next: Touch): boolean {
+function makeRoom(next: Touch): boolean {
   if (isApart(next)) return true;
   const place = sharedBy(next);
   const most = place?.fingers ?? 1;
@@ -255,36 +253,54 @@ function hasRoom(next: Touch): boolean {
   return left === 0 || (left < most && !(mustMove && next.rests));
 }
 
+/** What fingers did in this step of which nobody has heard yet. */
+const moved = new Set<Touch>();
+const lifted = new Map<Touch, { pointer: number; how: 'lift' | 'lose' }>();
+
+function tellMove(touch: Touch): void {
+  if (!moved.delete(touch)) return;
+  if (!touch.isHeard && !touch.rests && makeRoom(touch)) touch.play();
+  dispatch(touch, 'move');
+}
+
+function tellLifted(): void {
+  for (const [touch, { pointer, how }] of lifted) {
+    tellMove(touch);
+    dispatch(touch, how);
+    fingers.delete(pointer);
+  }
+  lifted.clear();
+}
+
+function putDown(pointer: number, at: Point): void {
+  // Whoever has gone is heard before the next one begins.
+  tellLifted();
+  const touch = new Touch(freeId(), at, topTarget(toWorld(at)));
+  const plays = makeRoom(touch);
+  fingers.set(pointer, touch);
+  if (plays) dispatch(touch, 'start');
+  else touch.wait();
+}
+
 taking.touches = () => {
   if (reports.length === 0) return;
   for (const touch of fingers.values())
     if (touch.isHeard) Object.assign(touch, { last: touch.at, path: [] });
-  const moved = new Set<Touch>();
-  const lifted: [touch: Touch, how: 'lift' | 'lose'][] = [];
   for (const { pointer, phase, x, y } of reports.splice(0)) {
-    const at = { x, y };
     if (phase === 'down') {
-      const touch = new Touch(freeId(), at, topTarget(toWorld(at)));
-      const plays = hasRoom(touch);
-      fingers.set(pointer, touch);
-      if (plays) dispatch(touch, 'start');
-      else touch.wait();
+      putDown(pointer, { x, y });
       continue;
     }
     const touch = fingers.get(pointer);
-    if (!touch) continue;
+    if (!touch || lifted.has(touch)) continue;
     if (touch.at.x !== x || touch.at.y !== y) {
-      touch.goTo(at);
+      touch.goTo({ x, y });
       moved.add(touch);
     }
-    if (phase === 'move') continue;
-    lifted.push([touch, phase === 'lost' ? 'lose' : 'lift']);
-    fingers.delete(pointer);
+    if (phase !== 'move') lifted.set(touch, { pointer, how: phase === 'lost' ? 'lose' : 'lift' });
   }
-  // All fingers are up to date before anyone hears of one.
-  for (const touch of moved) {
-    if (!touch.isHeard && !touch.rests && hasRoom(touch)) touch.play();
-    dispatch(touch, 'move');
-  }
-  for (const [touch, how] of lifted) dispatch(touch, how);
+  // All fingers are up to date before anyone hears of one, and who has waited comes last.
+  for (const touch of moved) if (touch.isHeard) tellMove(touch);
+  tellLifted();
+  for (const touch of moved) tellMove(touch);
 };
