@@ -40,7 +40,10 @@ export class fishChaTouch extends Component<{ picture: Node; hideDis?: number }>
 
   private readonly onLetGo = () => {
     this.given.picture.tween().to(0.12, { scaleY: 1 });
-    if (!this.isOut && this.pulled > HALF) this.every(TUG, this.tug);
+    if (this.isOut) return;
+    if (this.pulled > HALF) this.every(TUG, this.tug);
+    // Who only taps it sees which way it wants to go.
+    else this.tug();
   };
 
   /** Left half out, it wants to be pulled on. */
