@@ -85,10 +85,14 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
       this.wayBefore = [...this.way];
       this.OnTouchStart(cell);
     };
+    const end = (cell: number) => {
+      this.OnTouchEnd(cell);
+      if (this.way.length === 0 && this.drawn.length === 0) teachAgain(this);
+    };
     const hear = {
       start: unlessOver(start),
       follow: unlessOver(this.OnTouchMove),
-      lift: unlessOver(this.OnTouchEnd),
+      lift: unlessOver(end),
       lose: () => this.OnTouchLose(),
     };
     this.board.hearCells(this, hear, (cell) => this.enteredAt(cell));
@@ -190,7 +194,6 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
   /** What is drawn has come to nothing; it stays on the board to be traced. */
   protected leave(): void {
     this.board.vain.keep(this.lines);
-    teachAgain(this);
   }
 
   protected inkOf(_way: readonly number[]): Ink {
