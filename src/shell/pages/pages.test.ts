@@ -7,6 +7,7 @@ import { gameManager } from '../../framework/gameManager';
 import { soundManager } from '../../framework/soundManager';
 import { REWARD_TYPE, userService } from '../../framework/userService';
 import { Button, click, Label, Node, Sprite, stage } from '../../stage';
+import { reportPointers } from '../../stage/touch';
 import { type Player, startGame } from '../../testing/player';
 import { GAME_MODE, LevelBase, MainRoot, PAGE } from '../levels';
 import type { LevelEntry } from '../levels/LevelInfo';
@@ -177,6 +178,10 @@ describe('the page in the game', () => {
     // The other way round is as good; elsewhere it is another stroke.
     const beside = rows[2].map(({ x, y }) => ({ x, y: y - 90 }));
     await game.play([{ draw: [...rows[1]].reverse() }, { draw: beside }]);
+    // What the phone takes away has not been drawn.
+    const [from, to] = rows[0].map(({ x, y }) => ({ x: x + 375, y: y + stage.height / 2 }));
+    reportPointers({ pointer: 1, phase: 'down', ...from }, { pointer: 1, phase: 'lost', ...to });
+    await game.steps(1);
     expect(left()).toEqual([300, -200]);
     // Who looks again sees what is still to be done.
     await press('TIpsBtn');

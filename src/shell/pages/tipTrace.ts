@@ -70,14 +70,16 @@ export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: 
   override onLoad(): void {
     const follow = (touch: Touch) => {
       const path = this.paths.get(touch) ?? [touch.startIn(this.node)];
-      this.paths.set(touch, [...path, ...touch.pathIn(this.node)]);
+      path.push(...touch.pathIn(this.node));
+      this.paths.set(touch, path);
     };
-    const end = (touch: Touch) => {
-      follow(touch);
-      this.judge(this.paths.get(touch) ?? []);
-      this.paths.delete(touch);
+    const lift = (touch: Touch) => {
+      const path = this.paths.get(touch);
+      lose(touch);
+      if (path) this.judge(path);
     };
-    const hear = { aside: true, watch: true, start: follow, move: follow, lift: end };
+    const lose = (touch: Touch) => this.paths.delete(touch);
+    const hear = { aside: true, watch: true, start: follow, move: follow, lift, lose };
     stage.canvas.onTouch(hear, this);
   }
 
