@@ -86,7 +86,7 @@ describe('the chick', () => {
     await press('left');
     expect([arrow()?.active, arrow()?.angle]).toEqual([true, -90]);
     await press('up');
-    expect(arrow()?.active).toBe(false);
+    expect([arrow()?.active, game.level.need(zzsLevelBase).isStuck]).toEqual([false, true]);
     MainRoot.GotTips = false;
   });
 });

@@ -110,7 +110,8 @@ export class zzsLevelBase extends LevelBase<{
     this.cell = next;
     this.isWalking = true;
     soundManager.playSound('normalMode/sound_walk');
-    player.need(zzsPlayer).leave(way, this.placeOf(next), STEP);
+    // The arrows come back with a new start.
+    if (player.need(zzsPlayer).leave(way, this.placeOf(next), STEP)) this.isStuck = true;
     this.after(STEP, () => this.arrive());
   }
 

@@ -38,16 +38,17 @@ export class zzsPlayer extends Component<{ arrow: Node; sweat: Node; pitch: numb
     figure.scaleX = way === 'right' ? -1 : 1;
   }
 
-  /** Sets out. A step off the way that was paid for ends the arrows. */
-  leave(way: Direction, place: Point, seconds: number): void {
+  /** Sets out. A step off the way that was paid for ends the arrows; answers whether it did. */
+  leave(way: Direction, place: Point, seconds: number): boolean {
     const tip = this.tips[this.steps++];
     this.given.arrow.active = false;
     this.node.need(Actor).step(this.steps % 2 === 0);
     this.node.stopTweens();
     this.node.tween().to(seconds, place);
-    if (!tip || tip === way) return;
+    if (!tip || tip === way) return false;
     this.tips = [];
     uiModule.showMessageBox('你跟小鸡有仇对吧？');
+    return true;
   }
 
   /** The next arrow. */

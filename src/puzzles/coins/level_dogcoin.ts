@@ -2,8 +2,10 @@ import { showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying, raise } from '../../kit/carry';
 import { hop } from '../../kit/hop';
+import { Rehearsal } from '../../kit/rehearsal';
 import { remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
+import type { Move } from '../../shell/solution';
 import { clamp, distance, type Label, type Node, type Point, plus } from '../../stage';
 import { FRAME, slipped, wrongAmong } from './places';
 
@@ -24,6 +26,12 @@ export class level_dogcoin extends LevelBase<{
   private drops = 0;
   /** It goes as soon as another coin is taken, which may be who said it. */
   private hint?: Node;
+
+  private readonly rehearsal = new Rehearsal(this.given.coins);
+
+  override Rehearse(move?: Move, seconds?: number): void {
+    this.rehearsal.act(move, seconds);
+  }
 
   override Init(info: LevelInfo): Promise<void> {
     const { GameArea, coins, lowest } = this.given;

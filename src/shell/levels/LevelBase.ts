@@ -53,7 +53,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
 
   /**
    * Acts out a move of the way that a tip shows, in as many seconds, for the show only. Without a
-   * move all is as before.
+   * move all is as before. The level does not stand still meanwhile, so it must have no clock.
    */
   Rehearse?(move?: Move, seconds?: number): void;
 

@@ -61,6 +61,10 @@ export class InGamePage extends PageBase<{
     stage.halted = false;
   }
 
+  private get isTipOpen(): boolean {
+    return stage.overlay.child(PAGE.TIPSPAGE) !== undefined;
+  }
+
   /** Of a tip that was paid for, also when the level begins anew; not while it is shown again. */
   private keepTrace(): void {
     const { level } = this;
@@ -68,7 +72,7 @@ export class InGamePage extends PageBase<{
       this.trace = tipTrace(level.levelInfo);
       stage.canvas.append(this.trace);
     }
-    if (this.trace) this.trace.active = MainRoot.GotTips && !stage.overlay.child(PAGE.TIPSPAGE);
+    if (this.trace) this.trace.active = MainRoot.GotTips && !this.isTipOpen;
   }
 
   protected showCosts(): void {
@@ -94,7 +98,7 @@ export class InGamePage extends PageBase<{
 
   /** Once paid for, the tip can be seen again and again. */
   private get tipPrice(): number {
-    return MainRoot.GotTips ? 0 : gameConfig.CONSUME_TIP_KEY;
+    return MainRoot.GotTips || this.isTipOpen ? 0 : gameConfig.CONSUME_TIP_KEY;
   }
 
   async OnTipsBtn(): Promise<void> {

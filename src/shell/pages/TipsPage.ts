@@ -71,6 +71,8 @@ class TipsPage extends PageBase<Parts> {
       const label = words.need(Label);
       if (needsNewStart) label.text = '先点“重来”，\n再跟着提示做，就能过关。';
       else label.text = isName(tips) ? '先看看会怎么样吧。' : tips;
+      // The numbers of a list stand below one another.
+      label.restyle({ align: /^\d\./.test(tips) ? 'left' : 'center' });
       fitText(label, 330, 44, 38, 32);
     }
   }

@@ -41,9 +41,9 @@ export function strokesOf(solution: Solution, level: Node): Stroke[] {
   const strokes: Stroke[] = [];
   let moment: Watch | undefined;
   for (const move of solution) {
-    if ('watch' in move) moment = move.watch;
     const shown = 'watch' in move ? (move.shows ?? move.watch(level)) : move;
     const lines = shown ? linesOf(shown, level) : [];
+    if ('watch' in move && (move.shows || lines.length === 0)) moment = move.watch;
     if (!shown || lines.length === 0) continue;
     for (const line of lines) strokes.push({ line, move: shown, turn: strokes.length, moment });
     moment = undefined;

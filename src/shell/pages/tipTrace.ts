@@ -112,7 +112,7 @@ export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: 
     for (let pause = LOOK; ; pause *= CALMER) {
       await this.wait(pause);
       const way = await MainRoot.WayToWin(this.given.level);
-      if (look !== this.looks || !this.isValid || !way) return;
+      if (look !== this.looks || !this.isValid || !way || this.hasEnded) return;
       if (!way.leads) return this.take(way);
       const [next] = strokesOf(way.moves, levelRoot());
       const rests = next && last && areAlike(next.line, last.line);
@@ -123,6 +123,10 @@ export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: 
       // That may be so for a moment only.
       if (!this.isHopeless) return;
     }
+  }
+
+  private get hasEnded(): boolean {
+    return stage.canvas.getBelow(LevelBase)?.verdict !== undefined;
   }
 
   /** What waits for its moment comes in its turn. */
@@ -146,10 +150,9 @@ export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: 
   override update(seconds: number): void {
     const { lines, ring } = this.given;
     const [next] = this.shown;
-    const hasEnded = stage.canvas.getBelow(LevelBase)?.verdict !== undefined;
-    lines.active = !hasEnded;
+    lines.active = !this.hasEnded;
     ring.need(Drawing).clear();
-    if (!next?.moment || hasEnded) return;
+    if (!next?.moment || this.hasEnded) return;
     this.count(next, seconds);
     ring.need(Drawing).draw(...closingRing(next.line[0], this.pause ?? Infinity));
   }
