@@ -1,8 +1,10 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { stage } from '../../stage';
+import { MainRoot } from '../../shell/levels';
+import { Drawing, stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { roomAt } from './gaps';
+import { Level } from './Level';
 import rows from './levels.json';
 import { solutions } from './solutions';
 import type { Task } from './tasks';
@@ -46,6 +48,23 @@ describe('the cushion', () => {
     await game.steps(60);
     stage.now = now;
     expect(stuck()).toBe(3);
+  });
+
+  it('takes all needles of whoever taps when the ring of a tip is closed', async () => {
+    await game.open(8, 14);
+    MainRoot.GotTips = true;
+    const level = game.level.need(Level);
+    const isClosed = () => {
+      const ring = stage.canvas.child('tipTrace')?.child('ring')?.need(Drawing).shapes ?? [];
+      return ring.some((shape) => 'radius' in shape && shape.radius === 50);
+    };
+    for (let i = 0; i < 15; i++) {
+      await game.until(isClosed, 5);
+      await game.play([tap]);
+    }
+    await game.until(() => level.verdict, 2);
+    expect(level.won).toBe(true);
+    MainRoot.GotTips = false;
   });
 
   it('stands still after a hit, and what still flies counts no more', async () => {
