@@ -3,7 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { remark } from '../../kit/remark';
 import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
-import { clamp, Label, type Node, plus } from '../../stage';
+import { clamp, Label, type Node, plus, type Touch } from '../../stage';
 
 /** Fingers that spread by more than this bend nothing. */
 const MOST = 50;
@@ -30,7 +30,9 @@ export class Level_DU_7 extends LevelBase<{
   override onLoad(): void {
     const { around, zigzagSpoon } = this.given;
     this.RegisterTouchMove(around, this.touchEvent, undefined, { fingers: 2 });
-    around.onTouch({ start: ({ all }) => this.shiver(all.length), lift: () => this.tire() }, this);
+    const start = ({ all }: Touch) => this.shiver(all.length);
+    const lift = ({ all }: Touch) => this.tire(all.length - 1);
+    around.onTouch({ start, lift }, this);
     this.RegisterTouchMove(zigzagSpoon, this.carry);
     zigzagSpoon.onTouch({ lift: () => this.OnBtnWin() }, this);
   }
@@ -50,8 +52,12 @@ export class Level_DU_7 extends LevelBase<{
   }
 
   /** Soon after the last finger has let go. */
-  private tire(): void {
+  private tire(left: number): void {
     if (this.isBent) return;
+    if (left > 0) {
+      this.wanted = 0.5;
+      return;
+    }
     this.after(0.7, () => {
       this.given.boy.need(Actor).mood = 'calm';
       this.wanted = 0;

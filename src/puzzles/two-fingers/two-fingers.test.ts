@@ -1,8 +1,11 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { LevelBase } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
+import { Label, stage } from '../../stage';
+import { reportPointers } from '../../stage/touch';
 import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
+import { Level_DU_7 } from './Level_DU_7';
 import levels from './levels.json';
 import { solutions } from './solutions';
 
@@ -52,6 +55,22 @@ describe('two fingers', () => {
     const shoot = solutions.Level_PIM_1[2];
     await game.play([shoot, { wait: 2 }, shoot, { wait: 2 }]);
     expect(game.level.getBelow(LevelBase)?.hadEnd).toBe(false);
+  });
+
+  it('leave half of the will when only one goes', async () => {
+    await game.openPrefab('Level_DU_7');
+    const middle = { x: stage.width / 2, y: stage.height / 2 };
+    reportPointers({ pointer: 1, phase: 'down', ...middle });
+    await game.steps(6);
+    reportPointers({ pointer: 2, phase: 'down', ...middle });
+    await game.steps(6);
+    const wills: (string | undefined)[] = [];
+    for (const pointer of [2, 1]) {
+      reportPointers({ pointer, phase: 'up', ...middle });
+      await game.steps(90);
+      wills.push(game.level.need(Level_DU_7).given.percent.need(Label).text);
+    }
+    expect(wills).toEqual(['念力 50%', '念力 0%']);
   });
 
   it('bend the spoon, and it may then be carried away', async () => {
