@@ -1,8 +1,7 @@
 import { piecesIn } from '../../kit/cut';
+import { demonstrate } from '../../kit/guide';
 import { LevelBase } from '../../shell/levels';
-import { strokesOf } from '../../shell/pages/tipStrokes';
-import { showWay } from '../../shell/pages/tipWay';
-import { Component, Node } from '../../stage';
+import { Component, type Node } from '../../stage';
 import type { Counter } from './Counter';
 import { PLATE } from './plate';
 
@@ -33,8 +32,9 @@ export class Lesson extends Component<{ counter: Counter }> {
           { x: 0, y: 205 },
           { x: 0, y: -205 },
         ];
-    this.hint = new Node('hint', { order: 5 });
-    this.node.append(this.hint);
-    showWay(this.hint, strokesOf([{ draw: way }], goods));
+    this.hint = demonstrate(
+      this.node,
+      way.map((at) => this.node.toLocal(goods.toWorld(at))),
+    );
   };
 }
