@@ -43,9 +43,14 @@ export interface Home {
   position: Point;
 }
 
+interface Held {
+  ware: Ware;
+  home: Home;
+}
+
 /** The player puts goods on a scale until together they cost what the customer wants to spend. */
 export abstract class PriceLevel<Given extends object = object> extends LevelBase<Given & Till> {
-  private held: { ware: Ware; home: Home } | null = null;
+  private held: Held | null = null;
   private lesson?: Node;
   /** Who has put something on the scale only taps to see what turns up. */
   private isTaught = false;
@@ -101,24 +106,22 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     soundManager.playSound('luozi');
   }
 
-  private putBack(): void {
-    if (!this.held) return;
-    const { ware, home } = this.held;
+  /** What was held lies on the scale now, or beside it. */
+  private put({ ware, home }: Held, isPaid: boolean): void {
     this.held = null;
     ware.isHeld = false;
-    if (home.parent === this.given.basket) this.lay(ware);
+    if (isPaid) this.lay(ware);
     else this.putAway(ware, home);
     this.weigh();
   }
 
+  private putBack(): void {
+    if (this.held) this.put(this.held, this.held.home.parent === this.given.basket);
+  }
+
   private letGo(touch: Touch): void {
     if (!this.held) return;
-    const { ware, home } = this.held;
-    this.held = null;
-    ware.isHeld = false;
-    if (this.given.plate.holds(ware.node.worldPosition)) this.lay(ware);
-    else this.putAway(ware, home);
-    this.weigh();
+    this.put(this.held, this.given.plate.holds(this.held.ware.node.worldPosition));
     const way = [touch.startIn(this.node), touch.in(this.node)] as const;
     if (!this.isTaught && distance(...way) < TAP)
       this.lesson = demonstrate(this.node, [way[0], this.given.plate.worldPosition]);
