@@ -136,7 +136,7 @@ export class Touch {
     return length(minus(this.at, this.start));
   }
 
-  /** From now on the touch is this node's alone; all others see it cancelled. */
+  /** From now on the touch is this node's alone; all others lose it. */
   claim(node: Node): void {
     const others = this.nodes.filter((other) => other !== node);
     this.nodes = [node];
@@ -211,7 +211,7 @@ export function reportPointers(...news: PointerReport[]): void {
   reports.push(...news);
 }
 
-/** Forgets all fingers, as when the game was paused: their touches end as cancelled. */
+/** Forgets all fingers, as when the game was paused: their touches end as lost. */
 export function loseTouches(): void {
   reports = [...fingers].map(([pointer, touch]) => ({ pointer, phase: 'lost', ...touch.at }));
 }
