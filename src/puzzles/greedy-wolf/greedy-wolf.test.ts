@@ -180,6 +180,10 @@ describe('the game', () => {
     await open(10);
     await game.press('SkipBtn');
     await game.steps(60);
+    // Not before he has heard of it.
+    expect(MainRoot.LevelSystem.GetCurrLevel(MODE)).toBe(10);
+    await game.press('btOk');
+    await game.steps(60);
     expect(MainRoot.LevelSystem.GetCurrLevel(MODE)).toBe(1);
   });
 });

@@ -1,4 +1,4 @@
-import { watchVideo } from '../../framework/boxes';
+import { uiModule, watchVideo } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { gameManager } from '../../framework/gameManager';
 import { type Button, click, type Direction, type Node, stage } from '../../stage';
@@ -48,10 +48,19 @@ class AppleSnakePage extends InGamePage {
   }
 
   override OnNextLevelBtn(): void {
-    if (!this.isWon)
-      watchVideo({
-        label: '看视频跳关',
-        onRewarded: () => MainRoot.LevelSystem.SkipLevel(this.m_mode),
+    if (this.isWon) return;
+    const video = '看视频跳关';
+    const skip = () => MainRoot.LevelSystem.SkipLevel(this.m_mode);
+    const { lastWarning } = this;
+    if (!lastWarning) watchVideo({ label: video, onRewarded: skip });
+    else
+      uiModule.showDialogBox({
+        title: '从头再玩',
+        message: lastWarning,
+        ok: '跳过',
+        cancel: '不跳',
+        video,
+        onResult: (agrees) => agrees && skip(),
       });
   }
 }

@@ -138,14 +138,10 @@ export class InGamePage extends PageBase<{
   OnNextLevelBtn(): void {
     if (this.isWon) return;
     const { CONSUME_PASS_KEY } = gameConfig;
-    const { LevelSystem } = MainRoot;
-    const level = LevelSystem.GetCurrLevel(this.m_mode);
-    const next = LevelSystem.realNum(LevelSystem.GetNextLevel(this.m_mode, level), this.m_mode);
-    const isLast = next <= level;
-    const question = isLast ? `这是最后一关，\n跳过就回到第${next}关` : '是否跳过';
+    const { lastWarning } = this;
     uiModule.showBox({
-      title: isLast ? '从头再玩' : '跳到下一关',
-      message: `消耗${CONSUME_PASS_KEY}把钥匙跳过本关\n${question}`,
+      title: lastWarning ? '从头再玩' : '跳到下一关',
+      message: `消耗${CONSUME_PASS_KEY}把钥匙跳过本关\n${lastWarning ?? '是否跳过'}`,
       ok: '领钥匙',
       cancel: '跳过',
       video: '看视频获得奖励',
@@ -154,6 +150,14 @@ export class InGamePage extends PageBase<{
       onResult: (getsKeys) =>
         getsKeys ? this.giveKeys(gameConfig.ADD_PASS_KEY, BELOW_PANEL) : this.skip(),
     });
+  }
+
+  /** After the last level comes the first, and nobody should pay for that unawares. */
+  protected get lastWarning(): string | undefined {
+    const { LevelSystem } = MainRoot;
+    const level = LevelSystem.GetCurrLevel(this.m_mode);
+    const next = LevelSystem.realNum(LevelSystem.GetNextLevel(this.m_mode, level), this.m_mode);
+    return next > level ? undefined : `这是最后一关，\n跳过就回到第${next}关`;
   }
 
   private get canSkip(): boolean {
