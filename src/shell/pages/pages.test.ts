@@ -13,7 +13,7 @@ import { GAME_MODE, LevelBase, MainRoot, PAGE } from '../levels';
 import type { LevelEntry } from '../levels/LevelInfo';
 import { LevelSystem } from '../levels/LevelSystem';
 import { upTo } from '../levels/progress';
-import type { Solution } from '../solution';
+import { type Solution, startAgain } from '../solution';
 import { InGamePage } from './InGamePage';
 import { ModeBtn, modeCard } from './ModeBtn';
 import { TipTrace } from './tipTrace';
@@ -208,6 +208,18 @@ describe('the page in the game', () => {
     await game.play([{ draw: rows[2] }]);
     await settle();
     expect([left(), stage.canvas.getBelow(TipTrace)?.isHopeless]).toEqual([[], true]);
+  });
+
+  it('begins anew for nothing where a tip is bought too late', async () => {
+    await begin(9, 1);
+    MainRoot.WayToWin = async () => ({ moves: startAgain, leads: true });
+    await game.open(RED_BLOCK, 2);
+    await settle();
+    const { level } = game;
+    await press('TIpsBtn');
+    await press('Again');
+    expect([owns(), game.isOpen(PAGE.TIPSPAGE), MainRoot.GotTips]).toEqual([[9, 0], false, true]);
+    expect(game.level).not.toBe(level);
   });
 
   it('takes a tap beside a box for the way back, not one on its paper', async () => {
