@@ -83,8 +83,9 @@ export class Level_KAV_1 extends LevelBase<{
   private say(words: string, mood: Mood = 'calm'): void {
     const { worker } = this.given;
     worker.need(Actor).mood = mood;
+    // It can be read while the scene moves.
     remark(this.node, words, {
-      x: clamp(worker.worldPosition.x, -180, 180),
+      x: worker.worldPosition.x,
       y: worker.y + worker.height / 2 + 50,
     });
   }
@@ -127,7 +128,10 @@ export class Level_KAV_1 extends LevelBase<{
     CorkRepair.opacity = 255;
     const plug = CorkRepair.children[0];
     soundManager.playSound('lineDrop');
-    await plug.tween().to(0.5, CorkStayPos).end();
+    await plug
+      .tween()
+      .to(0.5, { ...CorkStayPos, scale: 1 }, 'backOut')
+      .end();
     this.isPlugged = true;
     this.flow();
     this.say('堵住了？', 'happy');

@@ -71,7 +71,7 @@ const corkInHole = (): Node =>
   new Node(
     'CorkRepair',
     { x: HOLE.x - 41, y: HOLE.y, width: 210, height: 150, opacity: 0, clip: true },
-    sprite('tricks/cork', { x: 140, height: 92, angle: 65 }),
+    sprite('tricks/cork', { x: 41, height: 92, angle: 65, scale: 0.45 }),
   );
 
 function leakingPipe(): Node {
@@ -113,8 +113,9 @@ function leakingPipe(): Node {
     'GameLayer',
     { width: 3 * width, height: high },
     cellar(),
-    WaterPipe2,
     WaterPipe1,
+    // The cork that the water blows out falls behind it.
+    WaterPipe2,
     arrow,
     grip,
     bench(),
