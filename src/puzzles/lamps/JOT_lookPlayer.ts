@@ -145,7 +145,10 @@ export class JOT_lookPlayer extends LevelBase<{
     block.lay(anchor, middleOf(anchor, this.grid));
     this.last = block;
     soundManager.playSound('luozi');
-    if (this.given.blocks.every(({ anchor }) => anchor)) this.isGameEnd();
+    if (!this.given.blocks.every(({ anchor }) => anchor)) return;
+    // Nobody asks any more for what is done.
+    this.board.node.child('remark')?.destroy();
+    this.isGameEnd();
   }
 
   private isGameEnd(): void {

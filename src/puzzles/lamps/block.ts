@@ -37,9 +37,9 @@ export function hollow(parts: readonly Part[]): Node {
   return new Node('hollow', {}, drawing({}, ...shape), ...pictures);
 }
 
-/** Lights up where a block would lie. */
+/** Lights up where a block would lie. It is opaque, for else its shapes would show where they overlap. */
 export const glow = (parts: readonly Part[]): Node =>
-  drawing({ name: 'glow', opacity: 150 }, ...layer(parts, 0xfff3b8, -4));
+  drawing({ name: 'glow' }, ...layer(parts, 0xe8d9ac, -4));
 
 /** A block of four quarters, some of them empty, with its middle at (0, 0). */
 export function blockPicture(parts: readonly Part[]): Node {

@@ -35,6 +35,17 @@ describe('blocks', () => {
     expect(laid().filter((one) => !one)).toHaveLength(1);
   });
 
+  it('are asked for until the board is full, and no longer', async () => {
+    await game.open(26, 1);
+    const way = solutions.Level_lookPlayer_1;
+    const asks = () => game.level.find('remark') !== undefined;
+    await game.play([...way.slice(0, -1), { watch: () => (asks() ? { wait: 0 } : undefined) }]);
+    expect(asks()).toBe(true);
+    await game.play(way.slice(-1));
+    expect(laid()).not.toContain(false);
+    expect(asks()).toBe(false);
+  });
+
   it('go back to the tray when they are tapped or lie on another one', async () => {
     await game.open(26, 1);
     await game.play([drag(homeOf(0), over(0, 3)), drag(homeOf(1), over(0, 3))]);
