@@ -27,13 +27,14 @@ function wall(): Node {
 
 function findWordScene(): Node {
   const at = places();
-  const AnswerLabel = text('', { font: 'thin', size: 270, color: colours.ink, y: 46 });
+  const AnswerLabel = text('', { font: 'thin', size: 256, color: colours.ink, y: 34 });
   const AnswerPYLabel = text('', { size: 60, color: colours.violet, y: -148 });
   const poster = new Node(
     'poster',
     { ...POSTER, ...at.poster, order: 1 },
     sprite('ui/card', POSTER),
-    sprite('things/pin', { height: 84, y: POSTER.height / 2 - 6 }),
+    // Its needle ends well above the character, or it would look like one more stroke.
+    sprite('things/pin', { height: 70, y: POSTER.height / 2 + 8 }),
     AnswerLabel,
     AnswerPYLabel,
   );
