@@ -39,7 +39,8 @@ function pasture(board: Board, guide: boolean): Node {
     trodden(ends.map((one) => ({ ...graph.places[one], y: graph.places[one].y - BODY }))),
   );
   const LineArea = drawing({ name: 'LineArea' }, ...tracks);
-  const stroke = drawing({ name: 'stroke' });
+  // The stroke runs along the tracks, which lead from foot to foot.
+  const stroke = drawing({ name: 'stroke', y: -BODY });
   LineArea.append(stroke);
   const sheep = board.sheep.map((unit) => sheepNode(field, unit));
   const wolves = board.wolves.map((unit) => wolfNode(field, unit));
