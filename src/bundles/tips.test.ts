@@ -40,7 +40,6 @@ it.each<[string, number, number, Move[]]>([
   ['a wrong letter', 0, 52, [{ press: 'q' }, { press: 'i' }]],
   ['a wrong picture', 29, 7, [{ press: 'emoji2' }, { press: 'emoji1' }]],
   ['a coin elsewhere', 100, 78, [{ draw: line([0, 0], [90, 60]), in: 'GameArea' }]],
-  ['a stray stake', 19, 43, [{ tap: { x: -120, y: 200 }, in: 'GameArea' }]],
   ['hosts who traded places', 0, 58, [{ draw: line([-224, 300], [0, 300]), in: 'MoveLayer' }]],
 ])('leads on to a win from %s', async (_, mode, place, moves) => {
   await game.open(mode, place);
@@ -52,7 +51,7 @@ it.each<[string, number, number, Move[]]>([
   expect(JSON.stringify(await MainRoot.WayToWin(level.levelInfo))).not.toBe(before);
   for (let i = 0; i < 40 && !level.verdict; i++) {
     const way = await MainRoot.WayToWin(level.levelInfo);
-    await game.play([...(way?.moves.slice(0, way.leads ? 1 : undefined) ?? []), { wait: 1 }]);
+    await game.play([...(way?.moves.slice(0, 1) ?? []), { wait: 1 }]);
   }
   await game.until(() => level.verdict, 10);
   expect(level.verdict).toBe('won');

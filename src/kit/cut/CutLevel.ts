@@ -1,7 +1,6 @@
 import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { type Solution, startAgain } from '../../shell/solution';
 import {
   Drawing,
   distance,
@@ -33,8 +32,6 @@ interface CutStage {
  * screen. All places that the hooks are given are the screen's, from its middle.
  */
 export abstract class CutLevel<Given extends object = object> extends LevelBase<Given & CutStage> {
-  /** Nothing is as it was at the start, which a tip takes for granted. */
-  isChanged = false;
   /** The finger that cuts. */
   private knife: Touch | null = null;
   private drawLine = drawing({ name: 'drawLine', order: 999 });
@@ -74,7 +71,6 @@ export abstract class CutLevel<Given extends object = object> extends LevelBase<
       const stroke = this.stroke(touch);
       if (!this.mayCut(...stroke)) return this.refuse(...stroke);
       if (!this.cutNew(...stroke)) return;
-      this.isChanged = true;
       soundManager.playSound('slice');
       flash(node, ...stroke);
     };
@@ -114,7 +110,3 @@ export abstract class CutLevel<Given extends object = object> extends LevelBase<
     );
   }
 }
-
-/** For `wayOn`: what is cut can't be made whole. */
-export const cutAnew = (level: Node): Solution | undefined =>
-  level.getBelow<CutLevel>(CutLevel)?.isChanged ? startAgain : undefined;

@@ -1,4 +1,4 @@
-export { CutLevel, cutAnew, stretched } from './CutLevel';
+export { CutLevel, stretched } from './CutLevel';
 export { cutItem, cutItemAni } from './cutItemAni';
 export { cutMeat_yzj } from './cutMeat_yzj';
 export { type Corner, cutEdges, cutOutline, depthIn } from './cutOutline';

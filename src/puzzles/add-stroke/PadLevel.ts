@@ -17,6 +17,13 @@ export abstract class PadLevel<Given extends object = object> extends SceneLevel
   readonly answerEdIdList: string[] = [];
   protected m_currWriteOverZi: Written = null;
 
+  /** An answer that has only to be confirmed. */
+  get unconfirmed(): string[] {
+    const written = this.m_currWriteOverZi;
+    const isNew = isCharacter(written) && !this.answerEdIdList.includes(written);
+    return isNew && this.problem.lines[written] ? [written] : [];
+  }
+
   /** By their places in the list. */
   protected abstract readonly problems: readonly Problem[];
 

@@ -28,5 +28,10 @@ export const solutions: Record<string, Solution> = Object.fromEntries([
 
 export function wayOn(level: Node): Solution | undefined {
   const mode = level.getBelow(fightMode);
-  return mode && write(mode.problem, mode.answerEdIdList);
+  if (!mode) return undefined;
+  const { problem, answerEdIdList, unconfirmed } = mode;
+  return [
+    ...unconfirmed.map(() => ({ press: 'btOk' })),
+    ...write(problem, [...answerEdIdList, ...unconfirmed]),
+  ];
 }

@@ -16,6 +16,9 @@ export function wayOn(level: Node): Solution | undefined {
   if (!game) return undefined;
   const { clickArr, given } = game;
   const wrong = clickArr.findIndex((emoji, i) => emoji !== given.answer[i]);
-  if (wrong >= 0) return [{ press: 'chehui' }];
-  return tap(...given.answer.slice(clickArr.length));
+  const right = wrong < 0 ? clickArr.length : wrong;
+  return [
+    ...clickArr.slice(right).map(() => ({ press: 'chehui' })),
+    ...tap(...given.answer.slice(right)),
+  ];
 }

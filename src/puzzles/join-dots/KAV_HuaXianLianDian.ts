@@ -3,7 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { crossings, type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
 import { remark } from '../../kit/remark';
-import type { Solution } from '../../shell/solution';
+import { type Solution, startAgain } from '../../shell/solution';
 import { distance, minus, Node, type Point, plus, stage } from '../../stage';
 import { type DotBoard, solutionOf } from './board';
 import { COLLIDER_IN, colliderInXXX } from './colliderInXXX';
@@ -115,7 +115,11 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
   get wayOn(): Solution {
     const { board, CanMoveNode } = this.given;
     const joined = this.lines.map(({ letter }) => letter);
-    return solutionOf(board, { heldAt: CanMoveNode?.at, joined });
+    const way = solutionOf(board, { heldAt: CanMoveNode?.at, joined });
+    const isBarred = this.lines.some(({ points }) =>
+      way.some((move) => 'draw' in move && crossings(move.draw, points).length > 0),
+    );
+    return isBarred ? startAgain : way;
   }
 
   protected override follow(at: Point): void {

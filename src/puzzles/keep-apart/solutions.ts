@@ -1,4 +1,3 @@
-import { cutAnew } from '../../kit/cut';
 import type { Move, Solution } from '../../shell/solution';
 
 export const cut = (...[x1, y1, x2, y2]: [number, number, number, number]): Move => ({
@@ -26,5 +25,3 @@ export const solutions: Record<string, Solution> = {
   level_cutAni_2: [cut(-322, -75, 330, 145), cut(70, 200, 70, -400)],
   level_cutAni_3: [cut(-160, 400, -150, -400), cut(-33, 400, 153, -400), cut(322, 266, -330, 123)],
 };
-
-export const wayOn = cutAnew;

@@ -1,6 +1,6 @@
 import { LevelBase } from '../../shell/levels';
 import { type Move, type Solution, startAgain } from '../../shell/solution';
-import type { Node } from '../../stage';
+import { type Node, plus } from '../../stage';
 import { countTowers } from './countTowers';
 import { COUNT_WIDTH, DESK, HUNT_WIDTH, type Piece, readPull, readTower } from './drawing';
 import { huntTowers } from './huntTowers';
@@ -10,13 +10,19 @@ const piecesOf = (name: string): Piece[] =>
     ? readTower(countTowers[name].drawing, COUNT_WIDTH)
     : readTower(huntTowers[name].drawing, HUNT_WIDTH);
 
-/** Blocks by their letters, each with the side to which it is pulled, one after the other. */
+/**
+ * Blocks by their letters, each with the side to which it is pulled, one after the other; "a<&b>" takes
+ * two at once.
+ */
 export function pulls(name: string, plan: string): Solution {
   const pieces = piecesOf(name);
-  // A block may have come down with its tower by then.
-  return plan
-    .split(' ')
-    .flatMap((pull) => [{ in: pull[0], draw: readPull(pieces, pull).way }, { wait: 1.5 }]);
+  return plan.split(' ').flatMap((pull) => {
+    const hands = pull.split('&').map((one) => readPull(pieces, one));
+    const fingers = hands.map(({ piece, way }) => way.map((step) => plus(piece, step)));
+    // A single block may have come down with its tower by then.
+    const move = fingers.length > 1 ? { fingers } : { in: pull[0], draw: hands[0].way };
+    return [move, { wait: 1.5 }];
+  });
 }
 
 const ways: Record<string, string> = {
@@ -26,7 +32,8 @@ const ways: Record<string, string> = {
   Level_PIM_Block5: 'b<',
   Level_PIM_Block6: 'a>',
   DragBlock_PIM_4: 'a< b< c<',
-  DragBlock_PIM_7: 'a< c> d< f>',
+  // Its cradles tip over when one side is free for long.
+  DragBlock_PIM_7: 'a<&c> d<&f>',
   DragBlock_PIM_2: 'a>2 b>',
   DragBlock_PIM_3: 'd< f> b>',
   DragBlock_PIM_5: 'a< b> c<',
@@ -79,10 +86,11 @@ export function wayOn(level: Node): Solution | undefined {
   const plan = ways[name]?.split(' ');
   if (!plan) return undefined;
   const pieces = piecesOf(name);
-  const left = plan.filter((pull) => {
+  const isThere = (pull: string) => {
     const [piece, block] = [pieces.find(({ letter }) => letter === pull[0]), level.find(pull[0])];
     return piece && block && block.y > DESK && Math.abs(block.x - piece.x) < piece.cell;
-  });
+  };
+  const left = plan.map((pull) => pull.split('&').filter(isThere).join('&')).filter(Boolean);
   if (left.length > 0) return pulls(name, left.join(' '));
   return game?.isStuck ? startAgain : [];
 }

@@ -44,11 +44,6 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
     });
   }
 
-  /** Where the player has set some. */
-  get stakes(): number[] {
-    return [...this.placed.keys()];
-  }
-
   protected beginStroke(): void {}
   protected endStroke(): void {}
 

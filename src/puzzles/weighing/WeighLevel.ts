@@ -43,7 +43,6 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
       may: () => !this.verdict,
       drop: (piece, at) => {
         counter.lay(piece, at);
-        this.isChanged = true;
         this.gameEnd();
       },
       knife: { until: this.shop.plate, sheathe: () => this.sheathe() },

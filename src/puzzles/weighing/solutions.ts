@@ -1,4 +1,3 @@
-import { cutAnew } from '../../kit/cut';
 import type { Move, Solution } from '../../shell/solution';
 import { turned } from '../../stage';
 import { lotsOf } from './goods';
@@ -131,5 +130,3 @@ for (const [name, plan] of Object.entries(plans)) {
   const get = () => plan(new Plan(...lotsOf(rows[name].goods))).moves;
   Object.defineProperty(solutions, name, { get, enumerable: true });
 }
-
-export const wayOn = cutAnew;

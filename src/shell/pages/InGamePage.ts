@@ -10,11 +10,13 @@ import { PAGE } from '../levels/enums';
 import { LevelBase } from '../levels/LevelBase';
 import { PAGE_ORDER } from '../levels/overPage';
 import { MainRoot, type PageData } from '../MainRoot';
+import { isNewStart, type WayToWin } from '../solution';
 import { PageBase } from './PageBase';
 import { hasPower, playAgain } from './play';
 import { tellPower } from './powerLeft';
 import { showCost, tellGain, tellPrice } from './price';
 import { TipTrace, tipTrace } from './tipTrace';
+import { isWay } from './tipWay';
 
 /** Stands over every level while it is played. */
 export class InGamePage extends PageBase<{
@@ -25,6 +27,8 @@ export class InGamePage extends PageBase<{
 }> {
   /** To start again. */
   private invites = false;
+  /** A finger has done something in the level. */
+  private isPlayed = false;
   /** What the tip leaves on the level. */
   private trace?: Node;
 
@@ -33,6 +37,10 @@ export class InGamePage extends PageBase<{
     write(this.node, 'levelShow', `第${MainRoot.LevelSystem.GetCurrLevel(this.m_mode)}关`);
     write(this.node, 'levelName', gameMode_json[this.m_mode]?.explain ?? '');
     this.showTitle(data.title ?? '');
+    const lift = () => {
+      this.isPlayed = true;
+    };
+    stage.canvas.onTouch({ aside: true, watch: true, lift }, this);
     this.update();
     loadFirstPlayerTime();
   }
@@ -132,7 +140,18 @@ export class InGamePage extends PageBase<{
     );
     if (!tip || !this.isValid || this.level?.verdict) return;
     userService.setKey(-this.tipPrice);
-    stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
+    // A new start is for nothing, since the tip is paid for.
+    const isReady = !this.needsNewStart(tip[1]) || (await LevelSystem.LoadLevel(this.m_mode));
+    if (isReady) stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
+  }
+
+  /** Whether the way is lost, or begins where the level does while the player has got elsewhere. */
+  private needsNewStart(way?: WayToWin): boolean {
+    const { level } = this;
+    if (!way || !level || !isWay(level.levelInfo.tips, level.levelInfo)) return false;
+    if (way.leads) return way.moves.some(isNewStart);
+    const isFollowed = this.trace?.get(TipTrace)?.left.length;
+    return this.isPlayed && !isFollowed && !level.leavesTrace;
   }
 
   OnNextLevelBtn(): void {

@@ -7,7 +7,7 @@ import { Button, click, clickBack, Label, Node, sprite, stage, text } from '../.
 import { LevelBase } from '../levels/LevelBase';
 import type { LevelEntry } from '../levels/LevelInfo';
 import { MainRoot, type PageData } from '../MainRoot';
-import { isNewStart, levelRoot } from '../solution';
+import { levelRoot } from '../solution';
 import { upperEdge } from './InGamePage';
 import { PageBase } from './PageBase';
 import { type Stroke, strokesOf } from './tipStrokes';
@@ -17,8 +17,6 @@ import { isName, isWay, pieceOf, showWay } from './tipWay';
 interface Parts {
   paper: Node;
   words: Node;
-  /** Where only a new start helps. */
-  again: Node;
   /** Holds words that stand above the way. */
   cheer: Node;
   way: Node;
@@ -56,12 +54,12 @@ class TipsPage extends PageBase<Parts> {
     const load = () => (hasWay && level ? uiModule.load(() => strokesToShow(level)) : null);
     const strokes = (await load()) ?? [];
     if (!this.isValid) return;
-    if (strokes.some(({ move }) => isNewStart(move))) this.offerNewStart();
-    else if (strokes.length > 0) {
+    if (strokes.length > 0) {
       showWay(way, strokes, stage.canvas.getBelow(LevelBase));
       thanks.active = true;
       // Who draws over the way at once has understood. It stays on the level.
-      if (strokes.length === 1) this.closeByTouch();
+      if (strokes.length === 1)
+        this.node.child('veil')?.add(Button, { click: click(TipsPage, 'OnRewardBtn') });
       cheer.active = !isName(tips);
       write(cheer, 'label', tips);
       // A character or a sum is to be seen at a glance.
@@ -80,24 +78,6 @@ class TipsPage extends PageBase<Parts> {
     fitText(label, 330, 44, 38, 32);
   }
 
-  /** From here the way is lost, or unknown. The tip has been paid for, so a new try is free. */
-  private offerNewStart(): void {
-    const { paper, again } = this.given;
-    this.showWords('从头来一次，\n跟着提示做就能过关。');
-    for (const button of paper.children) if (button.name === 'Close') button.active = false;
-    again.active = true;
-    this.closeByTouch();
-  }
-
-  private closeByTouch(): void {
-    this.node.child('veil')?.add(Button, { click: clickBack(TipsPage, 'OnRewardBtn') });
-  }
-
-  async OnAgainBtn(): Promise<void> {
-    this.OnRewardBtn();
-    await MainRoot.LevelSystem.LoadLevel(this.m_mode);
-  }
-
   OnRewardBtn(): void {
     stage.bus.emit(GAME_EVENT.GAME_RESUME);
     this.onReward?.();
@@ -113,21 +93,10 @@ export function tipsPage(): Node {
     click: clickBack(TipsPage, 'OnRewardBtn'),
   } as const;
   const words = text('', { name: 'tipsLabel', size: 44, color: colours.ink, wrap: 530, y: 40 });
-  const below = { size: 50, width: 400, height: 126, y: -210 };
-  const again = button({
-    name: 'Again',
-    colour: 'orange',
-    label: '从头来',
-    sign: 'ui/sign-again',
-    active: false,
-    ...below,
-    click: click(TipsPage, 'OnAgainBtn'),
-  });
   const paper = panel(
     { name: 'Content', title: '提示', height: 640 },
     words,
-    button({ ...close, ...below }),
-    again,
+    button({ ...close, size: 50, width: 400, height: 126, y: -210 }),
   );
   const way = new Node('way');
   // Over the level's title.
@@ -138,7 +107,7 @@ export function tipsPage(): Node {
   // High enough to hide the marks on the buttons below it.
   const foot = { y: 91 - stage.height / 2, width: 702, height: 146, active: false };
   const thanks = button({ ...close, ...foot });
-  const parts = { paper, words, again, cheer, way, thanks };
+  const parts = { paper, words, cheer, way, thanks };
   return new Node('TipsShowPage', { order: 1 }, veil(110), cheer, way, thanks, paper).add(
     TipsPage,
     parts,

@@ -13,7 +13,7 @@ import { GAME_MODE, LevelBase, MainRoot, PAGE } from '../levels';
 import type { LevelEntry } from '../levels/LevelInfo';
 import { LevelSystem } from '../levels/LevelSystem';
 import { upTo } from '../levels/progress';
-import { type Solution, startAgain } from '../solution';
+import { type Solution, startAgain, type WayToWin } from '../solution';
 import { InGamePage } from './InGamePage';
 import { ModeBtn, modeCard } from './ModeBtn';
 import { TipTrace } from './tipTrace';
@@ -210,16 +210,21 @@ describe('the page in the game', () => {
     expect([left(), stage.canvas.getBelow(TipTrace)?.isHopeless]).toEqual([[], true]);
   });
 
-  it('begins anew for nothing where a tip is bought too late', async () => {
+  it.each<[string, WayToWin, boolean]>([
+    ['where the way is lost', { moves: startAgain, leads: true }, true],
+    ['where it begins at the start', { moves: [{ draw: rows[0] }], leads: false }, true],
+    ['but not where it leads on', { moves: [{ draw: rows[0] }], leads: true }, false],
+  ])('begins anew for nothing when a player asks for a tip, %s', async (_, way, isNew) => {
     await begin(9, 1);
-    MainRoot.WayToWin = async () => ({ moves: startAgain, leads: true });
+    MainRoot.WayToWin = async () => way;
     await game.open(RED_BLOCK, 2);
     await settle();
     const { level } = game;
+    stage.canvas.onTouch({});
+    await game.play([{ draw: rows[1] }]);
     await press('TIpsBtn');
-    await press('Again');
-    expect([owns(), game.isOpen(PAGE.TIPSPAGE), MainRoot.GotTips]).toEqual([[9, 0], false, true]);
-    expect(game.level).not.toBe(level);
+    expect([owns(), game.isOpen(PAGE.TIPSPAGE)]).toEqual([[9, 0], true]);
+    expect(game.level !== level).toBe(isNew);
   });
 
   it('takes a tap beside a box for the way back, not one on its paper', async () => {

@@ -14,7 +14,7 @@ export interface Stroke {
   line: readonly Point[];
   /** To which it belongs. */
   move: Move;
-  /** Its place among the strokes, from 0 on. */
+  /** The move's place among those that are shown. Strokes with the same one are made together. */
   turn: number;
   /** Tells when to begin, where that counts. */
   moment?: Watch;
@@ -45,7 +45,8 @@ export function strokesOf(solution: Solution, level: Node): Stroke[] {
     const lines = shown ? linesOf(shown, level) : [];
     if ('watch' in move && (move.shows || lines.length === 0)) moment = move.watch;
     if (!shown || lines.length === 0) continue;
-    for (const line of lines) strokes.push({ line, move: shown, turn: strokes.length, moment });
+    const turn = (strokes.at(-1)?.turn ?? -1) + 1;
+    strokes.push(...lines.map((line) => ({ line, move: shown, turn, moment })));
     moment = undefined;
   }
   return strokes;
@@ -78,7 +79,7 @@ export function closingRing(place: Point, seconds: number): Shape[] {
 
 /** Not those that only follow a beat. */
 export const isNumbered = (strokes: readonly Stroke[]): boolean =>
-  strokes.length > 1 && strokes.some(({ moment }) => !moment);
+  strokes.some(({ turn }) => turn !== strokes[0].turn) && strokes.some(({ moment }) => !moment);
 
 /** Numbers strokes that are seen together, each beside whoever stands where it begins. */
 export const numberMarks = (strokes: readonly Stroke[]): Node[] =>

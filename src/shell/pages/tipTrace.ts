@@ -51,7 +51,7 @@ const areAlike = (one: readonly Point[], other: readonly Point[]): boolean =>
 
 /**
  * What a tip has shown lies on the level, pale and numbered, until the player has done it. Where the
- * way goes on from anywhere, it is the next stroke alone.
+ * way goes on from anywhere, it is the next move alone.
  */
 export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: Node }> {
   /** What is still to be done. */
@@ -114,12 +114,13 @@ export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: 
       const way = await MainRoot.WayToWin(this.given.level);
       if (look !== this.looks || !this.isValid || !way || this.hasEnded) return;
       if (!way.leads) return this.take(way);
-      const [next] = strokesOf(way.moves, levelRoot());
+      const strokes = strokesOf(way.moves, levelRoot());
+      const [next] = strokes;
       const rests = next && last && areAlike(next.line, last.line);
       last = next;
       if (!rests) continue;
       this.isHopeless = isNewStart(next.move);
-      this.show(this.isHopeless ? [] : [next]);
+      this.show(this.isHopeless ? [] : strokes.filter(({ turn }) => turn === next.turn));
       // That may be so for a moment only.
       if (!this.isHopeless) return;
     }
