@@ -34,4 +34,7 @@ it('who begins anew after a loss sees his line, and the hand that teaches', asyn
   await game.play([{ wait: 1 }, { press: 'BtnRestart' }, { wait: 1 }]);
   expect(isShown()).toBe(true);
   expect(game.find('guide').isLive).toBe(true);
+  // A tip shows a better one.
+  await game.play([{ press: 'TIpsBtn' }, { wait: 1 }]);
+  expect(isShown()).toBe(false);
 });

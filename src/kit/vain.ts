@@ -14,7 +14,7 @@ export class Vain {
   }
 }
 
-/** Keeps them on the ground, pale, for whoever wants to trace them. */
+/** Keeps them on the ground, pale, for whoever wants to trace them, until a tip shows better ones. */
 export class VainLines extends Component {
   private vain = new Vain();
 
@@ -23,6 +23,7 @@ export class VainLines extends Component {
       if (setUp instanceof Vain) this.keep(setUp.lines);
     };
     stage.bus.on(GAME_EVENT.ON_TRY_AGAIN, hear, this);
+    stage.bus.on(GAME_EVENT.ON_BTN_TIPS, () => this.show(new Vain()), this);
   }
 
   with(lines: readonly InkedLine[]): Vain {
@@ -30,8 +31,12 @@ export class VainLines extends Component {
   }
 
   keep(lines: readonly InkedLine[]): void {
-    this.vain = this.with(lines);
-    const pale = this.vain.lines.flatMap(({ points, ink: [color] }) => [
+    this.show(this.with(lines));
+  }
+
+  private show(vain: Vain): void {
+    this.vain = vain;
+    const pale = vain.lines.flatMap(({ points, ink: [color] }) => [
       { line: points, stroke: { color: 0xffffff, width: 30 }, alpha: 0.5 },
       { line: points, stroke: { color, width: 18 }, alpha: 0.45 },
     ]);
