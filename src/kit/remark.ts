@@ -10,6 +10,15 @@ function offScreen(x: number, width: number): number {
   return x - clamp(x, -most, most);
 }
 
+/** Walks with its speaker, but not off the screen. */
+class Along extends Component<{ place: Point; width: number }> {
+  override lateUpdate(): void {
+    const { place, width } = this.given;
+    const speaker = this.node.parent;
+    if (speaker) this.node.x = place.x - offScreen(speaker.toWorld(place).x, width);
+  }
+}
+
 /** An empty bubble says nothing: it waits for the font of its words. */
 async function show(said: Node, seconds: number): Promise<void> {
   said.scale = 0;
@@ -44,6 +53,7 @@ export function remark(
   });
   said.name = NAME;
   Object.assign(said, { x: x - away, y, order: 80 });
+  said.add(Along, { place: { x, y }, width });
   speaker.append(said);
   show(said, seconds);
   return said;

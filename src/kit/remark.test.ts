@@ -1,0 +1,20 @@
+import { expect, it } from 'vitest';
+import { Node, stage } from '../stage';
+import { steps } from '../testing/steps';
+import { remark } from './remark';
+
+it('can be read to its end when the speaker walks to the edge', async () => {
+  const speaker = new Node('speaker');
+  await stage.showScene(() => new Node('scene', {}, speaker));
+  const words = remark(speaker, '门只能往里推！', { x: 0, y: 100 }).find('speech');
+  await steps(30);
+  for (const x of [0, 340, -340]) {
+    speaker.x = x;
+    await steps(1);
+    const { x: left = 0, width = 0 } = words?.worldBox ?? {};
+    expect(width).toBeGreaterThan(100);
+    expect(left).toBeGreaterThan(-stage.width / 2);
+    expect(left + width).toBeLessThan(stage.width / 2);
+    expect(Math.abs(left + width / 2 - x)).toBeLessThan(width);
+  }
+});
