@@ -26,6 +26,8 @@ import { CountLevel } from './CountLevel';
 /** Whoever is let go at or below this line is in the pen, and trots to his place. */
 const GATE = 0;
 const PLACE: Point = { x: 0, y: -109 };
+/** The dog's words, from his feet. */
+const ABOVE: Point = { x: 0, y: 150 };
 /** The pen begins where his feet are on that line. */
 const PEN = { top: -85, height: 190 };
 /** More than so many of a kind don't fit into the picture. */
@@ -68,6 +70,7 @@ export class Level_DU_NiuYangTongJuan extends CountLevel<{
     this.dogIn = true;
     soundManager.playSound('dogjiao');
     ndDog.tween().to(0.5, { ...PLACE }, 'quadOut');
+    remark(ndDog, '汪！谢谢！', ABOVE);
     this.fill();
   }
 
@@ -99,7 +102,7 @@ export class Level_DU_NiuYangTongJuan extends CountLevel<{
     const { ndDog } = this.given;
     soundManager.playSound('dogjiao');
     ndDog.need(Actor).hop();
-    remark(ndDog, '汪！我也想进羊圈！', { x: 0, y: 150 }, 4);
+    remark(ndDog, '汪！我也想进羊圈！', ABOVE, 4);
   }
 
   protected get isRight(): boolean {
@@ -118,10 +121,9 @@ export class Level_DU_NiuYangTongJuan extends CountLevel<{
       await this.wait(0.6);
       return undefined;
     }
-    const place = { x: ndDog.x, y: ndDog.y + 150 };
-    remark(this.node, this.objection(sheep, cows, all), place, 4);
+    remark(ndDog, this.objection(sheep, cows, all), ABOVE, 4);
     await this.wait(0.8);
-    return place;
+    return plus(ndDog, ABOVE);
   }
 
   private objection(sheep: number, cows: number, all: number): string {
@@ -148,7 +150,7 @@ export function pasture(): Node {
   const y = (bottom + 112 + PEN.top - PEN.height) / 2;
   const sheep = counter('sheep', 'figures/head-sheep', { x: -172, y, most: 999 });
   const cow = counter('cow', 'figures/head-cow', { x: 172, y, most: 999 });
-  const ndDog = Object.assign(actor('dog', { y: 130, height: 190 }), { order: 20 });
+  const ndDog = Object.assign(actor('dog', { y: 108, height: 190 }), { order: 20 });
   const flocks = [flock('figures/head-sheep', -205), flock('figures/head-cow', 205)] as const;
   const ground = (shift: number, fill: number) =>
     block(0, PEN.top - PEN.height / 2 + shift, WIDTH, PEN.height, fill, 46);
