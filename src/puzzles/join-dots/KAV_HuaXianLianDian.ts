@@ -24,7 +24,7 @@ export interface DotsGiven extends JoinGiven {
 /** Near its own dots a line may leave the board. */
 const OWN = 44;
 /** What a board that is too small says to whoever pulls at it, again and again. */
-const protests = ['哎哟，我拉不大！', '线可以比我大呀！'];
+const protests = ['哎哟，我拉不大！', '线可以画到我外面去呀！'];
 
 /** The player joins dots of one colour. Lines must not touch each other, nor other dots. */
 export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {

@@ -53,7 +53,7 @@ const oneGrain: Row = {
   who: 'mouse',
   wish: '我只有10块钱，来一粒鱼子酱。',
   win: '一粒也是鱼子酱！',
-  more: '太多粒了，我只买得起一粒！',
+  more: '太多啦，我只买得起一粒！',
   less: '鱼子酱呢？吐司我家里有。',
   riders: caviar(...square(110), ...square(40)),
 };
