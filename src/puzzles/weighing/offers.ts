@@ -370,7 +370,7 @@ export const rows: Record<string, Row> = {
     who: 'cat',
     wish: '两只大钳子，100元包起来。',
     win: '小心，它还想夹我！',
-    less: '一只钳子怎么夹？我要一双！',
+    less: '一只钳子怎么夹？我要一对！',
     more: '我只要钳子！它瞪着我呢。',
   },
   level_cutMeat_31: {
