@@ -365,6 +365,19 @@ describe('touches', () => {
     expect(told).toEqual(['below start']);
   });
 
+  it('tells who listens aside what others are touched for, and gives him nothing else', async () => {
+    const meadow = new Node('meadow', { width: 600, height: 600 }, box('sheep'));
+    meadow.onTouch({ aside: true, watch: true, start: () => told.push('heard') });
+    stage.canvas.append(box('behind', { x: 200 }), meadow);
+    reportPointers(
+      { pointer: 1, phase: 'down', ...at(0, 0) },
+      { pointer: 1, phase: 'up', ...at(0, 0) },
+      { pointer: 1, phase: 'down', ...at(200, 0) },
+    );
+    await steps(2);
+    expect(told).toEqual(['sheep start', 'heard', 'sheep end', 'behind start']);
+  });
+
   it('hides what is clipped and lets a parent claim a touch', async () => {
     const child = box('far', { x: 200 });
     const parent = box('window', { clip: true, width: 600 }, child);

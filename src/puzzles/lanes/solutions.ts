@@ -26,5 +26,6 @@ export function wayOn(level: Node): Solution | undefined {
     return from === lane ? [] : [trade(lane, from), rest];
   });
   const go = game.given.okBtn.active ? [{ press: 'okbtn' }] : [];
-  return game.given.doors ? [...go, ...trades] : [...trades, ...go];
+  // Behind doors nobody knows who will come.
+  return game.given.doors?.length ? [...go, ...trades] : [...trades, ...go];
 }
