@@ -13,7 +13,10 @@ export function atOnce<Found>(search: Generator<void, Found>): Found {
   return next.value;
 }
 
-/** The same while the game goes on. In replays, whose clock stands still meanwhile, it is found at once. */
+/**
+ * The same while the game goes on: the search must not look at anything that a move changes. In
+ * replays, whose clock stands still meanwhile, it is found at once.
+ */
 export async function bitByBit<Found>(search: Generator<void, Found>): Promise<Found> {
   let since = stage.now();
   for (let next = search.next(); ; next = search.next()) {

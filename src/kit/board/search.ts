@@ -20,21 +20,24 @@ export function* searchChain<State>(
   next: (state: State) => Iterable<State>,
   isGoal: (state: State) => boolean,
 ): Generator<void, State[] | null> {
-  const before = new Map<string, State | null>([[JSON.stringify(start), null]]);
-  const queue = [start];
-  for (const state of queue) {
+  interface Link {
+    state: State;
+    before?: Link;
+  }
+  const queue: Link[] = [{ state: start }];
+  const seen = new Set([JSON.stringify(start)]);
+  for (const link of queue) {
     yield;
-    if (isGoal(state)) {
+    if (isGoal(link.state)) {
       const chain: State[] = [];
-      for (let at: State | null = state; at !== null; at = before.get(JSON.stringify(at)) ?? null)
-        chain.unshift(at);
+      for (let at: Link | undefined = link; at; at = at.before) chain.unshift(at.state);
       return chain;
     }
-    for (const other of next(state)) {
-      const key = JSON.stringify(other);
-      if (before.has(key)) continue;
-      before.set(key, state);
-      queue.push(other);
+    for (const state of next(link.state)) {
+      const key = JSON.stringify(state);
+      if (seen.has(key)) continue;
+      seen.add(key);
+      queue.push({ state, before: link });
     }
   }
   return null;

@@ -1,11 +1,12 @@
 import { describe, expect, it } from 'vitest';
 import { GAME_MODE } from '../../framework/modes';
+import { atOnce } from '../../kit/searching';
 import type { Direction } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import rows from './levels.json';
 import { solutions, steps } from './solutions';
-import { isDone, lostBoxes, readYard, walk } from './yard';
+import { isDone, lostBoxes, readYard, searchWay, walk, yardOf } from './yard';
 
 testLevels(rows, solutions);
 
@@ -15,6 +16,16 @@ it('goes on from before the push that spoilt all', async () => {
   await game.play([...steps('LUURDRLUR'), { press: 'RestartBtn' }, { wait: 1 }]);
   await game.play(steps('DRRULLRDRDDLULRRULLRDDL'));
   expect(await outcome(game)).toBe('won');
+});
+
+it('finds the way from where a tip was asked for, though the worker goes on pushing', () => {
+  const yard = yardOf(1);
+  const search = searchWay(yard);
+  search.next();
+  walk(yard, 'left');
+  walk(yard, 'right');
+  walk(yard, 'right');
+  expect(atOnce(search)).toEqual(atOnce(searchWay(yardOf(1))));
 });
 
 describe('the worker', () => {

@@ -99,9 +99,9 @@ const hopefulCells = (yard: Yard): ReadonlySet<number> =>
 
 /** The fewest steps that bring all boxes home. */
 export function* searchWay(yard: Yard): Generator<void, Direction[] | null> {
-  const { grid, worker, boxes } = yard;
+  const { grid, worker } = yard;
   const chain = yield* searchChain(
-    { worker, boxes },
+    { worker, boxes: [...yard.boxes] }, // he may go on pushing meanwhile
     function* (now) {
       for (const way of ways) {
         const next = { ...yard, ...now, boxes: [...now.boxes] };
