@@ -139,10 +139,11 @@ export class InGamePage extends PageBase<{
       Promise.all([UISystem.Prefetch(PAGE.TIPSPAGE), level && WayToWin(level)]),
     );
     if (!tip || !this.isValid || this.level?.verdict) return;
-    userService.setKey(-this.tipPrice);
-    // A new start is for nothing, since the tip is paid for.
-    const isReady = !this.needsNewStart(tip[1]) || (await LevelSystem.LoadLevel(this.m_mode));
-    if (isReady) stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
+    const price = this.tipPrice;
+    // A new start costs no power: it belongs to the tip.
+    if (this.needsNewStart(tip[1]) && !(await LevelSystem.LoadLevel(this.m_mode))) return;
+    userService.setKey(-price);
+    stage.bus.emit(GAME_EVENT.ON_BTN_TIPS);
   }
 
   /** Whether the way is lost, or begins where the level does while the player has got elsewhere. */
