@@ -54,3 +54,9 @@ export class Guide extends Component<{ way: Point[]; seconds?: number }> {
 export function teachAgain(level: LevelBase): void {
   if (!level.verdict) level.node.getBelow(Guide)?.showAgain();
 }
+
+/** What the hand shows has been done, and can't be done again. */
+export function endLesson(level: LevelBase): void {
+  const guide = level.node.getBelow(Guide);
+  guide?.node.removeComponent(guide);
+}

@@ -17,6 +17,9 @@ const bowl = (left: number, right: number, top: number, bottom: number): Move =>
   ],
 });
 
+/** Pulls the carrier up so far that it may sink until the time is up, also when no finger holds it. */
+const lift = (x: number, y: number): Move => drag([x, y], [x, y + 150], 1);
+
 /** When something can be said of one of the balls. */
 const when = (index: number, isSo: (ball: Node) => unknown, then: Move): Move => ({
   watch: (level) => {
@@ -44,7 +47,7 @@ export const solutions: Record<string, Solution> = {
     { wait: 0.4 },
     drag([170, 570], [40, 570], 1.2),
   ],
-  Level_JOT_Ball_1: [bowl(270, 480, 640, 500), { wait: 0.2 }, drag([375, 320], [375, 360], 9)],
+  Level_JOT_Ball_1: [bowl(270, 480, 640, 500), { wait: 0.2 }, lift(575, 450)],
   Level_JOT_Ball_2: [
     {
       draw: [
@@ -59,7 +62,7 @@ export const solutions: Record<string, Solution> = {
       ].map(([x, y]) => ({ x, y })),
     },
     { wait: 0.2 },
-    drag([375, 320], [375, 360], 9),
+    lift(375, 330),
   ],
   Level_JOT_Ball_3: [
     bowl(245, 505, 705, 480),

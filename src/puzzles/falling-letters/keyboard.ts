@@ -44,7 +44,8 @@ export function keyboard() {
     key(SPACE, BLANK, bar()),
   );
   const y = top - HEIGHT + FOOT + CONTROLS / 2 + 2;
-  const wide = { x: 196, y, width: 330, height: 104, size: 48 };
+  // It grows while it invites, and stays on the screen.
+  const wide = { x: 190, y, width: 310, height: 104, size: 48 };
   const startBtn = button({
     name: 'startBtn',
     colour: 'green',

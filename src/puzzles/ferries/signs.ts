@@ -65,8 +65,10 @@ function absent(kinds: string, x: number): Node {
 function mealSign({ eaters, victims, guards }: Meal): Node {
   // Whoever eats sheep eats them all, whatever their size and colour.
   const prey = victims.filter((kind) => !isLamb(kind)).at(-1) ?? victims[0];
+  // A pack takes no more room than one.
+  const size = 60 / (1 + 0.42 * (eaters.length - 1));
   return drawing({}, plate, ...arrow).append(
-    heads(eaters, 60, { x: -43, y: -12 }),
+    heads(eaters, size, { x: -43, y: -12 }),
     heads(prey, 56, { x: 43, y: -12 }),
     ...guards.map((kinds, i) => absent(kinds, (i - (guards.length - 1) / 2) * 52)),
   );

@@ -58,13 +58,27 @@ export class JOT_lookPlayer extends LevelBase<{
     this.every(REMINDER, () => this.remind());
   }
 
-  /** One that does not lie where the plan has it; first those that are in others' way. */
+  /** One that does not lie where the plan has it, with the fewest blocks in its way. */
   get nextBlock(): { block: UIBlock; place: Place } | undefined {
     const { blocks, plan } = this.given;
-    const wrong = blocks
+    const effort = ({ block, place }: { block: UIBlock; place: Place }) =>
+      this.inTheWay(block, place).length;
+    return blocks
       .map((block, i) => ({ block, place: plan[i] }))
-      .filter(({ block, place }) => !block.isAt(place));
-    return wrong.find(({ block }) => block.anchor) ?? wrong[0];
+      .filter(({ block, place }) => !block.isAt(place))
+      .sort((a, b) => effort(a) - effort(b))[0];
+  }
+
+  /** A cell of each block that must go back to the tray before this one can lie there. */
+  inTheWay(block: UIBlock, { turns, anchor }: Place): number[] {
+    const cells = (at: Point | null, parts: readonly Part[]): number[] =>
+      at ? covered(this.grid, at, parts).map(({ cell }) => cell) : [];
+    const wanted = cells(anchor, turned(pointState[block.given.index], turns));
+    return this.given.blocks.flatMap((other) => {
+      const taken = cells(other.anchor, other.parts);
+      const isInTheWay = other === block || taken.some((cell) => wanted.includes(cell));
+      return isInTheWay ? taken.slice(0, 1) : [];
+    });
   }
 
   /** Hollows show where each one fits. */

@@ -87,7 +87,12 @@ describe('blocks', () => {
 
   it('find their places with tips alone, also from a muddle', async () => {
     await game.open(26, 2);
-    await game.play([{ tap: homeOf(1), in: 'GameArea' }, drag(homeOf(1), over(0, 3))]);
+    // Two lie on each other's places.
+    await game.play([
+      { tap: homeOf(1), in: 'GameArea' },
+      drag(homeOf(1), over(0, 3)),
+      drag(homeOf(5), over(0, 1)),
+    ]);
     for (let tips = 0; tips < 6 && laid().includes(false); tips++) {
       await game.play(wayOn(levelRoot()) ?? []);
       await game.steps(20);

@@ -5,7 +5,7 @@ import type { Node } from '../../stage';
 import { boards } from './boards';
 import { JOT_lookPlayer } from './JOT_lookPlayer';
 import { CELL, homeOf, middleOf } from './places';
-import { covered, type Place, readPlan } from './rules';
+import { type Place, readPlan } from './rules';
 
 /** Turns a block in the tray and drags it to its place. */
 function lay(index: number, { turns, anchor }: Place, grid: Grid): Solution {
@@ -28,8 +28,10 @@ export function wayOn(level: Node): Solution | undefined {
   const { block, place } = next;
   const { index } = block.given;
   const turns = (place.turns + 3 * block.turns) % 4;
-  const moves = lay(index, { ...place, turns }, grid);
-  if (!block.anchor) return moves;
-  const [part] = covered(grid, block.anchor, block.parts);
-  return [{ tap: placeOf(grid, part.cell, CELL), in: 'GameArea' }, { wait: 0.3 }, ...moves];
+  const away = game
+    .inTheWay(block, place)
+    .flatMap(
+      (cell): Solution => [{ tap: placeOf(grid, cell, CELL), in: 'GameArea' }, { wait: 0.3 }],
+    );
+  return [...away, ...lay(index, { ...place, turns }, grid)];
 }

@@ -143,6 +143,15 @@ describe('strokes', () => {
     expect(await outcome(game)).toBe('won');
   });
 
+  it('are not taught the trade again once it is made', async () => {
+    await game.openPrefab('OneDraw_JOT_2');
+    const isTaught = () => game.level.find('guide') !== undefined;
+    await game.play([through(butterfly, [1, 5], [1, 5]), { wait: 2 }]);
+    expect(isTaught()).toBe(true);
+    await game.play([solutions.OneDraw_JOT_2[0], { wait: 2 }]);
+    expect(isTaught()).toBe(false);
+  });
+
   it.each([
     ['the portal is dragged to the sheep', [through(crown, [5, 0], [3, 2])]],
     ['both are tapped', [through(crown, [5, 0], [5, 0]), through(crown, [3, 2], [3, 2])]],

@@ -1,5 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { cellsWith, nextTo, reachedFrom, WayLevel } from '../../kit/board';
+import { endLesson } from '../../kit/guide';
 import { remark } from '../../kit/remark';
 
 /**
@@ -133,6 +134,7 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
     this.board.trade(a, b);
     soundManager.playSound('swap');
     this.canChange = false;
+    endLesson(this);
   }
 }
 
