@@ -50,8 +50,8 @@ const scenery: Record<Tone, readonly (readonly [PictureName, number, number, num
     ['things/tree-fir', 660, 1140, 140],
   ],
   mine: [
-    ['things/mountain', 140, 1130, 230],
-    ['things/mountain', 620, 1120, 190],
+    ['things/tree-stump', 120, 1130, 100],
+    ['things/bush', 630, 1120, 150],
   ],
   snow: [
     ['things/tree-fir', 110, 1140, 140],
