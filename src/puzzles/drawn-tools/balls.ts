@@ -114,7 +114,14 @@ export const prefabs: Record<string, Prefab> = {
   /** Two balls, and somebody between them. */
   Level_JOT_Ball_2: () =>
     carrying(
-      { x: 375, y: 660, width: 690, height: 300 },
+      {
+        x: 375,
+        y: 660,
+        width: 690,
+        height: 300,
+        // Whoever goes on here another day has forgotten that he can.
+        lesson: way([375, 330], [375, 480]),
+      },
       [
         ball('things/ball-blue', { x: 170, y: 880 }),
         ball('things/ball-red', { x: 580, y: 880 }).add(Waits, { seconds: 5 }),
