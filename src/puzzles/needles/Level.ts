@@ -3,6 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Guide } from '../../kit/guide';
 import { playNote } from '../../kit/lineNote';
 import { LevelBase, type LevelInfo, MainRoot } from '../../shell/levels';
+import { NOW } from '../../shell/pages/tipStrokes';
 import { Label, type Node, placeInRow, stage } from '../../stage';
 import { Cushion, dresses } from './Cushion';
 import { driftOf, girthAmong, nearestTo, roomAt } from './gaps';
@@ -13,6 +14,8 @@ import { type Task, tasks } from './tasks';
 const PAUSE = 8;
 /** Of a flying needle, in px per step. */
 const SPEED = 40;
+/** Seconds: with a tip, every tap counts that comes while its ring is closed. */
+const SLACK_OF_TIP = NOW / 2 + 0.03;
 
 /** Needles are thrown into a turning cushion and must not hit each other. */
 export class Level extends LevelBase<{
@@ -40,6 +43,11 @@ export class Level extends LevelBase<{
 
   private get cushion(): Cushion {
     return this.given.cushion.need(Cushion);
+  }
+
+  private get slack(): number {
+    const { slack } = this.task;
+    return MainRoot.GotTips ? Math.max(slack, SLACK_OF_TIP) : slack;
   }
 
   private get placed(): number {
@@ -121,7 +129,7 @@ export class Level extends LevelBase<{
     this.flying.splice(this.flying.indexOf(one), 1);
     soundManager.playVibrate();
     const angle = this.cushion.below + driftOf(this.placed, this.task);
-    const room = roomAt(angle, this.angles, this.task);
+    const room = roomAt(angle, this.angles, { ...this.task, slack: this.slack });
     if (room === undefined) this.crash(one, this.stuck[nearestTo(angle, this.angles).index]);
     else this.stick(one, angle, room);
   }

@@ -50,7 +50,7 @@ describe('the cushion', () => {
     expect(stuck()).toBe(3);
   });
 
-  it('takes all needles of whoever taps when the ring of a tip is closed', async () => {
+  it('takes all needles of whoever taps while the ring of a tip is closed, early or late', async () => {
     await game.open(8, 14);
     MainRoot.GotTips = true;
     const level = game.level.need(Level);
@@ -60,6 +60,8 @@ describe('the cushion', () => {
     };
     for (let i = 0; i < 15; i++) {
       await game.until(isClosed, 5);
+      await game.steps([0, 9, 16][i % 3]);
+      expect(isClosed()).toBe(true);
       await game.play([tap]);
     }
     await game.until(() => level.verdict, 2);

@@ -1,7 +1,9 @@
+import { MainRoot } from '../../shell/levels';
+import { NOW } from '../../shell/pages/tipStrokes';
 import type { Move, Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { Cushion } from './Cushion';
-import { nearestTo } from './gaps';
+import { girthAmong, nearestTo } from './gaps';
 import { Level } from './Level';
 import { type Task, tasks } from './tasks';
 
@@ -10,7 +12,7 @@ const FLIGHT = 7;
 /** Steps in which nobody can make ready for a gap. */
 const HASTE = 36;
 
-/** Once the last needle sticks: until the widest gap of the next turn is above the waiting needle. */
+/** Once the last needle sticks: until the next gap with room for one is above the waiting needle. */
 function waitForGap(level: Node, { turn }: Task): Move | undefined {
   const cushion = level.getBelow(Cushion);
   if (!cushion || level.getBelow(Level)?.isShooting) return;
@@ -19,7 +21,10 @@ function waitForGap(level: Node, { turn }: Task): Move | undefined {
     { length: 60 * turn },
     (_, step) => nearestTo(below + ((HASTE + step + FLIGHT) * 6) / turn, needles).distance,
   );
-  return { wait: (HASTE + room.indexOf(Math.max(...room))) / 60 };
+  const enough = Math.min(1.1 * girthAmong(needles), Math.max(...room));
+  // A tip's ring stays closed for a while, and the gap is there in the middle of it.
+  const early = MainRoot.GotTips ? NOW / 2 : 0;
+  return { wait: (HASTE + room.findIndex((distance) => distance >= enough)) / 60 - early };
 }
 
 const aim = (task: Task): Solution =>
