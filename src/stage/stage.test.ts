@@ -330,6 +330,21 @@ describe('touches', () => {
       ).toEqual(['left start', 'left end', 'right start', 'right end']);
     });
 
+    it('a hand that only touches the very edge holds the phone', async () => {
+      stage.canvas.append(box('board', { width: 750 }), box('button', { x: 360 }));
+      stage.canvas.child('button')?.onTouch({ keep: true });
+      expect(await play([[1, 'down', 365]], [[1, 'up', 365]])).toEqual([
+        'button start',
+        'button end',
+      ]);
+      expect(await play([[1, 'down', -365]], [[1, 'up', -365]])).toEqual([]);
+      // A stroke may begin there.
+      expect(await play([[1, 'down', -365]], [[1, 'move', -300]])).toEqual([
+        'board start',
+        'board move 65/1',
+      ]);
+    });
+
     it('those that a node wants play together, and buttons answer all', async () => {
       const pinch = box('pinch', { x: -200 });
       pinch.onTouch({ fingers: 2 });

@@ -47,6 +47,8 @@ export interface TouchListener extends TouchHandlers {
 
 /** A finger that went less far (px) only rests. */
 const REST = 14;
+/** So near to the left or right edge (px) hands hold the phone: only buttons answer a mere touch. */
+const EDGE = 24;
 
 /** One finger, from its start to its end. It belongs to the topmost listening node under its start. */
 export class Touch {
@@ -276,7 +278,8 @@ function putDown(pointer: number, at: Point): void {
   // Whoever has gone is heard before the next one begins.
   tellLifted();
   const touch = new Touch(freeId(), at, topTarget(toWorld(at)));
-  const plays = makeRoom(touch);
+  const isMeant = at.x > EDGE && at.x < screen.width - EDGE;
+  const plays = isMeant ? makeRoom(touch) : isApart(touch);
   fingers.set(pointer, touch);
   if (plays) dispatch(touch, 'start');
   else touch.wait();

@@ -21,36 +21,21 @@ const hands: Play[] = [
 
 /** What hands do by accident on a bus. */
 const accidents: Accident[] = ['thumb rests', 'thumb brushes', 'stroke is lost'];
-/** Levels in which an accident means something. */
-const meant: Readonly<Record<Accident, readonly string[]>> = {
-  'thumb rests': [],
-  'thumb brushes': [
-    'Level_KAV_Rotate',
-    // It takes hold of a plug or an egg, or taps beside a piece that is being turned.
-    'Level_JOT_ChongDian_1',
-    'Level_DU_JianJiDan',
-    'Level_PIM_Puzzle1',
-    'Level_PIM_Puzzle3',
-    // Holding still is the play, or a second finger is.
-    'Level_KAV_HuaXianLianDian2',
-    'Level_KAV_PourWater4',
-    'Level_SmallGoal',
-  ],
-  'stroke is lost': [
-    // The moment has gone by.
-    'level_flyknife8',
-    'level_cut_10',
-    // What has been pulled, turned or poured stays so.
-    'Level_KAV_PourWater4',
-    'Level_KAV_BallGo02',
-    'Level_JOT_ChouJiMu2',
-    'DragBlock_PIM_2',
-    'DragBlock_PIM_3',
-    'DragBlock_PIM_7',
-    'DragBlock_PIM_16',
-    'DragBlock_JOT_28',
-  ],
-};
+/** Levels in which a lost stroke costs the try. */
+const unforgiving = [
+  // The moment has gone by.
+  'level_flyknife8',
+  'level_cut_10',
+  // What has been pulled, turned or poured stays so.
+  'Level_KAV_PourWater4',
+  'Level_KAV_BallGo02',
+  'Level_JOT_ChouJiMu2',
+  'DragBlock_PIM_2',
+  'DragBlock_PIM_3',
+  'DragBlock_PIM_7',
+  'DragBlock_PIM_16',
+  'DragBlock_JOT_28',
+];
 
 /** From the last touch on, in seconds. */
 const PATIENCE = 40;
@@ -97,7 +82,8 @@ export function testLevels(
         if (!solution) throw new Error(`${name} has no solution`);
         for (const play of plays) await win(game, level, solution, play);
         for (const accident of anyTouchCounts ? [] : accidents)
-          if (!meant[accident].includes(name)) await win(game, level, solution, { accident });
+          if (accident !== 'stroke is lost' || !unforgiving.includes(name))
+            await win(game, level, solution, { accident });
       });
     }
   });

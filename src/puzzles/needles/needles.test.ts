@@ -9,7 +9,7 @@ import rows from './levels.json';
 import { solutions } from './solutions';
 import type { Task } from './tasks';
 
-testLevels(rows, solutions, { anyTouchCounts: true });
+testLevels(rows, solutions);
 
 // With these a needle slips aside by up to 3 degrees.
 const task: Task = { turn: 6, needles: 9, given: 0, kind: 'pin', slack: 0.05 };
