@@ -39,6 +39,8 @@ export class Block extends Component<Beam & { picture: Node }> {
   pretend(away: number, seconds: number): void {
     this.away = away;
     const { picture, axis } = this.given;
+    // A tip may be put away in the middle of a move.
+    picture.stopTweens();
     picture.tween().to(seconds, { [axis]: this.rest + away });
   }
 

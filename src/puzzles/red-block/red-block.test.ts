@@ -92,11 +92,14 @@ describe('blocks', () => {
     await game.play(solutions.Level_KAV_RedBlock8.slice(0, 3));
     const way = (await wayOn(levelRoot())) ?? [];
     expect(way).toHaveLength(7);
+    const pictures = () => blocks().map(({ given }) => ({ ...given.picture.position }));
+    const before = pictures();
     await game.press('TIpsBtn');
-    await game.steps(200);
-    expect(blocks().some(({ away }) => away !== 0)).toBe(true);
+    // The tip goes while a block is on its way.
+    await game.until(() => blocks().some(({ away }) => away !== 0), 3);
     await game.press('Close');
-    await game.steps(30);
+    await game.steps(60);
+    expect(pictures()).toEqual(before);
     await game.play(way);
     expect(await outcome(game)).toBe('won');
   });

@@ -57,12 +57,30 @@ export function strokeShapes(line: readonly Point[], turn: number): Shape[] {
   const stroke = { color: inks[turn % inks.length], width: 11 };
   if (line.length === 1)
     return [
-      { circle: line[0], radius: 52, fill: colours.white, alpha: 0.6 },
-      { circle: line[0], radius: 44, stroke },
+      // A ring, for a veil would make a button look as if it could not be pressed.
+      { circle: line[0], radius: 58, stroke: { color: colours.white, width: 26 } },
+      { circle: line[0], radius: 58, stroke: { ...stroke, width: 14 } },
     ];
   return [
     { line, stroke: { color: colours.white, width: 22 }, alpha: 0.85 },
     { line, stroke: { ...stroke, dash: [20, 24] } },
+  ];
+}
+
+/** Tells which way to go along a line that lies there without a hand. */
+export function arrowHead(line: readonly Point[]): Shape[] {
+  const tip = line[line.length - 1];
+  const before = [...line].reverse().find((point) => distance(point, tip) > 20);
+  if (!before) return [];
+  const back = Math.atan2(before.y - tip.y, before.x - tip.x);
+  const [left, right] = [-0.7, 0.7].map((turn) => ({
+    x: tip.x + 38 * Math.cos(back + turn),
+    y: tip.y + 38 * Math.sin(back + turn),
+  }));
+  const head = [left, tip, right];
+  return [
+    { line: head, stroke: { color: colours.white, width: 24 } },
+    { line: head, stroke: { color: inks[0], width: 13 } },
   ];
 }
 

@@ -14,6 +14,7 @@ import type { LevelEntry } from '../levels/LevelInfo';
 import { MainRoot } from '../MainRoot';
 import { isNewStart, levelRoot, type WayToWin } from '../solution';
 import {
+  arrowHead,
   closingRing,
   isNumbered,
   NOW,
@@ -118,7 +119,11 @@ export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: 
       const [next] = strokes;
       const rests = next && last && areAlike(next.line, last.line);
       last = next;
-      if (!rests) continue;
+      if (!rests) {
+        // What he has done must not look as if it were to be undone.
+        if (next && this.shown[0] && !areAlike(next.line, this.shown[0].line)) this.show([]);
+        continue;
+      }
       this.isHopeless = isNewStart(next.move);
       this.show(this.isHopeless ? [] : strokes.filter(({ turn }) => turn === next.turn));
       // That may be so for a moment only.
@@ -144,7 +149,8 @@ export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: 
     lines
       .need(Drawing)
       .clear()
-      .draw(...this.shown.flatMap(({ line, turn }) => strokeShapes(line, turn)));
+      .draw(...this.shown.flatMap(({ line, turn }) => strokeShapes(line, turn)))
+      .draw(...(this.leads ? this.shown.flatMap(({ line }) => arrowHead(line)) : []));
     if (this.isNumbered) lines.append(...numberMarks(this.shown));
   }
 
