@@ -1,4 +1,4 @@
-import { GAME_EVENT } from '../../shell/levels';
+import { GAME_EVENT, MainRoot } from '../../shell/levels';
 import { Component, type Direction, directions, Node, sprite, stage } from '../../stage';
 import { CELL } from './places';
 
@@ -8,16 +8,27 @@ const angles: Record<Direction, number> = { up: 90, right: 0, down: -90, left: 1
 export class Guide extends Component<{ arrow: Node }> {
   /** The steps still to come. */
   way: Direction[] = [];
+  /** The player has gone elsewhere than the arrow pointed. */
+  isLeft = false;
 
   override onLoad(): void {
     stage.bus.on(GAME_EVENT.ON_TIPS_OPEN, this.point, this);
     stage.bus.on(GAME_EVENT.ON_STEP_RUN, this.follow, this);
   }
 
+  /** Who starts again need not ask again. */
+  override start(): void {
+    if (MainRoot.GotTips) this.point();
+  }
+
   /** Who leaves the shown way goes on alone. */
   private follow(direction: Direction): void {
-    if (direction !== this.way.shift()) this.way = [];
-    if (this.given.arrow.active) this.point();
+    const { arrow } = this.given;
+    if (direction !== this.way.shift()) {
+      this.way = [];
+      this.isLeft ||= arrow.active;
+    }
+    if (arrow.active) this.point();
   }
 
   private point(): void {

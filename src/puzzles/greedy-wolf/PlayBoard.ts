@@ -66,7 +66,7 @@ const OUT_OF_SIGHT = 1.3;
 class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> implements Steered {
   won = false;
   /** From here no way leads to the door. */
-  isStuck = false;
+  private isTrapped = false;
   /** Whether one does is found out bit by bit, while the player thinks. */
   private search?: ReturnType<typeof searchWay>;
   private world!: World;
@@ -78,6 +78,11 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   private lesson?: Node;
   /** Set once the wolf has fallen out of sight: the next press ends the wait. */
   private goOn?: () => void;
+
+  /** The arrow of a tip comes back with a new start, too. */
+  get isStuck(): boolean {
+    return this.isTrapped || this.given.guide.isLeft;
+  }
 
   /** After the last level is won the stored number is one too high. */
   private get level(): number {
@@ -202,7 +207,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     const seesFood = Object.values(directions).some((way) =>
       ['food', 'cake'].includes(thingAt(this.world, plus(head, way))?.kind ?? ''),
     );
-    if (this.isStuck) wolf.look = 'sad';
+    if (this.isTrapped) wolf.look = 'sad';
     else if (seesFood) wolf.look = 'hungry';
     else wolf.look = outcome === 'ate' ? 'happy' : 'calm';
     this.warnings
@@ -212,7 +217,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
     inputSystem.enableInput = true;
     // Whoever grows with each step finds a way anywhere, and the guide knows one for who follows it.
     const knowsWay = this.world.growth > 0 || this.given.guide.way.length > 0;
-    if (!this.isStuck && !knowsWay) this.search = searchWay(this.world);
+    if (!this.isTrapped && !knowsWay) this.search = searchWay(this.world);
     pressAgain(stage.overlay);
   }
 
@@ -226,7 +231,7 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
   }
 
   private getStuck(): void {
-    this.isStuck = true;
+    this.isTrapped = true;
     soundManager.playSound('False');
     this.given.wolf.look = 'sad';
   }

@@ -154,7 +154,7 @@ describe('the game', () => {
     expect(game.find('head').worldPosition.x).toBeGreaterThan(40 - stage.width / 2);
   });
 
-  it('shows the way from the start after a video, and again without one', async () => {
+  it('shows the way from the start after a video, and again to whoever strays and starts anew', async () => {
     await open(1);
     await press('U');
     const moved = head();
@@ -167,8 +167,14 @@ describe('the game', () => {
     expect(arrow().angle).toBe(90);
     await press('U');
     expect(arrow().angle).toBe(0);
+    expect(inputSystem.isStuck).toBe(false);
     await press('L');
     expect(arrow().active).toBe(false);
+    expect(inputSystem.isStuck).toBe(true);
+    await game.press('RestartBtn');
+    await game.steps(60);
+    expect([arrow().active, arrow().angle]).toEqual([true, 90]);
+    expect(inputSystem.isStuck).toBe(false);
   });
 
   it('skips from the last level to the first, which a plain reload finds, too', async () => {

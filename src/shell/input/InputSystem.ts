@@ -7,7 +7,7 @@ export interface Steered {
   TryMove(direction: Direction): boolean;
   /** The win page is on its way, and with it the progress. */
   readonly won: boolean;
-  /** No way is left that wins. */
+  /** It is best to start again. */
   readonly isStuck?: boolean;
 }
 
