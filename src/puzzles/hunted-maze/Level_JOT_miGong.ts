@@ -29,6 +29,9 @@ const TAP = 70;
 /** From here on the sheep hears the wolf's breath, in cells of his way. */
 const NEAR = 4;
 
+/** The wolf's, in steps, unless the sheep runs off sooner. */
+const PATIENCE = 4;
+
 /** Lines to where a swipe would take the sheep, and where it should. */
 const possible = { width: 5, dash: [3, 16] } as const;
 const leading = { width: 18, dash: [22, 26] } as const;
@@ -62,6 +65,8 @@ export class Level_JOT_miGong extends LevelBase<{
   /** Who has bought a tip sees where to swipe next, all the way to the door. */
   private isLed = false;
   private isPuffed = false;
+  /** Steps for which the wolf still waits after a tip. */
+  private patience = 0;
 
   protected override Trace(): void {
     this.isLed = true;
@@ -94,8 +99,10 @@ export class Level_JOT_miGong extends LevelBase<{
     return this.given.wolf.node.need(Nap);
   }
 
+  /** Whoever has read a tip needs a moment to do what it says. */
   private pause(isPaused: boolean): void {
     this.isPaused = isPaused;
+    this.patience = PATIENCE;
   }
 
   private get isAwake(): boolean {
@@ -135,6 +142,7 @@ export class Level_JOT_miGong extends LevelBase<{
     const cells = slideFrom(field.grid, sheep.cell, way);
     if (cells.length === 0) return;
     this.nap.getUp();
+    this.patience = 0;
     soundManager.playSound('cjttMode/mgMove');
     this.showStreak(sheep.cell, cells[cells.length - 1]);
     this.given.goals.need(Drawing).clear();
@@ -161,7 +169,7 @@ export class Level_JOT_miGong extends LevelBase<{
   }
 
   private hunt(): void {
-    if (!this.isAwake) return;
+    if (!this.isAwake || this.patience-- > 0) return;
     // Who looks where a tip leads is slower, so the wolf rests after each step.
     this.isPuffed = this.isLed && !this.isPuffed;
     if (this.isPuffed) return;

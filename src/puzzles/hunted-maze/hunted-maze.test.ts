@@ -58,7 +58,14 @@ describe('a hunted sheep', () => {
     stage.bus.emit(GAME_EVENT.GAME_RESUME);
     await game.play([swipe('down'), { wait: 0.6 }]);
     expect(cells().sheep).toBe(before.sheep + 6 * 10);
-    expect(cells().wolf).not.toBe(before.wolf);
+    const { wolf } = cells();
+    expect(wolf).not.toBe(before.wolf);
+    stage.bus.emit(GAME_EVENT.GAME_PAUSE);
+    stage.bus.emit(GAME_EVENT.GAME_RESUME);
+    await game.play([{ wait: 1.8 }]);
+    expect(cells().wolf).toBe(wolf);
+    await game.play([{ wait: 0.8 }]);
+    expect(cells().wolf).not.toBe(wolf);
   });
 
   it('obeys a slow finger, and does not run on when the hand swings back', async () => {
