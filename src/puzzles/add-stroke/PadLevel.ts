@@ -3,11 +3,14 @@ import { invite } from '../../framework/parts';
 import { Guide } from '../../kit/guide';
 import { SceneLevel } from '../../kit/SceneLevel';
 import type { LevelInfo } from '../../shell/levels';
-import { type Node, type Point, times } from '../../stage';
+import { type Node, type Point, plus, times } from '../../stage';
 import { nineSpace } from './nineSpace';
 import { PAD } from './paper';
 import type { Problem } from './problems';
 import { isCharacter, type Written } from './reading';
+
+/** On the pad's edge. */
+const TICK = { x: 245, y: 330 };
 
 /** A character to which the player adds a stroke. Wrong strokes only earn a cross. */
 export abstract class PadLevel<Given extends object = object> extends SceneLevel<
@@ -45,6 +48,11 @@ export abstract class PadLevel<Given extends object = object> extends SceneLevel
 
   protected get pad(): nineSpace {
     return this.given.ziCom.need(nineSpace);
+  }
+
+  /** Where the tick hides nothing of what the pad shows at the end. */
+  protected get besideCharacter(): Point {
+    return plus(this.given.ziCom, TICK);
   }
 
   protected onLevel(): void {

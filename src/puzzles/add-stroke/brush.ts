@@ -20,6 +20,9 @@ const POOLING = 0.02;
 /** A brush holds ink for so many dabs, many more than a stroke needs. */
 const FULL = 400;
 
+/** Seconds in which the paper drinks the ink. */
+const SINKS = 0.4;
+
 /** Of damp paper. */
 const DAMP = 0xe9e0f3;
 
@@ -39,11 +42,16 @@ export class Brush extends Component<{ gdi: Node; gdiShadow: Node }> {
   private color = 0;
   private isDown = false;
   private hasMoved = false;
+  private isSinking = false;
+  /** The share of the ink that still lies on the paper. */
+  private left = 1;
 
   begin(place: Point, width: number, color: number): void {
     this.width = width;
     this.color = color;
     this.isDown = true;
+    this.isSinking = false;
+    this.left = 1;
     this.touched = [place];
     this.dabs = [{ ...place, width: 0.9 * width }];
     this.show();
@@ -77,7 +85,11 @@ export class Brush extends Component<{ gdi: Node; gdiShadow: Node }> {
     }
   }
 
-  override update(): void {
+  override update(seconds: number): void {
+    if (this.isSinking && this.left > 0) {
+      this.left = Math.max(0, this.left - seconds / SINKS);
+      this.show();
+    }
     const tip = this.dabs[this.dabs.length - 1];
     if (this.isDown && !this.hasMoved && tip.width < POOL * this.width) {
       tip.width += POOLING * this.width;
@@ -88,6 +100,11 @@ export class Brush extends Component<{ gdi: Node; gdiShadow: Node }> {
 
   lift(): void {
     this.isDown = false;
+  }
+
+  /** The stroke gets thinner and thinner: a pale one would show where its pieces overlap. */
+  sink(): void {
+    this.isSinking = true;
   }
 
   dye(color: number): void {
@@ -107,8 +124,9 @@ export class Brush extends Component<{ gdi: Node; gdiShadow: Node }> {
     const tip = this.dabs[this.dabs.length - 1];
     const line = last ? [...this.dabs, { ...last, width: tip.width }] : [];
     const { gdi, gdiShadow } = this.given;
-    draw(gdi, line, this.color, 0);
-    draw(gdiShadow, line, DAMP, 10);
+    const ink = line.map((dab) => ({ ...dab, width: dab.width * this.left }));
+    draw(gdi, ink, this.color, 0);
+    draw(gdiShadow, ink, DAMP, 10 * this.left);
   }
 }
 

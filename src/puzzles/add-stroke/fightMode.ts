@@ -55,7 +55,7 @@ export class fightMode extends PadLevel<{ ndAnswerList: Node }> {
     this.pad.setAnswer(problem.id);
     if (this.won) {
       this.writeOver(null);
-      this.Win();
+      this.Win(this.besideCharacter);
       return;
     }
     this.say(`还有${problem.successCount - answerEdIdList.length}个答案`);

@@ -33,8 +33,6 @@ export const TASK = '加一笔，变新字';
 const CLOSED = 0xfff0cf;
 
 interface Parts {
-  gdiShadow: Node;
-  gdi: Node;
   lbTopic: Node;
   lbDesc: Node;
   lbAnswer: Node;
@@ -89,7 +87,7 @@ export class nineSpace extends Component<Parts> {
       log.error('#48未知错误 字不存在', id);
       return;
     }
-    const { lbTopic, lbAnswer, lbAnswerPy, gdi, gdiShadow } = this.given;
+    const { lbTopic, lbAnswer, lbAnswerPy } = this.given;
     this.size = place.size * PAD;
     for (const label of [lbTopic, lbAnswer]) {
       label.stopTweens();
@@ -101,10 +99,6 @@ export class nineSpace extends Component<Parts> {
     write(lbAnswer, '');
     lbAnswer.opacity = 0;
     write(lbAnswerPy, '');
-    for (const layer of [gdi, gdiShadow]) {
-      layer.stopTweens();
-      layer.opacity = 255;
-    }
     this.close(false);
   }
 
@@ -123,11 +117,11 @@ export class nineSpace extends Component<Parts> {
   showOver(id: string, then: () => unknown = () => {}): void {
     const info = ziManager.getZiDiInfo(id);
     if (!info) return;
-    const { gdi, gdiShadow, lbTopic, lbAnswer } = this.given;
+    const { lbTopic, lbAnswer } = this.given;
     this.close(true);
-    for (const node of [gdi, gdiShadow, lbTopic, lbAnswer]) node.stopTweens();
+    for (const node of [lbTopic, lbAnswer]) node.stopTweens();
     write(lbAnswer, info.name);
-    for (const layer of [gdi, gdiShadow]) layer.tween().to(0.75, { opacity: 0 }, 'cubicOut');
+    this.brush.sink();
     lbTopic.tween().to(1.5, { opacity: 0 }, 'quintOut');
     const scale = (SHOWN * PAD) / this.size;
     Object.assign(lbAnswer, { x: 0, y: 24, scale: 0.3 * scale, opacity: 0 });

@@ -1,12 +1,9 @@
 import { colours, invite, popIn } from '../../framework/parts';
 import { type LevelInfo, onTitleCard } from '../../shell/levels';
-import { Label, Node, placeInRow, plus, sprite, text } from '../../stage';
+import { Label, Node, placeInRow, sprite, text } from '../../stage';
 import { PadLevel } from './PadLevel';
 import { newCharacter } from './problems';
 import { isCharacter, type Written } from './reading';
-
-/** On the pad's edge, beside the new character. */
-const TICK = { x: 245, y: 330 };
 
 /** One new character wins. */
 export class pinZiMode extends PadLevel {
@@ -41,7 +38,7 @@ export class pinZiMode extends PadLevel {
 
   /** Who presses again sees the character appear once more. */
   protected override accept(zi: string): void {
-    this.Win(plus(this.given.ziCom, TICK));
+    this.Win(this.besideCharacter);
     invite(this.given.btOk, false);
     this.pad.setAnswer(zi);
     this.pad.showOver(zi);

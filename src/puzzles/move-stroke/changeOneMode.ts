@@ -7,12 +7,15 @@ import { shareButton } from '../../kit/shareButton';
 import { writingPaper } from '../../kit/writingPaper';
 import type { LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
-import { Button, click, Node, type Prefab } from '../../stage';
+import { Button, click, Node, type Prefab, plus } from '../../stage';
 import { wayTo } from './hand';
 import { Answer, BUTTON, places } from './level';
 import { actOut } from './meanings';
 import { ziLevel } from './ziLevel';
 import { TURN } from './ziOne';
+
+/** Above the middle of the button: farther down, the page's own buttons cover its foot. */
+const TICK = { x: 0, y: 50 };
 
 /** One stroke of a character is moved, and another character must come of it. */
 export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
@@ -69,7 +72,7 @@ export class changeOneMode extends SceneLevel<{ layer: Node; ok: Node }> {
     strokes.settle(answer);
     await this.wait(TURN);
     actOut(answer.character, strokes.node);
-    this.Win(ok.position);
+    this.Win(plus(ok, TICK));
   }
 
   /** What the strokes say that make no character. */
