@@ -154,13 +154,22 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
       this.free.delete(cell);
       this.show();
     }
-    if (this.early.length > 0 || !this.isDown) this.finish();
+    // Its finger was lifted long ago.
+    if (this.early.length > 0 || !this.isDown) this.finish(0);
   };
 
   protected override OnTouchEnd(): void {
     this.isDown = false;
     if (this.isDrawing) this.finish();
     else if (!this.isFull(this.stroke)) this.forget();
+    else this.foresee();
+  }
+
+  /** Whoever has drawn the last phrase has won, however many are still to be said. */
+  private foresee(): void {
+    const drawn = this.early.flat().length;
+    const isDone = drawn === this.free.size && this.early.every((stroke) => this.isRight(stroke));
+    if (isDone && this.isRight(this.way)) this.conclude('won');
   }
 
   /** An unfinished stroke doesn't wait. */
@@ -169,13 +178,13 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
     if (this.given.caption.active) this.say('听我说完！');
   }
 
-  private finish(): void {
+  private finish(verdict = VERDICT): void {
     this.isDrawing = false;
     if (!this.isFull(this.way)) this.fail();
     else {
       this.isJudging = true;
-      if (this.free.size === 0 && this.isRight(this.way)) this.conclude('won');
-      this.board.after(VERDICT, () => this.judge());
+      this.foresee();
+      this.board.after(verdict, () => this.judge());
     }
   }
 

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { soundManager } from '../../framework/soundManager';
-import { GAME_EVENT } from '../../shell/levels';
+import { GAME_EVENT, LevelBase } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import { Label, stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
@@ -110,6 +110,17 @@ describe('in the running game', () => {
       expect(cards()).toBe(layout.flat().length - [first, second, third].flat().length);
     },
   );
+
+  it('who has drawn all phrases has won, while most are still to be said', async () => {
+    const name = 'Level_75';
+    await game.openPrefab(name);
+    const [last, ...others] = phrases[name].map((_, phrase) => phrase);
+    await game.play(strokes(name, ...others));
+    expect(game.level.need(LevelBase).won).toBe(false);
+    await game.play(strokes(name, last));
+    expect(game.level.need(LevelBase).won).toBe(true);
+    expect(cards()).toBeGreaterThan(0);
+  });
 
   it('the search is lost after a minute, but not while a tip is read', async () => {
     await game.openPrefab('Level_HotWord4');
