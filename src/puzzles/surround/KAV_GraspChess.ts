@@ -25,18 +25,25 @@ export class KAV_GraspChess extends SurroundLevel<Hunt, never, { chase: Chase }>
     return this.rules.board.edge;
   }
 
+  /** Who leaves while they close in on him has won. */
+  override get won(): boolean {
+    return this.isShutIn || super.won;
+  }
+
   /** Once he has no way out any more, those who are many close in on him by themselves. */
   override update(): void {
     super.update();
     const { goal, isFree, isShutIn } = this;
-    if (isShutIn && isFree && goal !== undefined) this.take(goal);
+    if (!isShutIn || !isFree || goal === undefined) return;
+    this.haste = 2;
+    this.take(goal);
   }
 
   protected async show(cell: number, before: Hunt): Promise<void> {
+    this.isShutIn = !this.given.isScarce && this.rules.danger?.(this.now) === 0;
     await this.block(cell, 'luozi');
     if (this.at !== before.runner) await this.run();
     const { end } = this.now;
-    this.isShutIn = !this.given.isScarce && this.rules.danger?.(this.now) === 0;
     if (!end) this.look();
     else if (end === 'caught') this.giveUp();
     else await this.mock(end === 'out');

@@ -35,6 +35,8 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
   protected abstract get open(): readonly number[];
   protected abstract get exits(): readonly number[];
 
+  /** All move so many times as fast. */
+  protected haste = 1;
   protected readonly board = this.given.board.need(HexBoard);
   protected readonly blockers = [...this.given.blockers];
 
@@ -85,10 +87,11 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
     blocker.moveTo(board, { keepPlace: true });
     blocker.order = 2000;
     const place = this.board.placeOf(cell);
-    blocker.tween().to(LEAP, { scaleX: 1, scaleY: 1 });
+    const leap = LEAP / this.haste;
+    blocker.tween().to(leap, { scaleX: 1, scaleY: 1 });
     await blocker
       .tween()
-      .to(LEAP, { ...place })
+      .to(leap, { ...place })
       .end();
     blocker.order = orderAt(place.y);
     this.blockers.push(blocker);
@@ -104,7 +107,7 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
     soundManager.playSound('step');
     await runner
       .tween()
-      .to(RUN, { ...place })
+      .to(RUN / this.haste, { ...place })
       .end();
     runner.order = orderAt(place.y);
     this.board.press(this.at);

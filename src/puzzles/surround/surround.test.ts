@@ -2,6 +2,7 @@ import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { uiModule } from '../../framework/boxes';
 import { readGrid } from '../../kit/board';
 import { playTurns, TurnLevel } from '../../kit/turns';
+import { LevelBase } from '../../shell/levels';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { boards } from './boards';
@@ -115,10 +116,12 @@ describe('a hunt', () => {
     },
   );
 
-  it('is over as soon as he has no way out: many blockers close in by themselves', async () => {
+  it('is won as soon as he has no way out: many blockers close in by themselves', async () => {
     const board = boards.Level_KAV_GraspChess10;
     await game.openPrefab('Level_KAV_GraspChess10');
     await game.play(playTurns(hunting(board), [23, 45, 31, 38], blocking(board)));
+    const level = game.level.need(LevelBase);
+    expect([level.won, level.hadEnd]).toEqual([true, false]);
     expect(await outcome(game)).toBe('won');
   });
 
