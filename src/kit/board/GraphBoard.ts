@@ -14,10 +14,7 @@ import { glossyLine, refusedInk, violetInk } from '../line';
 import { playLineNote } from '../lineNote';
 import { PLAY_MIDDLE } from '../room';
 import { hearFinger } from './finger';
-import { beginTrace, CARD_SCALE, type Graph, leadTrace, otherEnd, type Trace } from './graph';
-
-/** How near to a point a stroke may begin. */
-const NEAR = 20;
+import { beginTrace, CARD_SCALE, type Graph, leadTrace, NEAR, otherEnd, type Trace } from './graph';
 
 /** Shows a graph and the stroke along its edges. */
 export class GraphBoard extends Component<{
@@ -39,11 +36,11 @@ export class GraphBoard extends Component<{
     judge: (trace: Trace) => void,
     grow: (trace: Trace) => void = () => {},
   ): void {
-    const { graph, near: reach = NEAR, once } = this.given;
+    const { graph, near = NEAR, once } = this.given;
     hearFinger(this.node, owner, 5, {
       start: (at) => {
-        const near = graph.places.findIndex((place) => distance(place, at) < reach);
-        this.trace = near < 0 ? null : beginTrace(near);
+        const first = graph.places.findIndex((place) => distance(place, at) < near);
+        this.trace = first < 0 ? null : beginTrace(first);
         if (this.trace) {
           playLineNote(1);
           grow(this.trace);
@@ -53,7 +50,7 @@ export class GraphBoard extends Component<{
       follow: (at) => {
         if (!this.trace) return;
         const passed = this.trace.edges.length;
-        leadTrace(graph, this.trace, at, once);
+        leadTrace(graph, this.trace, at, { near, once });
         if (this.trace.edges.length > passed) {
           playLineNote(passed + 2);
           grow(this.trace);

@@ -67,9 +67,10 @@ export const beginTrace = (point: number): Trace => ({
   reach: 0,
 });
 
-/** The finger may stray this many degrees from an edge, and stop this far before its end. */
+/** The finger may stray this many degrees from an edge. */
 const STRAY = 45;
-const NEARLY = 20;
+/** How near to a point a finger means it. */
+export const NEAR = 20;
 
 /** Between two directions, 0 to 180. */
 export const turnBetween = (a: number, b: number): number => Math.abs(((a - b + 540) % 360) - 180);
@@ -94,7 +95,12 @@ export function lineStarts(way: readonly Point[]): Point[] {
  * Leads the stroke towards the finger, along the free edge that fits best. Where each point may be met
  * `once` only, the stroke stops before those that it has met.
  */
-export function leadTrace(graph: Graph, trace: Trace, finger: Point, once = false): void {
+export function leadTrace(
+  graph: Graph,
+  trace: Trace,
+  finger: Point,
+  { near = NEAR, once = false } = {},
+): void {
   const at = trace.points[trace.points.length - 1];
   const from = graph.places[at];
   const heading = direction(from, finger);
@@ -110,7 +116,7 @@ export function leadTrace(graph: Graph, trace: Trace, finger: Point, once = fals
   const end = otherEnd(graph, trace.next, at);
   const length = distance(from, graph.places[end]);
   trace.reach = Math.min(length, distance(from, finger));
-  if (length - trace.reach >= NEARLY || (once && trace.points.includes(end))) return;
+  if (length - trace.reach >= near || (once && trace.points.includes(end))) return;
   trace.points.push(end);
   trace.edges.push(trace.next);
   trace.next = -1;

@@ -38,4 +38,12 @@ describe('the first stroke that joins sheep', () => {
     expect(game.find('count').isLive).toBe(true);
     expect(await outcome(game)).toBe('won');
   });
+
+  it('meets the sheep at whose head the finger turns back', async () => {
+    const last = 'Level_NE_NewConenectLine5';
+    const heads = bodiesOf(boards[last]).map(({ x, y }) => ({ x, y: y + 30 }));
+    await game.openPrefab(last);
+    await game.play([{ draw: [1, 3, 5, 2, 0].map((one) => heads[one]), in: 'GameArea' }]);
+    expect(await outcome(game)).toBe('won');
+  });
 });
