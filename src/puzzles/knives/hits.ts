@@ -62,10 +62,12 @@ export function shake(node: Node): void {
     .to(0.03, { angle });
 }
 
-/** Counts the hits of one flight, above whoever was hit last. */
+/** Counts the hits of one flight, above whoever was hit last; the count before would lie in the way. */
 export function showCombo(count: number, { x, y }: Point, layer: Node): void {
   const outline = { color: colours.violet, width: 10 };
-  const words = text(`X ${count}`, { size: 90, color: colours.white, font: 'title', outline });
+  const look = { size: 90, color: colours.white, font: 'title', outline } as const;
+  const words = text(`X ${count}`, { name: 'combo', ...look });
+  layer.child('combo')?.destroy();
   Object.assign(words, { x, y: y + 90, order: 9, scale: 0.5 });
   layer.append(words);
   words
