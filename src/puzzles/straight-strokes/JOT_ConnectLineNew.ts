@@ -61,7 +61,7 @@ export class JOT_ConnectLineNew extends PointLevel<{
     const dot = this.board.dotAt(at);
     if (this.hadEnd) return;
     if (dot < 0) {
-      this.board.offerDots();
+      this.board.offerDots(at);
       return;
     }
     this.allPoint = [dot];

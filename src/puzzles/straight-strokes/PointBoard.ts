@@ -1,6 +1,7 @@
 import { popIn } from '../../framework/parts';
 import { drawnLine } from '../../kit/line';
 import { playLineNote } from '../../kit/lineNote';
+import { remark } from '../../kit/remark';
 import { PLAY_MIDDLE } from '../../kit/room';
 import type { Culprit } from '../../shell/levels';
 import { Component, Drawing, distance, drawing, Node, type Point, sprite } from '../../stage';
@@ -22,8 +23,9 @@ export class PointBoard extends Component<{ figure: Figure; points: Node[]; stro
     return places.findIndex((place, i) => i < dots && distance(place, at) < NEAR);
   }
 
-  /** A finger beside them all: here strokes begin. */
-  offerDots(): void {
+  /** A finger beside them all: there strokes begin. */
+  offerDots({ x, y }: Point): void {
+    remark(this.node, '要从圆点开始画哦！', { x, y: y + 50 });
     for (const point of this.given.points.slice(0, this.figure.dots)) popIn(point);
   }
 
