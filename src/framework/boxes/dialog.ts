@@ -35,6 +35,9 @@ export function showHideDialogAnimation(node: Node, show: boolean, onDone?: () =
     .call(() => onDone?.());
 }
 
+/** Seconds for which a dialog that has gone from sight still takes an impatient second tap. */
+const AFTERGLOW = 0.1;
+
 /** Base of the dialogs: the panel hops in over the veil, and out again when it closes. */
 export abstract class Dialog<Given extends object = object> extends Component<
   Given & { panel: Node }
@@ -67,6 +70,11 @@ export abstract class Dialog<Given extends object = object> extends Component<
     this.closing = true;
     disarm(this.node);
     this.node.child('veil')?.tween().to(0.26, { opacity: 0 });
-    showHideDialogAnimation(this.given.panel, false, () => this.node.destroy());
+    showHideDialogAnimation(this.given.panel, false, () =>
+      this.node
+        .tween()
+        .wait(AFTERGLOW)
+        .call(() => this.node.destroy()),
+    );
   }
 }

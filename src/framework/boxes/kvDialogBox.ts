@@ -1,5 +1,5 @@
 import { click, type Node, type PictureName, sprite, text } from '../../stage';
-import { button, colours, panel, write } from '../parts';
+import { button, colours, panel, repaint, write } from '../parts';
 import { Dialog, dialog } from './dialog';
 import { watchVideo } from './video';
 
@@ -13,6 +13,8 @@ export interface Question {
   ok?: string;
   cancel?: string;
   picture?: PictureName;
+  /** Whether cancel is what the player came for, as soon as he can pay for it. */
+  invitesCancel?(): boolean;
   /** The ok choice counts once a video has been seen. The text says what it pays for. */
   video?: string;
   /** So many are to be seen in all. */
@@ -25,6 +27,16 @@ class DialogBox extends Dialog<{ question: Question }> {
   override onLoad(): void {
     super.onLoad();
     this.count();
+    this.paint();
+  }
+
+  /** Green leads on, white doesn't. */
+  private paint(): void {
+    const leads = this.given.question.invitesCancel?.() ? 'btCancel' : 'btOk';
+    for (const name of ['btOk', 'btCancel']) {
+      const choice = this.node.find(name);
+      if (choice) repaint(choice, name === leads ? 'green' : 'white');
+    }
   }
 
   private count(): void {
@@ -51,6 +63,7 @@ class DialogBox extends Dialog<{ question: Question }> {
     const { onResult, stays } = this.given.question;
     if (!stays?.(ok)) this.hideAction();
     onResult?.(ok);
+    if (this.isOpen) this.paint();
   }
 }
 

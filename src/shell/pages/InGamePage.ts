@@ -166,6 +166,7 @@ export class InGamePage extends PageBase<{
       cancel: '跳过',
       video: '看视频获得奖励',
       videos: Math.max(1, CONSUME_PASS_KEY - userService.getKey()),
+      invitesCancel: () => this.canSkip,
       stays: (getsKeys) => getsKeys || !this.canSkip,
       onResult: (getsKeys) =>
         getsKeys ? this.giveKeys(gameConfig.ADD_PASS_KEY, BELOW_PANEL) : this.skip(),

@@ -37,6 +37,9 @@ class TipsPage extends PageBase<Parts> {
   /** Unless the level itself acts out the tip. */
   protected override readonly halts = !stage.canvas.getBelow(LevelBase)?.Rehearse;
 
+  /** An impatient second tap on its button isn't meant for the one below, which skips the level. */
+  protected override readonly afterglow = 0.25;
+
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     const { paper, thanks } = this.given;

@@ -115,9 +115,27 @@ describe('the page in the game', () => {
     await settle();
     await pressTwice('TIpsBtn');
     expect([owns(), game.isOpen(PAGE.TIPSPAGE)]).toEqual([[9, 1], true]);
-    await press('Close');
+    // The button to skip the level lies below it.
+    await pressTwice('Close');
+    expect([game.isOpen(PAGE.TIPSPAGE), standing()]).toEqual([false, [PAGE.INGAMEPAGE]]);
     await pressTwice('RestartBtn');
     expect(owns()).toEqual([13, 1]);
+  });
+
+  it('keeps a second tap on a skip away from the next level', async () => {
+    await begin(9, 2);
+    await game.open(NORMAL, 1);
+    await settle();
+    await press('SkipBtn');
+    const tap = { tap: game.find('btCancel').worldMiddle, in: 'UIRoot' };
+    await game.play([tap]);
+    await game.until(() => words('levelShow') === '第2关', 0.1);
+    const next = game.level;
+    Object.assign(next, { width: 700, height: 700 });
+    await game.play([{ wait: 0.28 }, tap]);
+    expect(next.need(Easy).won).toBe(false);
+    await game.play([{ wait: 0.2 }, tap]);
+    expect(next.need(Easy).won).toBe(true);
   });
 
   it('lets the restart beckon while the level is stuck, and after a loss', async () => {
@@ -313,9 +331,13 @@ describe('the page in the game', () => {
     ]);
     await press('btCancel');
     expect([owns(), MainRoot.LevelSystem.GetCurrLevel(NORMAL)]).toEqual([[9, 1], 112]);
-    // The box waits until the keys are enough.
+    // The box waits until the keys are enough, and then invites to skip instead of to a video.
+    const plates = () =>
+      ['btCancel', 'btOk'].map((name) => game.find(name).getBelow(Sprite)?.picture);
+    const before = plates();
     await press('btOk');
     expect(words('videoCount')).toBe('(1/1)');
+    expect(plates()).toEqual(before.reverse());
     expect([owns(), MainRoot.LevelSystem.GetCurrLevel(NORMAL)]).toEqual([[9, 2], 112]);
     await press('Close');
     expect(owns()).toEqual([9, 2]);
