@@ -50,7 +50,8 @@ export abstract class TurnLevel<
   }
 
   protected override Trace(): void {
-    this.hasTip = this.advise !== undefined && this.wayToWin !== null;
+    this.hasTip = this.advise !== undefined;
+    if (this.hasTip && this.way === undefined) this.search ??= searchWin(this.rules, this.now);
   }
 
   /** Who is to blame when the level is lost. */
@@ -95,7 +96,7 @@ export abstract class TurnLevel<
   }
 
   override update(): void {
-    for (let i = 0; i < STATES_A_STEP && this.search; i++) this.searchOn();
+    for (let i = 0; i < STATES_A_STEP && this.search; i++) this.lookOn();
     if (this.isFree && this.foresees) this.isStuck = this.way === null;
     const next = this.hasTip && this.isFree ? this.way?.[0] : undefined;
     if (next === this.hint) return;
@@ -103,17 +104,20 @@ export abstract class TurnLevel<
     this.advise?.(next);
   }
 
-  private searchOn(): void {
+  private lookOn(): void {
     const { done, value } = this.search?.next() ?? {};
     if (!done) return;
     this.search = undefined;
     this.way = value ?? null;
   }
 
-  /** The turns that win from here, for whoever has bought a tip. Null when there are none. */
-  get wayToWin(): readonly Turn[] | null {
-    this.search ??= this.way === undefined ? searchWin(this.rules, this.now) : undefined;
-    while (this.search) this.searchOn();
-    return this.way ?? null;
+  /** Finds the turns that win from here, for whoever has bought a tip. Null when there are none. */
+  *searchOn(): Generator<void, readonly Turn[] | null> {
+    while (this.way === undefined) {
+      this.search ??= searchWin(this.rules, this.now);
+      this.lookOn();
+      yield;
+    }
+    return this.way;
   }
 }

@@ -1,5 +1,6 @@
 import { type Solution, startAgain } from '../../shell/solution';
 import type { Node } from '../../stage';
+import { atOnce, bitByBit } from '../searching';
 import { findWin, type Rules } from './rules';
 import { TurnLevel } from './TurnLevel';
 
@@ -38,8 +39,8 @@ export async function playOn<State, Turn>(
 ): Promise<Solution | undefined> {
   const game = level.getBelow(TurnLevel<State, Turn>);
   if (!game) return undefined;
-  const { rules, now, wayToWin } = game;
-  return wayToWin ? playTurns(rules, wayToWin, touches, now) : startAgain;
+  const way = await bitByBit(game.searchOn());
+  return way ? playTurns(game.rules, way, touches, game.now) : startAgain;
 }
 
 /**
@@ -54,7 +55,7 @@ export const playLive = <State, Turn>(
     watch(level) {
       const game = level.getBelow(TurnLevel<State, Turn>);
       if (!game || game.hadEnd) return { wait: 0 };
-      const [next] = (game.isFree && game.wayToWin) || [];
+      const [next] = (game.isFree && atOnce(game.searchOn())) || [];
       return next && touches(next, game.now)[i % each];
     },
   }));
