@@ -87,12 +87,11 @@ export class KAV_WaterInjection extends PourLevel<
   }
 
   override wayOf(turn: Deed): Point[] {
-    const { vessels, Watertap } = this.given;
-    if (turn === 'fill') return [Watertap.position];
+    if (turn === 'fill') return [this.given.Watertap.position];
     if (turn === 'back' && this.now.under !== undefined)
-      return [vessels[this.now.under].position, super.homeOf(this.now.under)];
+      return [this.homeOf(this.now.under), super.homeOf(this.now.under)];
     if (typeof turn === 'string') return [];
-    if ('put' in turn) return [vessels[turn.put].position, this.placeUnder(turn.put)];
+    if ('put' in turn) return [this.homeOf(turn.put), this.placeUnder(turn.put)];
     if ('away' in turn) return [this.node.find(`btnPour${turn.away}`)?.position ?? { x: 0, y: 0 }];
     return super.wayOf(turn);
   }

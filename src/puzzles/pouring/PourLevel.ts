@@ -160,7 +160,8 @@ export abstract class PourLevel<
   /** What a finger does for a turn: it carries something from the first place to the second, or taps. */
   wayOf(turn: Turn | Pour): Point[] {
     if (!isPour(turn)) return [];
-    return [turn.from, turn.to].map((i) => this.given.vessels[i].position);
+    // One of them may still be on its way home.
+    return [this.homeOf(turn.from), this.homeOf(turn.to)];
   }
 
   // ---- The pour

@@ -96,9 +96,9 @@ export class REM_PourWater5 extends PourLevel<
 
   override wayOf(deed: Deed): Point[] {
     if ('from' in deed) return super.wayOf(deed);
-    if ('off' in deed) return [this.items[deed.off].position, super.homeOf(deed.off)];
+    if ('off' in deed) return [this.homeOf(deed.off), super.homeOf(deed.off)];
     const { x, y } = this.given.triggers[deed.on];
-    return [this.items[deed.put].position, { x, y }];
+    return [this.homeOf(deed.put), { x, y }];
   }
 
   // ---- The balance

@@ -6,6 +6,7 @@ import type { Node } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { judge } from './half';
+import { KAV_PourWater3 } from './KAV_PourWater';
 import { KAV_WaterInjection } from './KAV_WaterInjection';
 import rows from './levels.json';
 import { fuelling } from './petrol';
@@ -118,6 +119,17 @@ describe('a level', () => {
     await game.play(play(pouring(riddles.cups), pours('24 02 25')));
     await game.steps(300);
     expect(game.level.getBelow(LevelBase)?.isStuck).toBe(true);
+  });
+
+  it('leads a tip to where a glass stands while it still comes back from a pour', async () => {
+    await game.openPrefab('Level_KAV_PourWater3');
+    const level = game.level.getBelow(KAV_PourWater3);
+    await game.play(play(pouring(riddles.cups), pours('02 23')));
+    await game.until(() => level?.isFree, 5);
+    expect(level?.isResting).toBe(false);
+    const way = level?.wayOf({ from: 0, to: 2 });
+    await game.steps(60);
+    expect(way).toEqual([0, 2].map((i) => level?.given.vessels[i].position));
   });
 
   it('fills nothing at the tap while a bottle is carried or poured away', async () => {
