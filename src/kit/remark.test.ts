@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
+import { titleEdge } from '../shell/levels';
 import { Node, stage } from '../stage';
+import { startGame } from '../testing/player';
 import { steps } from '../testing/steps';
 import { remark } from './remark';
 
@@ -17,4 +19,13 @@ it('can be read to its end when the speaker walks to the edge', async () => {
     expect(left + width).toBeLessThan(stage.width / 2);
     expect(Math.abs(left + width / 2 - x)).toBeLessThan(width);
   }
+});
+
+it('stays below the title where a low screen leaves no room above the speaker', async () => {
+  const game = await startGame();
+  await game.open(22, 1);
+  const words = remark(game.level, '斜着也算相邻！', { x: 0, y: 460 }).find('speech');
+  await game.steps(30);
+  const { y = Infinity, height = 0 } = words?.worldBox ?? {};
+  expect(y + height).toBeLessThan(titleEdge());
 });

@@ -1,21 +1,25 @@
 import { popIn } from '../framework/parts';
-import { Component, clamp, type Node, type Point, stage } from '../stage';
+import { titleEdge } from '../shell/levels';
+import { Component, clamp, minus, type Node, type Point, stage } from '../stage';
 import { type BubbleLook, bubble } from './bubble';
 
 const NAME = 'remark';
 
-/** So far something as wide sticks out at the right; less than nothing at the left. */
-function offScreen(x: number, width: number): number {
+type Size = Record<'width' | 'height', number>;
+
+/** So far something as large sticks out at the right, or under the title; less than nothing at the left. */
+function offScreen({ x, y }: Point, { width, height }: Size): Point {
   const most = stage.width / 2 - width / 2 - 12;
-  return x - clamp(x, -most, most);
+  const top = titleEdge() - height / 2 - 8;
+  return { x: x - clamp(x, -most, most), y: Math.max(0, y - top) };
 }
 
-/** Walks with its speaker, but not off the screen. */
-class Along extends Component<{ place: Point; width: number }> {
+/** Walks with its speaker, but stays where it can be read. */
+class Along extends Component<{ place: Point; size: Size }> {
   override lateUpdate(): void {
-    const { place, width } = this.given;
+    const { place, size } = this.given;
     const speaker = this.node.parent;
-    if (speaker) this.node.x = place.x - offScreen(speaker.toWorld(place).x, width);
+    if (speaker) this.node.position = minus(place, offScreen(speaker.toWorld(place), size));
   }
 }
 
@@ -43,17 +47,13 @@ export function remark(
   const lines = words.split('\n');
   const longest = Math.max(...lines.map((line) => line.length));
   const width = Math.min(560, 70 + longest * 36);
-  const away = offScreen(speaker.toWorld({ x, y }).x, width);
-  const said = bubble(words, {
-    width,
-    height: 46 + lines.length * 46,
-    size: 36,
-    tail,
-    lean: clamp(away, 80 - width / 2, width / 2 - 80),
-  });
+  const size = { width, height: 46 + lines.length * 46 };
+  const away = offScreen(speaker.toWorld({ x, y }), size);
+  const lean = clamp(away.x, 80 - width / 2, width / 2 - 80);
+  const said = bubble(words, { ...size, size: 36, tail, lean });
   said.name = NAME;
-  Object.assign(said, { x: x - away, y, order: 80 });
-  said.add(Along, { place: { x, y }, width });
+  Object.assign(said, { ...minus({ x, y }, away), order: 80 });
+  said.add(Along, { place: { x, y }, size });
   speaker.append(said);
   show(said, seconds);
   return said;

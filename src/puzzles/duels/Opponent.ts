@@ -3,6 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { shake } from '../../kit/shake';
+import { titleEdge } from '../../shell/levels';
 import { Component, Node, type NodeProps, type PictureName, Sprite, sprite } from '../../stage';
 
 type Feeling = 'calm' | 'grin' | 'sweat';
@@ -37,9 +38,11 @@ export class Opponent extends Component<{ faces: Faces; picture: Node; drops: No
   }
 
   say(words: string, seconds = 1.4): void {
+    const { x, height } = this.node;
     // Not over the screen's edge.
-    const x = -60 * Math.sign(this.node.x);
-    remark(this.node, words, { x, y: this.node.height / 2 + 44 }, seconds);
+    const above = { x: -60 * Math.sign(x), y: height / 2 + 44 };
+    const isLow = titleEdge() < this.node.toWorld(above).y + 40;
+    remark(this.node, words, isLow ? { x: 250, y: 30, tail: 'left' } : above, seconds);
   }
 }
 

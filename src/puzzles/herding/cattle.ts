@@ -14,7 +14,7 @@ export class KAV_FamerAndCattle extends HerdingLevel {
 
   /** Until the first step it betrays how it is caught. */
   override start(): void {
-    this.speak(`只要还有路，\n我就不进${this.house}！`);
+    this.speak(`只要还有路，我就不进${this.house}！`);
   }
 
   private speak(words: string): void {
@@ -27,7 +27,7 @@ export class KAV_FamerAndCattle extends HerdingLevel {
     await super.show(step, before);
     // Cornered, but far from the pen.
     if (!this.now.end && this.now.animals[0] === before.animals[0])
-      this.speak(`堵住我也没用，\n${this.house}不在旁边！`);
+      this.speak(`堵住我也没用，${this.house}不在旁边！`);
   }
 
   protected async finish(end: Herd['end']): Promise<void> {

@@ -56,7 +56,7 @@ function villageLevel(village: Village): Node {
   if (village === villages.Level_PIM_NearJudge1)
     land.add(Guide, { way: [homes[0], plots[plots.length - 4].middle] });
   if (village === villages.Level_SU_NearJudge5)
-    people[0].add(Opening, { words: '斜着也算相邻！', place: { x: 0, y: SIZE } });
+    people[1].add(Opening, { words: '斜着也算相邻！', place: { x: 0, y: SIZE } });
   return new Node('village', {}, background('meadow'), land).add(
     hasClans ? NearJudge_SU : NearJudge,
     { village, land, gridRoot, moveRoot, exit },

@@ -6,5 +6,5 @@ export { PAGE, TOUCH_TYPE } from './enums';
 export type { Gesture } from './gestures';
 export { LevelBase } from './LevelBase';
 export type { LevelEntry, LevelFacts, LevelInfo, LevelLists } from './LevelInfo';
-export { onTitleCard, overPage } from './overPage';
+export { onTitleCard, overPage, titleEdge } from './overPage';
 export { task } from './task';

@@ -25,6 +25,17 @@ export function overPage(level: Node): Node {
   return layer;
 }
 
+/** The one before it may still be fading. */
+const openPage = (): Node | undefined =>
+  stage.overlay.children.filter(({ name }) => name === PAGE.INGAMEPAGE).at(-1);
+
+/** The lower edge of the card with the title, which hides what lies higher. */
+export function titleEdge(): number {
+  const title = openPage()?.child('Content');
+  const card = title?.children[0];
+  return title && card ? title.y - card.height / 2 : stage.height / 2;
+}
+
 /** Pops up and stays with the page's card, as if it were part of it. */
 class OnCard extends Component {
   override onLoad(): void {
@@ -32,8 +43,7 @@ class OnCard extends Component {
   }
 
   override lateUpdate(): void {
-    // The one before it may still be fading.
-    const page = stage.overlay.children.filter(({ name }) => name === PAGE.INGAMEPAGE).at(-1);
+    const page = openPage();
     const card = page?.child('Content');
     this.node.scale = card?.scale ?? 0;
     this.node.opacity = page?.opacity ?? 0;
