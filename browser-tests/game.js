@@ -76,17 +76,25 @@ class Game {
     }
   }
 
-  /** Leads a finger through points of a node's own space, however slow the machine is. */
+  /**
+   * Leads a finger through points of a node's own space, however slow the machine is. The thumb of the
+   * other hand rests on the phone's edge all the while.
+   */
   async draw(points, node = 'LevelNode') {
     const places = await this.page.evaluate(
       ([name, way]) => window.placesIn(name, way),
       [node, points],
     );
     const browser = await this.page.context().newCDPSession(this.page);
-    const send = (type, ...touchPoints) =>
-      browser.send('Input.dispatchTouchEvent', { type, touchPoints });
-    await send('touchStart', places[0]);
-    for (const place of places.slice(1)) await send('touchMove', place);
+    const send = (type, ...fingers) => {
+      const touchPoints = fingers.map((place, id) => ({ ...place, id }));
+      return browser.send('Input.dispatchTouchEvent', { type, touchPoints });
+    };
+    const thumb = { x: PHONE.width - 3, y: PHONE.height / 2 };
+    await send('touchStart', thumb);
+    await send('touchStart', thumb, places[0]);
+    for (const place of places.slice(1)) await send('touchMove', thumb, place);
+    await send('touchEnd', thumb);
     await send('touchEnd');
     await browser.detach();
   }
