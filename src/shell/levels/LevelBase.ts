@@ -32,7 +32,6 @@ export abstract class LevelBase<Given extends object = object> extends Component
   verdict?: 'won' | 'lost';
   /** Lost, or about to be: one sees by what. */
   isLost = false;
-  private isCounted = false;
   /**
    * To be set when nothing more can happen by itself, or no move is left that wins: "重来" beckons.
    * That is no loss. Set it back when the player has helped himself.
@@ -104,24 +103,18 @@ export abstract class LevelBase<Given extends object = object> extends Component
   }
 
   /**
-   * Nothing can change the end any more: what follows only shows it, and who leaves keeps his win.
-   * The first word counts; false when it was another one.
+   * Nothing can change the end any more: what follows only shows it, and a win is stored at once. The
+   * first word counts; false when it was another one.
    */
   protected conclude(end: 'won' | 'lost'): boolean {
-    this.verdict ??= end;
-    return this.verdict === end;
+    if (this.verdict) return this.verdict === end;
+    this.verdict = end;
+    if (end === 'won') MainRoot.LevelSystem.AddLevel(this.m_mode, this.levelInfo.place);
+    return true;
   }
 
   get won(): boolean {
     return this.verdict === 'won';
-  }
-
-  /** The next level is open. Once is enough, whether he sees the win page or leaves before. */
-  countWin(): void {
-    if (!this.won || this.isCounted) return;
-    this.isCounted = true;
-    MainRoot.LevelSystem.AddLevel(this.m_mode, this.levelInfo.place);
-    MainRoot.GotTips = false;
   }
 
   /**
@@ -152,7 +145,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
     const stands = await UISystem.OpenPage(PAGE.WINPAGE, { mode, level, winText });
     // The player has left the level.
     if (!this.isValid) return;
-    this.countWin();
+    MainRoot.GotTips = false;
     // While the player is happy, the next level comes. Without a network a win counts all the same.
     if (stands) await LevelSystem.Prefetch(mode);
     else await MainRoot.BackMain();

@@ -104,11 +104,11 @@ describe('a level', () => {
     expect(game.isOpen(PAGE.INGAMEPAGE)).toBe(true);
   });
 
-  it('ends once: a win advances the progress when its page stands', async () => {
+  it('ends once: a win is stored before its page comes', async () => {
     await game.open(NORMAL, 1);
     await game.play([win, lose]);
     await game.steps(80);
-    expect([game.isOpen(PAGE.WINPAGE), levels.GetCurrLevel(NORMAL)]).toEqual([false, 1]);
+    expect([game.isOpen(PAGE.WINPAGE), levels.GetCurrLevel(NORMAL)]).toEqual([false, 2]);
     await game.steps(20);
     expect([game.isOpen(PAGE.WINPAGE), levels.GetCurrLevel(NORMAL)]).toEqual([true, 2]);
     expect(game.isOpen(PAGE.LOSEPAGE)).toBe(false);

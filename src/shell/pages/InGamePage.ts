@@ -217,7 +217,6 @@ export class InGamePage extends PageBase<{
     const isActedOut = level?.hadEnd === false;
     // Else the win page is on its way.
     if (this.isWon && !isActedOut) return;
-    level?.countWin();
     await super.OnMainBtn();
   }
 }
