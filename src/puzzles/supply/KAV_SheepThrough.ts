@@ -157,6 +157,6 @@ export const level: Prefab = () => {
     ...buttons,
     carry('btn_Get', '采白菜', 'get', -172),
     carry('btn_Put', '放下白菜', 'put', 172),
-    task('把白菜带回家。小羊每次上岸要吃一棵，最多带两棵，只有出发的岛长白菜，可以先存在路上'),
+    task('把白菜带回家。小羊每次上岸要吃一棵，最多带两棵，只有出发的岛长白菜，可以先放在路上。'),
   ).add(KAV_SheepThrough, { sheep, load, islands, piles });
 };

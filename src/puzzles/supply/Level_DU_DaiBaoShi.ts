@@ -212,6 +212,6 @@ export const level: Prefab = () => {
     player,
     ...btns,
     beckon(btComplete),
-    task('把至少两颗宝石带回家。前进每过一关要交一颗，后退不用交。最多带四颗，可以先放在路上'),
+    task('把至少两颗宝石带回家。前进每过一关要交一颗，后退不用交。最多带四颗，可以先放在路上。'),
   ).add(Level_DU_DaiBaoShi, { points, piles, player, bag, btComplete });
 };

@@ -91,7 +91,7 @@ const night: Prefab = () => {
     TimeLabel,
     Wolf,
     go,
-    task('五只羊过桥，有快有慢。夜里要带手电，每次最多两只，时间按慢的算。30分钟后狼会来'),
+    task('五只羊过桥，有快有慢。夜里要带手电，每次最多两只，时间按慢的算。30分钟后狼会来。'),
   ).add(KAV_SheepAndBridge, {
     sheep: flock,
     torch: light,
