@@ -20,7 +20,7 @@ const streaks = (size: number): Shape[] =>
   });
 
 /** While a thing hangs, one sees where it will land; then how it falls. */
-class Falling extends Component<{ way: Node; picture: Node }> {
+class Falling extends Component<{ way: Node; picture: Node; color: number }> {
   private hangs = false;
 
   private get body(): Body {
@@ -33,7 +33,7 @@ class Falling extends Component<{ way: Node; picture: Node }> {
       return;
     }
     this.hangs = true;
-    const { way, picture } = this.given;
+    const { way, picture, color } = this.given;
     wag(picture, 3, Infinity, 0.1);
     way.angle = -this.node.worldAngle;
     const below = (y: number) => ({ x: 0, y: -y * this.node.height });
@@ -41,7 +41,7 @@ class Falling extends Component<{ way: Node; picture: Node }> {
     const hit = physics.castRayToClosest(from, way.toWorld(below(20)));
     if (!hit || distance(from, hit.point) < 1.2 * this.node.height) return;
     const line = [below(0.7), way.toLocal(hit.point)];
-    const stroke = { color: white, width: 7, dash: [4, 20] } as const;
+    const stroke = { color, width: 7, dash: [4, 20] } as const;
     way.need(Drawing).draw({ line, stroke, alpha: 0.9 });
   }
 
@@ -68,9 +68,13 @@ class Falling extends Component<{ way: Node; picture: Node }> {
   }
 }
 
-/** Puts a picture on a body that hangs until its stage comes alive. */
-export function falling(node: Node, picture: Node): Node {
+/** Puts a picture on a body that hangs until something lets it go. Dots of that colour lead down. */
+export function hanging(node: Node, picture: Node, color = white): Node {
   const way = drawing({ name: 'way' });
   node.append(way, picture);
-  return node.add(Falling, { way, picture }).add(Impact, { sound: 'rockDrop', sparks: true });
+  return node.add(Falling, { way, picture, color });
 }
+
+/** The same for what is heavy. */
+export const falling = (node: Node, picture: Node): Node =>
+  hanging(node, picture).add(Impact, { sound: 'rockDrop', sparks: true });

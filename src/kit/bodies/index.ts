@@ -1,7 +1,7 @@
 // What physical stages are built of. Places are where a thing stands or hangs, unless it says more.
 
 export { POTK_ButtonCtr, pressureButton, wire } from './button';
-export { falling } from './falling';
+export { falling, hanging } from './falling';
 export { fan, fanCollider } from './fan';
 export { EARTH, ground, hill } from './ground';
 export { barrier, seesaw, swing } from './hinged';

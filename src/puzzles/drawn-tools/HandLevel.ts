@@ -4,12 +4,12 @@ import { Body, TouchDrag } from '../../stage/physics';
 import { ToolLevel } from './ToolLevel';
 
 const SECONDS = 10;
-/** How much of its speed the tool loses when no finger holds it: weight on it lets it sink slowly. */
-const DRAG = 20;
 
 /** As soon as the tool is drawn, play begins, and the player moves it with a finger. */
 export abstract class HandLevel<Given extends object = object> extends ToolLevel<Given> {
   protected override readonly isPenSolid = true;
+  /** How much of its speed the tool loses when no finger holds it: weight on it lets it sink slowly. */
+  protected readonly drag: number = 20;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
@@ -31,7 +31,7 @@ export abstract class HandLevel<Given extends object = object> extends ToolLevel
     const { tool } = this;
     if (!tool) return;
     this.release();
-    tool.need(Body).linearDamping = DRAG;
+    tool.need(Body).linearDamping = this.drag;
     // Anywhere, so that no hand hides what happens.
     tool.add(TouchDrag, { area: this.given.phyStage, frequency: 20 });
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);

@@ -15,6 +15,9 @@ export class Level_JOT_ChickenItem extends Component implements ContactListener 
 
 /** The drawn shape carries balls past chicks until the time is up. */
 export class Level_JOT_Ball extends HandLevel<{ yangNodes: Node; chicks: Node }> {
+  /** Who looks on at first has time to see what is wanting. */
+  protected override readonly drag = 40;
+
   protected judge(): void {
     this.Win({ x: 375, y: 700 });
   }

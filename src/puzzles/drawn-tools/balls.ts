@@ -1,6 +1,6 @@
-import { wag } from '../../framework/parts';
+import { colours, wag } from '../../framework/parts';
 import { actor } from '../../kit/actors';
-import { ground, Impact } from '../../kit/bodies';
+import { ground, hanging, Impact } from '../../kit/bodies';
 import { solidActor } from '../../kit/draw';
 import { GAME_EVENT } from '../../shell/levels';
 import {
@@ -20,7 +20,11 @@ import { type Place, toolStage } from './toolStage';
 type Sized = NodeProps & { size?: number };
 
 const ball = (picture: PictureName, { size = 100, ...props }: Sized): Node =>
-  sprite(picture, { ...props, name: 'ball', width: size, height: size })
+  hanging(
+    new Node('ball', { ...props, width: size, height: size }),
+    sprite(picture, { width: size, height: size }),
+    colours.orange,
+  )
     .add(Body, { angularDamping: 0.5 })
     .add(Collider, {
       shape: { circle: size * 0.48 },
@@ -116,19 +120,19 @@ export const prefabs: Record<string, Prefab> = {
     carrying(
       {
         x: 375,
-        y: 660,
+        y: 680,
         width: 690,
-        height: 300,
+        height: 260,
         // Whoever goes on here another day has forgotten that he can.
-        lesson: way([375, 330], [375, 480]),
+        lesson: way([375, 150], [375, 290]),
       },
       [
         ball('things/ball-blue', { x: 170, y: 880 }),
         ball('things/ball-red', { x: 580, y: 880 }).add(Waits, { seconds: 5 }),
       ],
-      [chick({ x: 375, y: 530 }), chick({ x: 120, y: 240 }), chick({ x: 630, y: 240 })],
+      [chick({ x: 375, y: 340 }), chick({ x: 170, y: 240 }), chick({ x: 580, y: 240 })],
       ground({ top: 240 }),
-      ground({ left: 310, right: 440, top: 530 }),
+      ground({ left: 310, right: 440, top: 340 }),
     ),
 
   /** One after the other, and no bowl is wide enough for all places. */

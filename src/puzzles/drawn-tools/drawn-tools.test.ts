@@ -35,6 +35,13 @@ it.each([
   expect(await outcome(game)).toBe('lost');
 });
 
+it('leaves newcomers who only look on time to win with one line below both balls', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_JOT_Ball_2');
+  await game.play(ideas.Level_JOT_Ball_2['a dish, left alone']);
+  expect(await outcome(game)).toBe('won');
+});
+
 it('pulls no sling that has no stone yet', async () => {
   const game = await startGame();
   const name = 'Level_JOT_BallSheep_1';
