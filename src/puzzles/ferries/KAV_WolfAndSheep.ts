@@ -62,7 +62,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
   override start(): void {
     this.every(URGE, () => {
       if (!this.isFree || this.held || this.now.boat === 'near') return;
-      for (const one of this.aboard) one.hop();
+      for (const one of this.eager) one.hop();
       if (this.those('near').length === 0) this.land();
     });
   }
@@ -81,6 +81,14 @@ export class KAV_WolfAndSheep extends TurnLevel<
   }
   private get aboard(): Passenger[] {
     return this.those('aboard');
+  }
+
+  /** Who would like to land: not a ferryman alone in his boat, while others wait for it. */
+  private get eager(): Passenger[] {
+    const { aboard } = this;
+    const { ferrymen = '' } = this.given.river;
+    const isCrew = aboard.length === 1 && ferrymen.includes(aboard[0].kind);
+    return isCrew && this.those('near').length > 0 ? [] : aboard;
   }
 
   private lift(node: Node): void {
@@ -156,7 +164,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
     const { ghosts } = this.given;
     for (const ghost of [...ghosts.children]) ghost.destroy();
     if (this.now.boat === 'near') return;
-    for (const one of this.aboard) {
+    for (const one of this.eager) {
       const ghost = one.ghostAt('far');
       ghost.onTouch({ end: () => this.go(one.node, false) }, this);
       ghosts.append(ghost);
@@ -220,7 +228,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
       this.sink();
     } else await trip.end();
     if (end === 'uneven' || end === 'few') uiModule.showMessageBox(failures[end]);
-    if (!end) this.foretell();
+    if (!end) this.settle();
   }
 
   private get meal(): ReturnType<typeof this.endangered> {

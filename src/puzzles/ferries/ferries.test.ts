@@ -28,6 +28,22 @@ it('gets nobody across in equal trips when the first one carries a single sheep'
   expect(findWin(rules, first.reduce<Trip>(rules.after, rules.start))).toBeNull();
 });
 
+it('spares who has understood the ferry touches, and still lets him sink it', () => {
+  const { cast } = rivers.Level_KAV_WolfAndSheep5;
+  const rules = rulesOf(rivers.Level_KAV_WolfAndSheep5);
+  const after = (...turns: Turn[]) => turns.reduce<Trip>(rules.after, rules.start);
+  const aboard = (...turns: Turn[]) =>
+    [...cast].filter((_, i) => after(...turns).at[i] === 'aboard').join('');
+  const first: Turn[] = [3, 4, 'row'];
+  expect(aboard(...first), 'nobody gives the idea away').toBe('小小');
+  const adult: Turn[] = [...first, 3, 'row', 0];
+  expect(aboard(...adult), 'the child makes room').toBe('大');
+  expect(after(...adult, 4, 'row').end).toBe('sunk');
+  const back: Turn[] = [...adult, 'row', 3, 'row'];
+  expect(aboard(...back, 4, 'row'), 'one lands, one takes the boat back').toBe('小');
+  expect(aboard(...back, 4, 'row', 'row', 1, 'row'), 'a child relieves the adult').toBe('小');
+});
+
 describe('a ferry', () => {
   let game: Player;
   beforeAll(async () => {
