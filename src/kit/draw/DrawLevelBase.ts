@@ -91,6 +91,12 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.timer.need(Timer).run(seconds, ring);
   }
 
+  /** Who has won in good time need not see it run out. */
+  override Win(position?: Point, longWait?: boolean): void {
+    super.Win(position, longWait);
+    if (this.hadEnd) this.timer.need(Timer).stop();
+  }
+
   /** Whatever decides that all is lost may name a culprit. */
   protected hearLoss(): void {
     stage.bus.on(GAME_EVENT.DRAWLINE_LOSE, (...culprits) => this.Lose(...culprits), this);

@@ -16,6 +16,10 @@ export class Timer extends Component {
     this.node.active = true;
   }
 
+  stop(): void {
+    this.ring = undefined;
+  }
+
   override update(seconds: number): void {
     if (!this.ring) return;
     this.left -= seconds;
