@@ -27,6 +27,7 @@ export class Label extends Component<{ text: string } & TextStyle> {
     return this.given.text;
   }
   set text(text: string | number) {
+    if (this.given.text === String(text)) return;
     this.given.text = String(text);
     this.fit();
   }

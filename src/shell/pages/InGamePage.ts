@@ -29,6 +29,8 @@ export class InGamePage extends PageBase<{
   private invites = false;
   /** A finger has done something in the level. */
   private isPlayed = false;
+  /** The player's, for which prices were shown last. */
+  private means = '';
   /** What the tip leaves on the level. */
   private trace?: Node;
 
@@ -57,7 +59,9 @@ export class InGamePage extends PageBase<{
 
   override update(): void {
     stage.halted = PageBase.coversLevel;
-    this.showCosts();
+    const means = `${userService.getKey()} ${MainRoot.GotTips}`;
+    if (means !== this.means) this.showCosts();
+    this.means = means;
     this.keepTrace();
     const invites = this.isStuck || this.trace?.get(TipTrace)?.isHopeless === true;
     if (this.invites === invites) return;
