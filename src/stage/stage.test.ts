@@ -339,9 +339,9 @@ describe('touches', () => {
       ]);
       expect(await play([[1, 'down', -365]], [[1, 'up', -365]])).toEqual([]);
       // A stroke may begin there.
-      expect(await play([[1, 'down', -365]], [[1, 'move', -300]])).toEqual([
+      expect(await play([[1, 'down', -365]], [[1, 'move', -340]], [[1, 'move', -300]])).toEqual([
         'board start',
-        'board move 65/1',
+        'board move 65/2',
       ]);
     });
 

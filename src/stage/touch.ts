@@ -47,8 +47,12 @@ export interface TouchListener extends TouchHandlers {
 
 /** A finger that went less far (px) only rests. */
 const REST = 14;
-/** So near to the left or right edge (px) hands hold the phone: only buttons answer a mere touch. */
+/**
+ * So near to the left or right edge (px) hands hold the phone: only buttons answer a mere touch there,
+ * and what goes less far only slips.
+ */
 const EDGE = 24;
+const SLIP = 60;
 
 /** One finger, from its start to its end. It belongs to the topmost listening node under its start. */
 export class Touch {
@@ -83,6 +87,9 @@ export class Touch {
   get rests(): boolean {
     return this.restedAt !== undefined;
   }
+  get isAtSide(): boolean {
+    return this.start.x <= EDGE || this.start.x >= screen.width - EDGE;
+  }
   /** Nobody can tell which of two that come at once is meant. */
   get isNew(): boolean {
     return this.cameAt === clock.steps;
@@ -91,7 +98,8 @@ export class Touch {
   goTo(at: Point): void {
     this.at = at;
     this.path.push(at);
-    if (this.restedAt && distance(at, this.restedAt) > REST) this.restedAt = undefined;
+    const most = this.isAtSide ? SLIP : REST;
+    if (this.restedAt && distance(at, this.restedAt) > most) this.restedAt = undefined;
   }
 
   /** What it does from now on will be told when it plays. */
@@ -278,8 +286,7 @@ function putDown(pointer: number, at: Point): void {
   // Whoever has gone is heard before the next one begins.
   tellLifted();
   const touch = new Touch(freeId(), at, topTarget(toWorld(at)));
-  const isMeant = at.x > EDGE && at.x < screen.width - EDGE;
-  const plays = isMeant ? makeRoom(touch) : isApart(touch);
+  const plays = touch.isAtSide ? isApart(touch) : makeRoom(touch);
   fingers.set(pointer, touch);
   if (plays) dispatch(touch, 'start');
   else touch.wait();
