@@ -44,7 +44,7 @@ describe('somebody without help is lost to', () => {
     ['a trap that did not wait for him', 'POTK_DU_13', points([70, 590], [450, 590])],
     ['the depth', 'POTK_DU_5', aside],
     ['a falling rock', 'DrawLine_PIM_1', aside],
-    ['a seesaw that hurls him', 'DrawLine_PIM_3', points([20, 500], [60, 500])],
+    ['a seesaw that hurls him', 'DrawLine_PIM_3', points([40, 500], [80, 500])],
     ['falling stones', 'DrawLine_PIM_4', aside],
     ['a prop that pushes him off the cliff', 'DrawLine_PIM_4', prop],
     ['spikes behind a roof that yields', 'DrawLine_PIM_9', flimsy],
