@@ -61,7 +61,7 @@ export function animalRow(): Node {
     background('meadow'),
     hill,
     task(
-      '牛在羊的右边，鸡和鸭不在狗的旁边，鸭和鸡不在牛的旁边，鸡和狗不在羊的旁边，它们的顺序是怎么样的呢？',
+      '牛在羊的右边，鸡和鸭不在狗的旁边，鸭和鸡不在牛的旁边，鸡和狗不在羊的旁边，他们的顺序是怎么样的呢？',
     ),
     meadow,
     button({

@@ -140,7 +140,7 @@ export const fields: Readonly<Record<string, Field>> = {
     answer: outwit,
     ...cows,
     pen: 'things/fence',
-    task: '赶牛，每次只能控制一个农夫移动一格，当牛无路可走时就会被赶进牛棚，把两头牛赶进牛棚获得胜利',
+    task: '赶牛，每次只能控制一个农夫移动一格，当牛无路可走时就会赶进牛棚，把两只牛赶进牛棚获得胜利',
   },
   level_7: {
     land: readLand({ ...frame, pens: 'K', exits: 'A', herders: 'ABD', animals: 'F' }),

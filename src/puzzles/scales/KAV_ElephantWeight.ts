@@ -206,7 +206,7 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
 
   private async throwScale(scale: Node, Boat: Node): Promise<void> {
     await scale.tween().by(0.5, { y: 80, angle: 90 }, 'quadOut').end();
-    uiModule.showMessageBox('大象拒不配合，秤被弄坏了');
+    uiModule.showMessageBox('大象拒不配合，称被弄坏了');
     scale.moveTo(Boat, { keepPlace: true });
     scale.order = 1;
     scale.tween().by(0.5, { x: -300 });
