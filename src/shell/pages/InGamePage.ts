@@ -29,7 +29,7 @@ export class InGamePage extends PageBase<{
   private invites = false;
   /** A finger has done something in the level. */
   private isPlayed = false;
-  /** The player's, for which prices were shown last. */
+  /** The player's keys and what a tip costs, for which prices were shown last. */
   private means = '';
   /** What the tip leaves on the level. */
   private trace?: Node;
@@ -59,7 +59,7 @@ export class InGamePage extends PageBase<{
 
   override update(): void {
     stage.halted = PageBase.coversLevel;
-    const means = `${userService.getKey()} ${MainRoot.GotTips}`;
+    const means = `${userService.getKey()} ${this.tipPrice}`;
     if (means !== this.means) this.showCosts();
     this.means = means;
     this.keepTrace();

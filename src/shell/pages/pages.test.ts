@@ -109,6 +109,26 @@ describe('the page in the game', () => {
     expect([marks, owns()[1], words('tipsLabel')]).toEqual([[false, false], 0, '就点一下']);
   });
 
+  it('asks for no video under the tip that took the last key, however long it loads', async () => {
+    await begin(9, 1);
+    await game.open(NORMAL, 1);
+    await settle();
+    const { UISystem } = MainRoot;
+    const openPage = UISystem.OpenPage.bind(UISystem);
+    let arrive = () => {};
+    const way = new Promise<void>((resolve) => {
+      arrive = resolve;
+    });
+    vi.spyOn(UISystem, 'OpenPage').mockImplementationOnce((...page) =>
+      way.then(() => openPage(...page)),
+    );
+    await press('TIpsBtn');
+    arrive();
+    await settle();
+    const asks = game.find('TIpsBtn').find('videoMark')?.active;
+    expect([owns(), game.isOpen(PAGE.TIPSPAGE), asks]).toEqual([[9, 0], true, false]);
+  });
+
   it('takes a second tap in the same place for no wish', async () => {
     await begin(9, 2);
     await game.open(RED_BLOCK, 1);
