@@ -95,6 +95,7 @@ export class KAV_ChangeColor extends TurnLevel<
 
   private cheer(): void {
     const { customer } = this.given;
+    this.node.child('remark')?.destroy();
     customer.need(Actor).mood = 'happy';
     customer.need(Actor).hop();
   }

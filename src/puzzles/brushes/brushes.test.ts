@@ -35,6 +35,18 @@ it('can no longer be won once paint is where none belongs', async () => {
   expect(stuck()).toBe(true);
 });
 
+it('no longer tells what is missing once the picture is painted', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_KAV_ChangeColor');
+  const speaks = () => game.level.find('remark') !== undefined;
+  const heard: boolean[] = [];
+  for (const line of [0, 1, 6, 3, 4, 2]) {
+    await game.play([{ press: `brush${line}` }, { wait: 0.7 }]);
+    heard.push(speaks());
+  }
+  expect(heard.slice(-2)).toEqual([true, false]);
+});
+
 describe('the map', () => {
   const rules = new MapColouring();
 

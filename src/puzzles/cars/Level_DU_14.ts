@@ -68,7 +68,7 @@ export class Level_DU_14 extends LevelBase<{
   private async showCW(): Promise<void> {
     const { carB, carS, truckSpace } = this.given;
     soundManager.playSound('honk');
-    remark(this.node, '先来后到！', { x: 0, y: truckSpace.y - 160 });
+    remark(this.node, '先来后到！', { x: 0, y: truckSpace.y - 160, tail: 'above' });
     for (const car of carS) hop(car, 2, 8);
     this.ShowWrong(...carS.map(({ position }) => position), carB.position, {
       x: 0,

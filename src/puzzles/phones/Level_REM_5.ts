@@ -80,7 +80,7 @@ export class Level_REM_5 extends LevelBase<{
     shake(PhoneNode);
     remark(this.node, refusals[Math.min(this.refused++, refusals.length - 1)], {
       x: PhoneNode.x,
-      y: PhoneNode.y + 350,
+      y: PhoneNode.y + 510,
     });
   }
 

@@ -9,6 +9,8 @@ import { clamp, type Node, plus, type Touch } from '../../stage';
 const APART = 300;
 /** There the tick hides neither doll nor gem. */
 const BESIDE = { x: 235, y: -400 };
+/** So high is its middle while it stands on the table. */
+export const STANDS = -30;
 /** By how much the upper half is lifted then. */
 const LIFT = 250;
 
@@ -63,9 +65,15 @@ export class Level_REM_6 extends LevelBase<{
     if (gap > APART) this.GameWinAni();
   };
 
-  /** Who lets go too early finds it shut again. */
+  /** Who lets go too early finds it shut again, and back on the table. */
   private shut(): void {
-    if (!this.isOpen) this.given.MatrioskaUp.tween().to(0.15, { y: 0 }, 'backOut');
+    if (this.isOpen) return;
+    this.given.MatrioskaUp.tween().to(0.15, { y: 0 }, 'backOut');
+    this.setDown();
+  }
+
+  private setDown(): void {
+    this.given.Matrioska.tween().to(0.25, { y: STANDS }, 'quadIn');
   }
 
   async GameWinAni(): Promise<void> {
@@ -75,6 +83,8 @@ export class Level_REM_6 extends LevelBase<{
     this.OffTouchMove(around);
     soundManager.playSound('kaigai');
     MatrioskaUp.stopTweens();
+    // Else its head would disappear under the title.
+    this.setDown();
     Diamond.tween().to(0.3, { y: 84 }, 'backOut');
     await MatrioskaUp.tween().to(0.3, { y: LIFT }, 'quadOut').end();
     this.given.face.need(Face).look = 'happy';

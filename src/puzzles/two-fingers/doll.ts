@@ -1,7 +1,7 @@
 import { background, colours } from '../../framework/parts';
 import { face } from '../../kit/face';
 import { drawing, Node, sprite } from '../../stage';
-import { Level_REM_6 } from './Level_REM_6';
+import { Level_REM_6, STANDS } from './Level_REM_6';
 
 /** Where the halves meet, from the doll's middle. */
 const SEAM = -42;
@@ -17,7 +17,7 @@ export function doll(): Node {
   );
   const Matrioska = new Node(
     'Matrioska',
-    { y: -30, width: 360, height: 600 },
+    { y: STANDS, width: 360, height: 600 },
     sprite('tricks/doll-bottom'),
     MatrioskaUp,
   );

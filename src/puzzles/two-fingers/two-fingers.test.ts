@@ -21,6 +21,14 @@ describe('two fingers', () => {
     seconds: 0.4,
   });
 
+  it('find the doll on its table, however high one finger had lifted it', async () => {
+    await game.openPrefab('Level_REM_6');
+    const { y } = game.find('Matrioska');
+    const lift = [0, 200].map((y) => ({ x: 0, y }));
+    await game.play([{ draw: lift }, { wait: 0.5 }]);
+    expect(game.find('Matrioska').y).toBe(y);
+  });
+
   it('open the doll whichever came first, but only one above the other', async () => {
     const isOpen = () => game.find('MatrioskaUp').y > 100;
     await game.openPrefab('Level_REM_6');
