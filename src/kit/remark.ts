@@ -43,7 +43,7 @@ export function remark(
   { x, y, tail }: Point & Pick<BubbleLook, 'tail'>,
   seconds = 1.8,
 ): Node {
-  speaker.child(NAME)?.destroy();
+  hush(speaker);
   const lines = words.split('\n');
   const longest = Math.max(...lines.map((line) => line.length));
   const width = Math.min(560, 70 + longest * 36);
@@ -57,6 +57,11 @@ export function remark(
   speaker.append(said);
   show(said, seconds);
   return said;
+}
+
+/** What a speaker is saying no longer holds. */
+export function hush(speaker: Node): void {
+  speaker.child(NAME)?.destroy();
 }
 
 /** Says at the beginning which rule the title leaves out. */

@@ -1,6 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { TurnLevel } from '../../kit/turns';
 import { drawing, type Node } from '../../stage';
 import { square } from './paints';
@@ -95,7 +95,7 @@ export class KAV_ChangeColor extends TurnLevel<
 
   private cheer(): void {
     const { customer } = this.given;
-    this.node.child('remark')?.destroy();
+    hush(this.node);
     customer.need(Actor).mood = 'happy';
     customer.need(Actor).hop();
   }

@@ -1,6 +1,6 @@
 import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
 import {
   Button,
@@ -132,7 +132,7 @@ export class Level_DU_12 extends LevelBase<{
     invite(brake, false);
     // Nobody has anything more to say.
     this.cancelAll();
-    this.node.child('remark')?.destroy();
+    hush(this.node);
     soundManager.playSound('shache');
     soundManager.playVibrate();
     for (const scenery of past.getAllBelow(Scenery)) scenery.pace = 0;

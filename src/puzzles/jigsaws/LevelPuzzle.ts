@@ -1,5 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
+import { hush } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
@@ -96,7 +97,7 @@ export class LevelPuzzle extends LevelBase<{
   private select(one?: SubPuzzle): void {
     const { handleRoot, levelNode } = this.given;
     handleRoot.active = false;
-    levelNode.child('remark')?.destroy();
+    hush(levelNode);
     if (this.selected) this.selected.glows = false;
     this.selected = one;
     if (!one) return;

@@ -3,7 +3,7 @@ import { Actor, feel } from '../../kit/actors';
 import { Board, cellsWith, type Grid, nextTo, placeOf } from '../../kit/board';
 import { hearSettling } from '../../kit/carry';
 import { hop } from '../../kit/hop';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
 import { distance, Node, type Point, plus } from '../../stage';
 import { glow, hollow } from './block';
@@ -161,7 +161,7 @@ export class JOT_lookPlayer extends LevelBase<{
     soundManager.playSound('luozi');
     if (!this.given.blocks.every(({ anchor }) => anchor)) return;
     // Nobody asks any more for what is done.
-    this.board.node.child('remark')?.destroy();
+    hush(this.board.node);
     this.isGameEnd();
   }
 

@@ -2,7 +2,7 @@ import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Face } from '../../kit/face';
 import { pick } from '../../kit/pick';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
 import { clamp, type Node, type Point, Sprite, sprite, stage } from '../../stage';
 
@@ -69,7 +69,7 @@ export class Level_PIM_1 extends LevelBase<{
   private readonly OnTouchTarget: Gesture = (kind, _offset, change) => {
     const { target } = this.given;
     if (kind !== TOUCH_TYPE.DOUBLE_ZOOM || this.verdict || target.width > LARGEST) return;
-    this.node.child('remark')?.destroy();
+    hush(this.node);
     target.width *= 1 + change.x;
     target.height *= 1 + change.x;
     this.face.look = target.width > HITTABLE ? 'wow' : 'calm';

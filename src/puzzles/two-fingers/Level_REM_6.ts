@@ -1,7 +1,7 @@
 import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Face } from '../../kit/face';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
 import { clamp, type Node, plus, type Touch } from '../../stage';
 
@@ -79,7 +79,7 @@ export class Level_REM_6 extends LevelBase<{
   async GameWinAni(): Promise<void> {
     const { Diamond, Matrioska, MatrioskaUp, around } = this.given;
     this.isOpen = true;
-    Matrioska.child('remark')?.destroy();
+    hush(Matrioska);
     this.OffTouchMove(around);
     soundManager.playSound('kaigai');
     MatrioskaUp.stopTweens();
