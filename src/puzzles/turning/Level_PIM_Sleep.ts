@@ -8,6 +8,8 @@ import { direction, Label, type Node, shortWay, type Touch } from '../../stage';
 /** One sheep for so many degrees. */
 const EACH = 45;
 const ENOUGH = 100;
+/** There the tick hides neither the sleeper nor what was counted. */
+const ASIDE = { x: -250, y: 370 };
 /** Whose finger goes no farther taps. */
 const TAP = 20;
 /** They bleat less and less: at first every fifth, in the end every twentieth. */
@@ -107,6 +109,6 @@ export class Level_PIM_Sleep extends LevelBase<{
     await closeEye.tween().to(0.4, { opacity: 255 }).end();
     soundManager.playSound('normalMode/snore');
     await zzz.tween().to(0.5, { opacity: 255 }).end();
-    this.Win({ x: 0, y: this.given.counter.y });
+    this.Win(ASIDE);
   }
 }
