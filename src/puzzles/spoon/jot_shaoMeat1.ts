@@ -2,6 +2,7 @@ import { popIn } from '../../framework/parts';
 import { type Sound, soundManager } from '../../framework/soundManager';
 import type { Actor } from '../../kit/actors';
 import type { Customer } from '../../kit/customer';
+import { remark } from '../../kit/remark';
 import type { Reading } from '../../kit/scale';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { boxesOverlap, type Node, plus, sprite, type Touch } from '../../stage';
@@ -145,8 +146,12 @@ export class jot_shaoMeat1 extends LevelBase<Table> {
 
   /** That is more than they can pay: the scale has to go. */
   private async complain(): Promise<void> {
-    const { guests, lines, scale, speaker } = this.given;
+    const { guests, lines, reading, scale, speaker } = this.given;
     const [away, sorry] = lines.more;
+    // What they say sounds as if it were too little.
+    reading.isTooMuch = true;
+    const { x, y } = reading.node;
+    remark(this.node, `多了${this.weight - WANTED}g！`, { x, y: y - 115, tail: 'above' }, 2.8);
     // It takes a while until the level ends, but the scale tells already.
     this.MarkLoss(scale);
     for (const guest of guests) guest.mood = 'scared';
