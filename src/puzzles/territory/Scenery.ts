@@ -1,6 +1,7 @@
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
+import { remark } from '../../kit/remark';
 import {
   between,
   Component,
@@ -124,6 +125,14 @@ export class Scenery extends Component<View> {
     const cage = sprite('things/cage', { x, y: y + 400, height: 1.35 * height, order: 89 });
     this.node.append(cage);
     cage.tween().to(0.3, { y }, 'quadIn').by(0.08, { y: 12 }).by(0.08, { y: -12 });
+  }
+
+  /** The owner says it beside himself, where he hides nobody who runs. */
+  explain(words: string): void {
+    const { owner } = this.given;
+    soundManager.playSound('error');
+    owner.need(Actor).hop(2);
+    remark(this.node, words, { x: owner.x + 285, y: owner.y + owner.height / 2, tail: 'left' });
   }
 
   mourn(): void {

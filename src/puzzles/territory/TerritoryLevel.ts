@@ -1,6 +1,7 @@
 import { colours, type ProgressBar, popIn } from '../../framework/parts';
 import { CutLevel } from '../../kit/cut';
 import {
+  distance,
   distanceToSegment,
   dot,
   drawing,
@@ -34,6 +35,9 @@ export interface Territory {
 const GOAL = 0.3;
 /** Up to this share the bar looks as if it was at its mark. */
 const NEARLY = 0.34;
+
+/** Px of a stroke that nobody means. */
+const SHORT = 60;
 
 /** Px from the new fence within which somebody stood in its way, and half the gap that he leaves. */
 const ON_FENCE = 60;
@@ -75,6 +79,12 @@ export abstract class TerritoryLevel extends CutLevel<Territory> {
 
   protected override mayCut(from: Point, to: Point): boolean {
     return !this.hadEnd && this.tryCut(from, to).length > 0;
+  }
+
+  /** Newcomers stop on the land. A tap is no stroke. */
+  protected override refuse(from: Point, to: Point): void {
+    if (this.verdict || distance(from, to) < SHORT) return;
+    this.given.scenery.explain('要一直切到对面哦！');
   }
 
   /** Thieves keep the piece on which most of them are. */

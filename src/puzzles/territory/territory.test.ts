@@ -52,6 +52,14 @@ describe('on fenced land', () => {
     expect(fill.width / room).toBeCloseTo(land.area / whole.area);
   });
 
+  it('a stroke that ends on the land cuts nothing, and somebody says why', async () => {
+    await game.open(18, 56);
+    const whole = territory().land;
+    await game.play([{ draw: [-310, 0].map((x) => ({ x, y: 0 })) }]);
+    expect(territory().land).toBe(whole);
+    expect(game.find('remark').isValid).toBe(true);
+  });
+
   it.each([
     ['between two mice', { x: 100, y: 120 }],
     ['right beside a mouse', { x: 100, y: -8 }],
