@@ -1,7 +1,7 @@
 import { Actor } from '../../kit/actors';
 import type { TOUCH_TYPE } from '../../shell/levels';
 import { distance, minus, type Node, type Point, type Touch } from '../../stage';
-import { Body, physics } from '../../stage/physics';
+import { Body, Collider, physics } from '../../stage/physics';
 import { Sling } from './sling';
 import { ToolLevel } from './ToolLevel';
 
@@ -83,9 +83,10 @@ export class Level_JOT_BallSheep extends ToolLevel<{
     else this.Win({ x: 375, y: 700 });
   }
 
-  /** They get up again. */
+  /** They get up again, on the ground of their pen. */
   override Win(position?: Point): void {
     super.Win(position);
+    this.takeStoneAway();
     for (const sheep of this.given.yangNodes.children) {
       sheep.need(Body).fixedRotation = true;
       sheep.tween().to(0.3, { angle: 360 * Math.round(sheep.angle / 360) }, 'backOut');
@@ -93,5 +94,14 @@ export class Level_JOT_BallSheep extends ToolLevel<{
       actor.mood = 'happy';
       actor.hop();
     }
+  }
+
+  /** A sheep may lie on it, high above the pen. */
+  private takeStoneAway(): void {
+    const { tool } = this;
+    if (!tool) return;
+    tool.need(Collider).sensor = true;
+    tool.need(Body).type = 'static';
+    tool.tween().to(0.2, { opacity: 0 });
   }
 }
