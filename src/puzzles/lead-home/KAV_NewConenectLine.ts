@@ -35,6 +35,7 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   /** Where each line leads. */
   private readonly goals = new Map<number, JoinEnd>();
   private isForeseen = true;
+  private isSettled = false;
   private age = 0;
 
   /** Which line an end sets off on; -1 for goals. */
@@ -130,6 +131,7 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
       this.nodeOf(marcher)
         .need(ConnectMoveItem)
         .go(placeOf(marcher), marcher.road.heading(marcher.gone));
+    if (march.verdict && !this.isSettled) this.settle(march.verdict);
     if (!march.end) return;
     this.haste.arrive();
     this.decide(march.end);
@@ -188,6 +190,14 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     soundManager.playSound('Attack');
     who.need(ConnectMoveItem).fall();
     this.Lose(who, ...culprits.filter((one) => one !== undefined));
+  }
+
+  /** Those who got too few visitors don't wait in silence for the end. */
+  private settle({ failed }: End): void {
+    this.isSettled = true;
+    this.after(0.5, () => {
+      for (const line of failed) this.goalOf(line)?.laugh();
+    });
   }
 
   private decide({ won, failed }: End): void {

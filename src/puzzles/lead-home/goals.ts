@@ -48,6 +48,13 @@ export class Goal extends Component<{
     else if (isEnough) node.need(ConnectMoveItem).fall();
   }
 
+  /** Too few have come to impress him; who was stung has nothing to laugh about. */
+  laugh(): void {
+    const { node } = this;
+    if (!node.get(JOT_NConLineAniMF)) node.need(ConnectMoveItem).cheer();
+    node.get(JOT_ContEndItem)?.fallShort();
+  }
+
   /** He stays for good, and hides those who come after him. */
   private keep(guest: Node): void {
     guest.order = this.node.order + (this.given.isOpen ? 40 : 1);
@@ -88,6 +95,11 @@ export class JOT_ContEndItem extends Component<{ counttext: Node; countMax: numb
     const { counttext, countMax } = this.given;
     showNumber(counttext.need(Label), `${Math.min(count, countMax)}/${countMax}`);
     return count === countMax;
+  }
+
+  /** Nobody else will come. */
+  fallShort(): void {
+    popIn(this.given.counttext, 0.4);
   }
 }
 

@@ -91,8 +91,9 @@ export class March {
   /** Those that nobody has taken. */
   readonly bubbles: Map<number, Bubble>;
   end?: End;
+  /** What will be the end if nothing else happens: a moment passes from the last arrival on. */
+  verdict?: End & { at: number };
   private readonly starts = new Map<number, { road: Road; at: number }>();
-  private verdict?: End & { at: number };
   private steps = 0;
   private news: News[] = [];
 
