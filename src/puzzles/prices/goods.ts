@@ -55,9 +55,9 @@ export const shelves: Record<string, ShelfOffer> = {
     ],
     nibbler: 'things/caterpillar',
     reduced: [5, 0.05, 2, 7.5, 15, 50],
-    says: ['有没有酸甜爽口的水果？', '这个西瓜便宜，多来点', '你没掺坏的给我吧？'],
+    says: ['每种都来点，不差钱', '有没有酸甜爽口的水果？', '这个西瓜便宜，多来点'],
     tooMuch: ['再错就不礼貌了', '一点点就这么贵吗？'],
-    thanks: '每种都来点，不差钱',
+    thanks: '你没掺坏的给我吧？',
   },
 };
 
