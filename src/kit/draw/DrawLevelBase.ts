@@ -1,5 +1,11 @@
 import { soundManager } from '../../framework/soundManager';
-import { GAME_EVENT, LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
+import {
+  type Culprit,
+  GAME_EVENT,
+  LevelBase,
+  type LevelInfo,
+  TOUCH_TYPE,
+} from '../../shell/levels';
 import {
   Drawing,
   distance,
@@ -91,10 +97,19 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.timer.need(Timer).run(seconds, ring);
   }
 
-  /** Who has won in good time need not see it run out. */
+  /** Whatever ends in good time, nobody needs to see the clock run out. */
+  private stopClock(): void {
+    if (this.hadEnd) this.timer.need(Timer).stop();
+  }
+
   override Win(position?: Point, longWait?: boolean): void {
     super.Win(position, longWait);
-    if (this.hadEnd) this.timer.need(Timer).stop();
+    this.stopClock();
+  }
+
+  override Lose(...culprits: Culprit[]): void {
+    super.Lose(...culprits);
+    this.stopClock();
   }
 
   /** Whatever decides that all is lost may name a culprit. */

@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
+import { Countdown } from '../../framework/parts';
 import { ellipse } from '../../kit/strokes';
 import { LevelBase } from '../../shell/levels';
-import type { Point } from '../../stage';
+import { Label, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -30,6 +31,11 @@ it('loses as soon as a fish touches a mine, however good the rope is', async () 
   await game.steps(10);
   const { hadEnd, won } = game.level.need(LevelBase);
   expect([hadEnd, won]).toEqual([true, false]);
+  // The clock stands still with everything else.
+  const { label } = game.find('TimeLess').need(Countdown).given;
+  const left = label.need(Label).text;
+  await game.steps(70);
+  expect(label.need(Label).text).toBe(left);
 });
 
 it('does not pull a rope through walls that it lies close to', async () => {
