@@ -178,7 +178,9 @@ export class KAV_WolfAndSheep extends TurnLevel<
       think(node);
     }
     this.dip();
-    const pair = this.aboard.length > 0 && this.endangered(this.now.boat);
+    // Who still waits across makes the boat leave; after the last trip nobody is left alone.
+    const leaves = this.aboard.length > 0 && this.those('near').length > 0;
+    const pair = leaves && this.endangered(this.now.boat);
     if (!pair) return;
     pair.eater.mood = 'happy';
     think(pair.eater.node, headOf(pair.victim.kind));

@@ -82,6 +82,18 @@ describe('a ferry', () => {
     expect(await outcome(game)).toBe('won');
   });
 
+  it('threatens nobody while the last ones land one by one', async () => {
+    const prefab = 'Level_KAV_WolfAndSheep3';
+    await game.openPrefab(prefab);
+    const lastTrip = solutions[prefab].findLastIndex((move) => 'press' in move);
+    await game.play(solutions[prefab].slice(0, lastTrip + 1));
+    for (let i = 0; i < 30; i++) {
+      await game.play([{ wait: 0.1 }]);
+      expect(game.find('Ferry').parent?.find('thought')).toBeFalsy();
+    }
+    expect(await outcome(game)).toBe('won');
+  });
+
   it('takes aboard whom a finger brings, two at most, and nobody on the way', async () => {
     await game.openPrefab('Level_KAV_WolfAndSheep');
     const bring = (name: string): Solution => {
