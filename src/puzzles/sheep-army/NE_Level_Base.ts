@@ -48,6 +48,10 @@ export class NE_Level_Base extends Component<{ field: Field }> {
 
   fight(outcome: Outcome): void {
     this.outcome = outcome;
+    // They cheer each other up before they set off.
+    this.after(BREATH / 3, () => {
+      for (const one of this.sheep) one.cheer();
+    });
     this.after(BREATH, () => {
       const all = this.sheep.sort((a, b) => Number(b.isArmy) - Number(a.isArmy));
       for (const one of all) this.go(one);
