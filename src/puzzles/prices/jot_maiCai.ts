@@ -61,8 +61,10 @@ export class jot_maiCai extends PriceLevel<{
     return fits.includes(true);
   }
 
-  /** It flies back to its place on the shelf. */
-  protected override putAway({ node }: Ware): void {
+  /** It flies back to its place on the shelf, whose price may be another one. */
+  protected override putAway(ware: Ware): void {
+    const { node } = ware;
+    ware.tagged = false;
     // Goods are named by their kind and price.
     const [kind] = node.name.split('_');
     const home = this.given.shelf.children[Number(kind)].worldPosition;
