@@ -2,6 +2,7 @@ import { uiModule } from '../../framework/boxes';
 import { background, button, pressable } from '../../framework/parts';
 import { pointingHand } from '../../kit/guide';
 import { playNote } from '../../kit/lineNote';
+import { freeRoom } from '../../kit/room';
 import type { LevelInfo } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import {
@@ -106,8 +107,13 @@ export class Level_REM_RatsPioneer extends DuelLevel<
     const [row, col] = place.split(',').map(Number);
     if (!this.isUp(row, col)) return;
     const objection = this.objection(row, col);
-    if (objection) uiModule.showMessageBox(objection);
+    if (objection) this.say(objection);
     else this.pick(row, col);
+  }
+
+  /** Above the bubbles, which the player is to look at. */
+  private say(words: string): void {
+    uiModule.showMessageBox(words, undefined, freeRoom().top - 100);
   }
 
   private isUp(row: number, col: number): boolean {
@@ -131,7 +137,7 @@ export class Level_REM_RatsPioneer extends DuelLevel<
 
   onBtnComit(): void {
     if (this.clickCol.length === 0) {
-      uiModule.showMessageBox('请先按下任意圆球');
+      this.say('请先按下任意圆球');
       return;
     }
     this.given.BtnComit.need(Button).interactable = false;
