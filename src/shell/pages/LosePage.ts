@@ -9,12 +9,16 @@ import { showCost } from './price';
 import { ResultPage, resultPage } from './result';
 
 class LosePage extends ResultPage {
+  private isTipFree?: boolean;
+
   protected wordsOf({ loseText }: PageData): string | undefined {
     return loseText;
   }
 
   override update(): void {
-    showCost(this.node, 'BtnTips', MainRoot.GotTips ? undefined : 'video');
+    if (this.isTipFree === MainRoot.GotTips) return;
+    this.isTipFree = MainRoot.GotTips;
+    showCost(this.node, 'BtnTips', this.isTipFree ? undefined : 'video');
   }
 
   /** A tip for the lost level, free once it was paid for. The button is kept hidden. */
