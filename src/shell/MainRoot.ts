@@ -1,3 +1,4 @@
+import { uiModule } from '../framework/boxes';
 import { GAME_EVENT } from '../framework/events';
 import { gameManager } from '../framework/gameManager';
 import type { GAME_MODE } from '../framework/modes';
@@ -50,6 +51,7 @@ class Root {
 
   /** Ends a level with its last page. Where that can't be had, the player is back in the hall. */
   async ShowResult(level: Component, page: PAGE, data: PageData): Promise<void> {
+    uiModule.hushMessages();
     const stands = await this.UISystem.OpenPage(page, data);
     if (!stands && level.isValid) await this.BackMain();
   }

@@ -25,6 +25,10 @@ class MessageBox extends Component<{ seconds: number }> {
   }
 }
 
+export function hushMessages(parent: Node): void {
+  for (const earlier of parent.children) earlier.get(MessageBox)?.giveWay();
+}
+
 /** Takes the place of an earlier message; play goes on below it. */
 export function kvMessageBox(
   parent: Node,
@@ -32,7 +36,7 @@ export function kvMessageBox(
   picture?: PictureName,
   y = stage.height * 0.06,
 ): Node {
-  for (const earlier of parent.children) earlier.get(MessageBox)?.giveWay();
+  hushMessages(parent);
   const seconds = 1.2 + words.length * 0.06;
   const box = toast(words, { picture, y });
   box.name = 'kvMessageBox';

@@ -8,7 +8,7 @@ import { REWARD_TYPE } from '../userService';
 import { Dialog } from './dialog';
 import { kvDialogBox, type Question } from './kvDialogBox';
 import { kvLoading } from './kvLoading';
-import { kvMessageBox } from './kvMessageBox';
+import { hushMessages, kvMessageBox } from './kvMessageBox';
 import { owned } from './purse';
 import { INFINITY_KEY, INFINITY_TIME_KEY, minutesText } from './unlimited';
 
@@ -41,6 +41,11 @@ class UiModule {
    */
   showMessageBox(words: string, picture?: PictureName, y?: number): void {
     this.place(kvMessageBox(stage.overlay, words, picture, y), { order: UI_Z_INDEX.MESSAGE });
+  }
+
+  /** What was said in a level doesn't cover the page that ends it. */
+  hushMessages(): void {
+    hushMessages(stage.overlay);
   }
 
   showDialogBox(question: Question): void {

@@ -35,6 +35,7 @@ export class GraphBoard extends Component<{
     owner: Component,
     judge: (trace: Trace) => void,
     grow: (trace: Trace) => void = () => {},
+    back: (trace: Trace) => void = () => {},
   ): void {
     const { graph, near = NEAR, once } = this.given;
     hearFinger(this.node, owner, 5, {
@@ -54,7 +55,10 @@ export class GraphBoard extends Component<{
         if (this.trace.edges.length > passed) {
           playLineNote(passed + 2);
           grow(this.trace);
-        }
+        } else if (
+          this.trace.points.slice(0, -1).some((i) => distance(graph.places[i], at) < near / 2)
+        )
+          back(this.trace);
         this.draw();
       },
       lift: () => {

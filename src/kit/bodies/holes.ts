@@ -36,7 +36,7 @@ export function pit({
 
 /** Walls at the left and right edge of the screen: nothing rolls away, unless its group may pass. */
 export const sides = (group?: ColliderProps['group']): Node[] =>
-  [-30, 780].map((x) =>
+  (group ? [-5, 755] : [-30, 780]).map((x) =>
     new Node('side', { x, y: 900, width: 60, height: 2400 })
       .add(Body, { type: 'static' })
       .add(Collider, { group }),

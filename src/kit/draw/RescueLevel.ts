@@ -97,23 +97,27 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
     if (this.hadEnd || !this.conclude('lost')) return;
     super.Lose(...culprits);
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_OVER);
-    this.perish();
+    this.perish(culprits[0]);
   }
 
   /** All stands still, so that one sees what has hit whom. */
-  protected perish(): void {
+  protected perish(culprit?: Culprit): void {
+    const at = culprit && ('worldPosition' in culprit ? culprit.worldPosition : culprit);
+    const far = (man: Node) => (at ? distance(man.worldPosition, at) : 0);
+    const hit = [...this.men].sort((a, b) => far(a) - far(b))[0];
     for (const body of this.given.phyStage.getAllBelow(Body)) body.type = 'static';
     for (const man of this.men) {
       const place = this.node.toLocal(man.worldPosition);
-      this.ShowObj('ef_Die', (puff) => {
-        puff.position = place;
-      });
+      if (man === hit)
+        this.ShowObj('ef_Die', (puff) => {
+          puff.position = place;
+        });
       const actor = man.need(Actor);
       actor.rest();
       actor.mood = 'sad';
     }
     this.after(SIGHT, () => {
-      for (const man of this.men) man.active = false;
+      hit.active = false;
     });
   }
 }

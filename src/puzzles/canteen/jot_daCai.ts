@@ -47,6 +47,9 @@ export class jot_daCai extends LevelBase<Canteen> {
   /** The trays from which the customer has got something. */
   private readonly served = new Set<Tray>();
   private isBusy = false;
+  private isDown = false;
+  private isComing = false;
+  private ahead: Point = { x: 0, y: 0 };
   private isShaken = false;
   /** Whether something of what is on the ladle was lost. */
   private hasSpilt = false;
@@ -55,13 +58,17 @@ export class jot_daCai extends LevelBase<Canteen> {
     this.given.tipNode2.active = false;
     const start = (touch: Touch) => {
       const at = this.node.toWorld(touch.in(this.node));
+      this.isDown = true;
       const tray = this.given.trays.children.find((node) => node.holds(at));
       if (this.isHearing && !this.tray && tray) this.scoop(tray.need(Tray));
     };
     const move = (touch: Touch) => {
-      if (this.isHearing && this.helping) this.carry(touch.movedIn(this.node));
+      const moved = touch.movedIn(this.node);
+      if (this.isHearing && this.helping) this.carry(moved);
+      else if (this.isComing) this.ahead = plus(this.ahead, moved);
     };
     const lift = () => {
+      this.isDown = false;
       if (this.isHearing) this.release();
     };
     this.node.onTouch({ start, move, lift }, this);
@@ -77,6 +84,8 @@ export class jot_daCai extends LevelBase<Canteen> {
     this.tray = tray;
     this.isBusy = true;
     this.hasSpilt = false;
+    this.isComing = true;
+    this.ahead = { x: 0, y: 0 };
     tipNode.active = false;
     customer.say(lines.normal);
     const { x, y } = tray.node.position;
@@ -96,6 +105,10 @@ export class jot_daCai extends LevelBase<Canteen> {
     await this.wait(0.4);
     this.isBusy = false;
     tipNode2.active = true;
+    this.isComing = false;
+    if (length(this.ahead) < 20) return;
+    this.carry(this.ahead);
+    if (!this.isDown) this.release();
   }
 
   private carry(way: Point): void {

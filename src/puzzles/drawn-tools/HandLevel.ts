@@ -1,6 +1,6 @@
-import { GAME_EVENT, type LevelInfo, type TOUCH_TYPE } from '../../shell/levels';
-import { stage, type Touch } from '../../stage';
-import { Body, TouchDrag } from '../../stage/physics';
+import { GAME_EVENT, type LevelInfo, type TOUCH_TYPE, titleEdge } from '../../shell/levels';
+import { Node, stage, type Touch } from '../../stage';
+import { Body, Collider, TouchDrag } from '../../stage/physics';
 import { ToolLevel } from './ToolLevel';
 
 const SECONDS = 10;
@@ -32,6 +32,11 @@ export abstract class HandLevel<Given extends object = object> extends ToolLevel
     if (!tool) return;
     this.release();
     tool.need(Body).linearDamping = this.drag;
+    const lid = new Node('lid', { width: 900, height: 200 })
+      .add(Body, { type: 'static' })
+      .add(Collider, { friction: 0 });
+    this.given.phyStage.append(lid);
+    lid.worldPosition = { x: 0, y: titleEdge() + 100 };
     // Anywhere, so that no hand hides what happens.
     tool.add(TouchDrag, { area: this.given.phyStage, frequency: 20 });
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);

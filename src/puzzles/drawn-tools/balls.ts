@@ -105,7 +105,7 @@ export const prefabs: Record<string, Prefab> = {
         width: 560,
         height: 280,
         sketch: way([280, 680], [300, 560], [450, 560], [470, 680]),
-        lesson: way([375, 560], [375, 700]),
+        lesson: way([375, 150], [375, 290]),
       },
       [
         ball('things/ball-orange', { x: 375, y: 800 }),

@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { type Field, footOn, middleOf } from '../../kit/meadow';
 import { Nap } from '../../kit/nap';
+import { remark } from '../../kit/remark';
 import { GAME_EVENT, LevelBase } from '../../shell/levels';
 import {
   type Direction,
@@ -168,10 +169,15 @@ export class Level_JOT_miGong extends LevelBase<{
     } else if (this.slide.length === 0) this.showHunt();
   }
 
+  /** The tip's way begins with a step of the wolf's. */
+  private get isAwaited(): boolean {
+    return this.isLed && this.isResting && this.wayOut[0] === null;
+  }
+
   private hunt(): void {
-    if (!this.isAwake || this.patience-- > 0) return;
+    if (!this.isAwake || (!this.isAwaited && this.patience-- > 0)) return;
     // Who looks where a tip leads is slower, so the wolf rests after each step.
-    this.isPuffed = this.isLed && !this.isPuffed;
+    this.isPuffed = this.isLed && !this.isAwaited && !this.isPuffed;
     if (this.isPuffed) return;
     const { field, sheep, wolf } = this.given;
     const way = wayOfWolf(field.grid, wolf.cell, sheep.cell);
@@ -213,6 +219,7 @@ export class Level_JOT_miGong extends LevelBase<{
     const { doorCell, field, goals, sheep, wolf } = this.given;
     const from = middleOf(field, sheep.cell);
     const open = this.isLed ? this.wayOut.slice(0, 1) : sides;
+    if (this.isAwaited) remark(sheep.node, '等狼走一步！', { x: 0, y: 2.3 * field.pitch }, 1);
     const ways = (this.isResting ? open : [])
       .filter((side) => side !== null)
       .map((side) => slideFrom(field.grid, sheep.cell, side))

@@ -4,7 +4,7 @@ import type { Move, Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
 import { Level_JOT_miGong } from './Level_JOT_miGong';
 import { mazes } from './mazes';
-import { slideFrom, WOLF_STEP } from './rules';
+import { slideFrom } from './rules';
 
 /** Seconds for a swipe. */
 const SWIPE = 0.15;
@@ -20,7 +20,8 @@ export function wayOn(level: Node): Solution | undefined {
   const { field, sheep } = game.given;
   const end = slideFrom(field.grid, sheep.cell, side).at(-1) ?? sheep.cell;
   const draw = [sheep.cell, end].map((at) => middleOf(field, at));
-  return [{ wait: waits * WOLF_STEP }, { draw, in: 'GameArea', seconds: SWIPE }];
+  const swipe = { draw, in: 'GameArea', seconds: SWIPE };
+  return [waits > 0 ? { watch: look, shows: swipe } : swipe];
 }
 
 /** Nobody can know beforehand where the wolf will be: a player looks before each swipe. */
@@ -28,8 +29,8 @@ function look(level: Node): Move | undefined {
   const game = level.getBelow(Level_JOT_miGong);
   if (game?.hadEnd) return { wait: 0 };
   if (!game?.isResting) return undefined;
-  const [pause, swipe] = wayOn(level) ?? [];
-  return pause && 'wait' in pause && pause.wait === 0 ? swipe : undefined;
+  const [move] = wayOn(level) ?? [];
+  return move && 'draw' in move ? move : undefined;
 }
 
 export const solutions: Record<string, Solution> = fromEach(mazes, () =>

@@ -138,7 +138,9 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
       .tween()
       .to(LEAP / 2, { x: half.x, y: half.y + 60 }, 'quadOut')
       .to(LEAP / 2, { x, y }, 'quadIn')
-      .call(() => this.fight(first));
+      .call(() => this.fight(first))
+      .wait(BRAWL)
+      .to(0.15, { x: x + (animal.scaleX < 0 ? 55 : -55) }, 'quadOut');
   }
 
   private fight(first: Node): void {

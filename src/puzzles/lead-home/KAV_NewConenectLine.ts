@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { land } from '../../kit/hop';
+import { hop, land } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
 import { type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
 import { between, type Node, type Point } from '../../stage';
@@ -82,7 +82,17 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   /** All set off as soon as everybody has a way. */
   protected joined(_line: number): void {
     if (this.isDrawn) this.MoveStart(this.roads);
+    else this.callWaiting();
   }
+
+  private callWaiting(): void {
+    this.cancel(this.wave);
+    this.every(3, this.wave, { first: 1 });
+  }
+  private readonly wave = () => {
+    if (this.stroke || this.isDrawn || this.verdict) return;
+    for (const end of this.given.ends) if (this.isWaiting(end)) hop(end.node, 2);
+  };
 
   /** With all lines drawn there is nothing left to do but watch. */
   protected override begin(at: Point): void {

@@ -37,7 +37,7 @@ export function garden(maze: Maze, material: Material, things: readonly Node[]):
     (polygon): Shape => ({ polygon, fill: floor, stroke: { color: floor, width: 2 } }),
   );
   const size = { width: maze.columns * pitch + 60, height: maze.rows * pitch + 60 };
-  const sign = hurryAtFoot(14 - size.height / 2);
+  const sign = hurryAtFoot(-52 - size.height / 2);
   return new Node(
     'mazePanel',
     { y: PLAY_MIDDLE, ...size },

@@ -39,7 +39,7 @@ export class Level_JOT_match extends Level_JOT_match2<{ pear?: Node }> {
       wriggle(pear);
       this.say(pear, '别拉我，动火柴呀！');
     };
-    pear?.onTouch({ end: refuse }, this);
+    pear?.onTouch({ lift: refuse }, this);
     return super.Init(info);
   }
 

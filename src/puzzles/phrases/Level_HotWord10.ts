@@ -102,6 +102,7 @@ export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node }>
     soundManager.playSound('cuo');
     this.shakeHead();
     this.tellMissing(way);
+    if (this.isOnePhrase(way) && way.length === this.lengthOf(way[0])) this.say('顺序不对！');
     for (const card of this.cardsOf(way)) card.setError(LOCK);
     this.isLocked = true;
     this.after(LOCK, () => {

@@ -79,6 +79,7 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
 
   /** Whoever has a part of a phrase is not simply wrong. */
   protected tellMissing(way: readonly number[]): void {
+    if (way.length === 1) this.say('按住，一路划过去！');
     if (way.length < 2 || !this.isOnePhrase(way)) return;
     const missing = this.lengthOf(way[0]) - way.length;
     const rest = this.cardOn(way[0])?.given.isFirst ? '后面还有字！' : '前面还有字！';

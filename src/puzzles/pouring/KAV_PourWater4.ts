@@ -171,6 +171,7 @@ export class KAV_PourWater4 extends LevelBase<{
       return;
     }
     this.conclude('lost');
+    remark(this.node, '一根手指会全倒光！', { x: 0, y: LockCup.y + 420 }, 2);
     const over = plus(LockCup.position, { x: BESIDE.x - 30, y: BESIDE.y + ABOVE });
     await cup
       .tween()

@@ -92,7 +92,7 @@ const RING = 24;
 const THICK = 18;
 /** How far pins must be pulled. There is less room beside a contraption than above it. */
 const ABOVE = 115;
-const BESIDE = 85;
+const BESIDE = 60;
 
 const ring = (color: number, width: number): Shape => ({
   arc: { x: 0, y: 0 },

@@ -104,7 +104,8 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
       },
       drop: (one) => {
         if (!one.isHeld) return;
-        if (boxHolds(display.box, one.node)) this.lay(one);
+        const { x, y, width, height } = display.box;
+        if (boxHolds({ x, y, width, height: 1.5 * height }, one.node)) this.lay(one);
         else {
           soundManager.playSound('luozi');
           one.goHome();

@@ -18,10 +18,12 @@ export class POTK_DU extends RescueLevel<{
     const page = super.Init(levelInfo);
     stage.bus.on(GAME_EVENT.DRAWLINE_WIN, () => this.Win({ x: 375, y: 700 }), this);
     stage.bus.on(GAME_EVENT.DRAWLINE_BTN, (tag) => this.OnButton(tag), this);
+    for (const man of this.men) think(man, 'things/house');
     return page;
   }
 
   protected override run(): void {
+    for (const man of this.men) think(man);
     super.run(this.given.weightless ? 0 : 1);
     this.walk(true);
   }

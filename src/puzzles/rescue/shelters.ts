@@ -13,6 +13,7 @@ import {
 } from '../../kit/bodies';
 import { drawStage, hero, sky } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
+import { Opening } from '../../kit/remark';
 import { Node, type Point, type Prefab } from '../../stage';
 import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
 
@@ -26,6 +27,7 @@ function shelter(
 ): Node {
   const protectedMan = hero('man', { height: 160, ...SENSITIVE, ...man });
   const protectedMan2 = friend && hero('sheep', { ...friend, height: 150, ...SENSITIVE });
+  protectedMan2?.add(Opening, { words: '也要保护我！', place: { x: 0, y: 130 } });
   const phyStage = drawStage(
     abyss(),
     ...things,

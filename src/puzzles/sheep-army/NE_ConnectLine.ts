@@ -1,6 +1,7 @@
 import { writeNumber } from '../../framework/parts';
 import { cellAt, GraphBoard, type Trace } from '../../kit/board';
 import type { Field } from '../../kit/meadow';
+import { remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { type Node, plus, times } from '../../stage';
 import { NE_Level_Base } from './NE_Level_Base';
@@ -27,8 +28,14 @@ export class NE_ConnectLine extends LevelBase<{
       this,
       (trace) => this.EndDraw(trace),
       ({ points }) => this.showForce(points),
+      ({ points }) => this.stay(points[points.length - 1]),
     );
     return page;
+  }
+
+  private stay(last: number): void {
+    const sheep = this.given.sheep[last];
+    if (!sheep.child('remark')) remark(sheep, '连过就不能改！', { x: 0, y: 130 });
   }
 
   private get board(): GraphBoard {

@@ -5,6 +5,7 @@ import {
   cutMeat_yzj,
   cutPieces,
   partPieces,
+  pieceAt,
   piecesIn,
   piecesUnder,
   stretched,
@@ -83,7 +84,11 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
   protected cutNew(start: Point, end: Point): boolean {
     const { goods } = this.shop;
     const [from, to] = stretched(start, end, SWING);
-    if (this.dodge(from, to) || piecesUnder(goods, from, to).length === 0) return false;
+    if (this.dodge(from, to)) return false;
+    if (piecesUnder(goods, from, to).length === 0) {
+      if (pieceAt(goods, end)) this.shop.customer.say(['要一直切到对面哦！']);
+      return false;
+    }
     const pieces = cutPieces(goods, from, to);
     this.whenCut(pieces);
     this.bindRiders(pieces);

@@ -27,7 +27,7 @@ const plans: Record<string, (goods: Plan) => Plan> = {
       .cut(at(-195, -96), at(60, -96))
       .take(at(140, 60), at(-30, -140)),
   level_cutMeat_14: (steak) => steak.cutOff(1 / 4, 225),
-  level_cutMeat_15: (cake) => cake.cutOff(0.65),
+  level_cutMeat_15: (cake) => cake.cutOff(0.6),
   level_cutMeat_16: (fish) => fish.cutOff(0.84, 180),
   level_cutMeat_17: (bar) =>
     bar
