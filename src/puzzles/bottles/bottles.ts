@@ -22,24 +22,24 @@ const log: Thing = { picture: 'things/log', width: 250, height: 62 };
 
 /** By the names of their levels. */
 export const bottles: Record<string, Bottle> = {
-  // Only the ball fits the pit, and what fills the pit before it leaves it on top.
+  // The marbles have room around the ball; dice only lie flat when they come last.
   level_fullBottle: {
     plan: {
       wall: points(
-        [-180, 92],
-        [-180, -22],
-        [-92, -22],
-        [-92, -95],
-        [-78, -138],
-        [-46, -167],
-        [-16, -177],
-        [16, -177],
-        [46, -167],
-        [78, -138],
-        [92, -95],
-        [92, -22],
-        [180, -22],
-        [180, 92],
+        [-180, 150],
+        [-180, 53],
+        [-92, 53],
+        [-92, -20],
+        [-78, -63],
+        [-48, -90],
+        [-48, -185],
+        [48, -185],
+        [48, -90],
+        [78, -63],
+        [92, -20],
+        [92, 53],
+        [180, 53],
+        [180, 150],
       ),
       color: 0x5fb8f0,
     },
@@ -48,7 +48,7 @@ export const bottles: Record<string, Bottle> = {
       { ...dice, count: 3 },
       { ...marble, count: 4 },
     ],
-    order: '01112222',
+    order: '22220111',
   },
   // The ball is the cork: it stays above the neck, and nothing gets past it.
   level_fullBottle2: {

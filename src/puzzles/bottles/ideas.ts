@@ -1,7 +1,12 @@
 import type { Ideas } from '../../shell/solution';
-import { steps } from './solutions';
+import { drops, steps } from './solutions';
 
 export const ideas: Ideas = {
+  level_fullBottle: {
+    'from large to small': drops('01112222'),
+    'the ball, then the small ones': drops('02222111'),
+    'from small to large': drops('22221110'),
+  },
   level_fullBottle8: {
     'the largest ones': steps('+_5', 'x_5', 'x_5'),
     'a little of everything': steps('+_3', '+_5', 'x_2'),

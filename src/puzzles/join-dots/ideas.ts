@@ -7,7 +7,7 @@ type Ways = DotBoard['ways'];
 
 const others: Record<string, Record<string, Ways>> = {
   Level_DU_HuaXianLianDian: {
-    'the other way round': { a: '2.5,1.5 1,3', b: '0.5,3 3,6 4,5', c: '' },
+    'behind the upper end': { a: '', b: '2,1 3,-0.4 5.9,2', c: '4,4 3,6.4 2,5.9' },
   },
   Level_KAV_HuaXianLianDian1: {
     'below instead of above': { a: '0,5.6 0.5,6', b: '6,0', c: '', d: '5,4.2 4,5 1.4,5' },

@@ -83,6 +83,7 @@ const others: Record<string, Record<string, Ways>> = {
   Level_PIM_NewConenectLine25: {
     'around the hedge': ['', '0,4 0,0.1 6,0.1 6,4'],
     'a little later': ['', '1,7 2,5'],
+    'behind the wolf': ['', '1.4,7.6 3,8.1 4.6,7.6'],
   },
   Level_PIM_NewConenectLine27: {
     'a wide bow': ['0,2.5 0,3.8 1,4', '0.4,5.1 0,7.8 6.2,8.1 6.2,2'],

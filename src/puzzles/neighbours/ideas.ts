@@ -15,9 +15,8 @@ const housed = (name: string, ...plots: number[]) => {
 
 export const ideas: Ideas = {
   Level_PIM_NearJudge1: {
-    'the corners first': housed('Level_PIM_NearJudge1', 0, 4, 20, 24, 2, 22),
-    'every other one, row by row': housed('Level_PIM_NearJudge1', 0, 2, 4, 10, 12, 14),
-    'like a chessboard': housed('Level_PIM_NearJudge1', 0, 6),
+    'the corners, the middle of the foot, and on': housed('Level_PIM_NearJudge1', 0, 16, 20, 18),
+    'side by side in the last row': housed('Level_PIM_NearJudge1', 16, 17),
   },
   Level_PIM_NearJudge2: {
     'around the outside': housed('Level_PIM_NearJudge2', 7, 9, 11, MIDDLE),

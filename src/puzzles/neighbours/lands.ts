@@ -79,3 +79,17 @@ const areNeighbours = (one: Plot, other: Plot): boolean =>
 
 export const neighboursOf = (plots: readonly Plot[]): number[][] =>
   plots.map((one) => plots.flatMap((other, i) => (areNeighbours(one, other) ? [i] : [])));
+
+/** A mountain of triangles. */
+export const mountain = (rows: number, side: number): Plot[] => {
+  const high = side * 0.866;
+  const corner = (row: number, i: number) => at((i - row / 2) * side, (rows / 2 - row) * high);
+  const plots: Plot[] = [];
+  for (let row = 0; row < rows; row++) {
+    for (let i = 0; i <= row; i++)
+      plots.push(plot([corner(row, i), corner(row + 1, i), corner(row + 1, i + 1)]));
+    for (let i = 0; i < row; i++)
+      plots.push(plot([corner(row, i), corner(row, i + 1), corner(row + 1, i + 1)]));
+  }
+  return plots;
+};

@@ -1,4 +1,4 @@
-import { frame, type Plot, rings, squares } from './lands';
+import { frame, mountain, type Plot, rings, squares } from './lands';
 
 /** Everybody is one sign: w wolf, s sheep, h hunter, p pig, b bee. */
 export interface Village {
@@ -19,7 +19,7 @@ const well = rings(4, 45, [98, 236]);
 const picture = frame(90, 226);
 
 export const villages: Record<string, Village> = {
-  Level_PIM_NearJudge1: { plots: field, visitors: 'wwwwww' },
+  Level_PIM_NearJudge1: { plots: mountain(5, 142), visitors: 'wwwwww' },
   Level_PIM_NearJudge2: { plots: wheel, visitors: 'wwww' },
   Level_PIM_NearJudge3: { plots: well, visitors: 'hsw', isLoose: true },
   Level_PIM_NearJudge4: { plots: picture, visitors: 'hsw', isLoose: true },

@@ -179,7 +179,7 @@ export const boards: Record<string, string> = {
   // What is in the way can only go up.
   'normalMode/Level_KAV_RedBlock2': `
     . . . . . .
-    . . . . . .
+    . . . G G .
     R R A B C D
     . . A B C D
     E E E F F F

@@ -70,7 +70,7 @@ export const boards: Record<string, Board> = {
     Y .   | .  .  .  Y
     . .   | A3 .  B2 .
     . .   | .  .  .  .
-    . a8  | C1 .  D4 .
+    . a14 | C1 .  D4 .
     . .   | .  .  .  .
     . .   | .  E5 .  .
     . Y   | .  .  .  Y`,

@@ -13,10 +13,9 @@ export const inTime: Trips = {
       . B . . . b .
       . . . . . . .
       . . . A . . .
-      . . . . . . .
     `,
     cast: { A: ['wolf', 'sheep'], B: ['cow', 'things/sunflower'] },
-    ways: ['', '1.4,7.6 3,8.1 4.6,7.6'],
+    ways: ['', '0,4 0,0.1 6,0.1 6,4'],
   },
   // An inner and an outer way around the pond.
   Level_PIM_NewConenectLine26: {
