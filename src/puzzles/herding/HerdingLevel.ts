@@ -36,6 +36,9 @@ export abstract class HerdingLevel extends TurnLevel<
 > {
   readonly rules = rulesOf(this.given.field, Math.floor(stage.random() * THROWS));
   private chosen?: number;
+  private isWalking = false;
+  /** Whether another herder can be chosen while one walks. */
+  protected readonly letsChoose: boolean = true;
 
   override Init(info: LevelInfo): Promise<void> {
     const { board } = this.given;
@@ -66,7 +69,7 @@ export abstract class HerdingLevel extends TurnLevel<
 
   private touch(point: number): void {
     const herder = this.now.herders.indexOf(point);
-    if (!this.isFree || point < 0) return;
+    if (this.verdict || point < 0) return;
     if (herder >= 0) this.choose(herder);
     else if (this.chosen !== undefined) this.take([this.chosen, point]);
     else {
@@ -80,6 +83,7 @@ export abstract class HerdingLevel extends TurnLevel<
   }
 
   private choose(herder: number): void {
+    if (this.isWalking && !this.letsChoose) return;
     soundManager.playSound('luozi');
     this.chosen = herder;
     for (const [i, node] of this.given.herders.entries()) {
@@ -88,7 +92,7 @@ export abstract class HerdingLevel extends TurnLevel<
       if (i !== herder) pulse.to(0.1, { scaleX: 1, scaleY: 1 });
       else pulse.to(0.5, { scaleX: 1.2, scaleY: 1.2 }).to(0.5, { scaleX: 1, scaleY: 1 }).forever();
     }
-    this.light();
+    if (this.isFree) this.light();
   }
 
   /** Shines where the chosen herder can go now, and nowhere else. */
@@ -139,7 +143,9 @@ export abstract class HerdingLevel extends TurnLevel<
     for (const light of lights) light.active = false;
     soundManager.playSound('step');
     herders[herder].need(Walker).moveNode(places[goal], WALK);
+    this.isWalking = true;
     await this.wait(WALK);
+    this.isWalking = false;
     const movers = animals.filter((_, i) => this.now.animals[i] !== before.animals[i]);
     await Promise.all(movers.map((animal) => this.trot(animal)));
     if (this.now.end) await this.finish(this.now.end);

@@ -64,10 +64,13 @@ export class KAV_CAT_MOUSE extends KAV_FamerAndCattle {
 }
 
 /** The same with farmers who never go down. */
-export class level_7 extends KAV_FamerAndCattle {}
+export class level_7 extends KAV_FamerAndCattle {
+  protected override readonly letsChoose = false;
+}
 
 /** Cows who get in each other's way until they can't take a step. */
 export class level_3 extends HerdingLevel {
+  protected override readonly letsChoose: boolean = false;
   private hasTeased = false;
 
   /** The first time that only one of them can still move, it says so: all have to be stopped. */

@@ -79,6 +79,26 @@ describe('herding', () => {
     }
   });
 
+  it.each([
+    // While the first one walks, and while the animal answers.
+    ['Level_KAV_FamerAndCattle', 0.2, true],
+    ['level_7', 0.2, false],
+    ['level_7', 0.7, true],
+  ])('%s lets another herder be chosen after %f s: %s', async (name, wait, isChosen) => {
+    await game.openPrefab(name);
+    const lead = leading(fields[name]);
+    const { start } = rulesOf(fields[name]);
+    const step = [...rulesOf(fields[name]).turns(start)].find(([herder]) => herder === 0);
+    if (!step) throw new Error('the first one can go');
+    await game.play([...lead(step, start).slice(0, 2), { wait }]);
+    const there = level().now;
+    const next = [...rulesOf(fields[name]).turns(there)].find(([herder]) => herder === 1);
+    if (!next) throw new Error('the second one can go');
+    const [choose, go] = lead(next, there);
+    await game.play([choose, { wait: 1.2 }, go]);
+    expect(level().now.herders[1] === next[1]).toBe(isChosen);
+  });
+
   it('sends nobody down, to a taken point or past one', async () => {
     await game.openPrefab('level_7');
     const { start } = rulesOf(fields.level_7);

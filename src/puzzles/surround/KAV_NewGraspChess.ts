@@ -6,8 +6,10 @@ import { Gate } from './Gate';
 import { type Fold, type Siege, sheltering, stroll, waysOf } from './lamb';
 import { SurroundLevel } from './SurroundLevel';
 
-/** So near to an end of its rail a gate is there. */
-const NEAR = 20;
+/** A finger that goes no further has tapped. */
+const TAP = 20;
+/** Past the middle of its rail a gate runs on by itself. */
+const HALF = 0.5;
 
 /** She knows the ways to all gates, and a wolf waits behind each. */
 export class KAV_NewGraspChess extends SurroundLevel<Siege, 'push', { fold: Fold; gates: Node[] }> {
@@ -16,6 +18,8 @@ export class KAV_NewGraspChess extends SurroundLevel<Siege, 'push', { fold: Fold
   private readonly sliding = this.given.fold.gates.findIndex(({ away }) => away !== undefined);
   /** She was still walking when a gate was pushed. */
   private isPushed = false;
+  /** By a finger, until it runs on. */
+  private isHeld = false;
 
   protected get at(): number {
     return this.now.lamb;
@@ -33,14 +37,17 @@ export class KAV_NewGraspChess extends SurroundLevel<Siege, 'push', { fold: Fold
   override Init(info: LevelInfo): Promise<void> {
     // Whoever pulls at a gate doesn't mean the cell over which he lets go.
     for (const [i, gate] of this.given.gates.entries()) {
-      const move = (touch: Touch) => i === this.sliding && this.slide(touch);
+      const start = () => {
+        this.isHeld = i === this.sliding;
+      };
+      const move = (touch: Touch) => this.isHeld && this.slide(touch);
       const lift = (touch: Touch) => {
         // Whoever taps one wants to put a fence there, and hears that he can't.
-        if (touch.travelled < NEAR) this.take(this.now.gates[i]);
-        if (i === this.sliding) this.release();
-        else wriggle(gate);
+        if (touch.travelled < TAP) this.take(this.now.gates[i]);
+        if (i !== this.sliding) wriggle(gate);
+        else if (this.isHeld) this.release();
       };
-      gate.onTouch({ keep: true, move, lift }, this);
+      gate.onTouch({ keep: true, start, move, lift }, this);
     }
     return super.Init(info);
   }
@@ -61,19 +68,22 @@ export class KAV_NewGraspChess extends SurroundLevel<Siege, 'push', { fold: Fold
     const pulled = minus(touch.in(this.given.board), touch.startIn(this.given.board));
     const share = clamp(dot(pulled, way) / dot(way, way), 0, 1);
     this.given.gates[this.sliding].position = between(from, to, share);
+    if (share <= HALF) return;
+    this.isHeld = false;
+    this.isPushed = !this.isPushed;
+    soundManager.playSound('lineDrop');
+    this.settle();
   }
 
   private release(): void {
     const gate = this.given.gates[this.sliding];
-    const { from, to } = this.rail;
-    if (this.hadEnd) return;
-    if (distance(gate.position, from) < 1) wriggle(gate);
-    else if (distance(gate.position, to) >= NEAR) gate.tween().to(0.15, from, 'quadOut');
-    else {
-      gate.position = to;
-      this.isPushed = !this.isPushed;
-      soundManager.playSound('lineDrop');
-    }
+    if (distance(gate.position, this.rail.from) < 1) wriggle(gate);
+    else this.settle();
+  }
+
+  /** The gate goes to the end where it belongs now. */
+  private settle(): void {
+    this.given.gates[this.sliding].tween().to(0.15, this.rail.from, 'quadOut');
   }
 
   /** What was pushed while she walked counts when she has arrived. */

@@ -2,6 +2,7 @@ import { uiModule } from '../../framework/boxes';
 import { type Sound, soundManager } from '../../framework/soundManager';
 import { Gaze } from '../../kit/gaze';
 import { hop } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import { TurnLevel } from '../../kit/turns';
 import { orderAt } from '../../kit/units';
 import type { Culprit, LevelInfo } from '../../shell/levels';
@@ -41,7 +42,7 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
   protected readonly blockers = [...this.given.blockers];
 
   override Init(info: LevelInfo): Promise<void> {
-    const { board } = this.given;
+    const { board, stock } = this.given;
     // Cells are smaller than thumbs: whoever has missed his can still slide onto it.
     const aim = (touch: Touch) => this.board.mark('aimed', this.board.cellAt(touch.in(board)));
     const end = (touch: Touch) => {
@@ -50,6 +51,9 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
     };
     const lift = () => this.board.mark('aimed');
     board.onTouch({ start: aim, move: aim, end, lift }, this);
+    // Nobody can be pulled out of the row.
+    const start = () => remark(stock, '点一下空格！', { x: 0, y: stock.height });
+    stock.onTouch({ start }, this);
     this.look();
     return super.Init(info);
   }

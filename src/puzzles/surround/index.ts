@@ -18,16 +18,17 @@ import { flight, hexes, hunting } from './runner';
 
 /** For the row below the board. */
 const STOCK = 92;
-/** Where nobody counts, the row of those who wait goes on beyond the screen. */
-const MANY = 15;
+/** Where nobody counts, a few who wait stand for all who come. */
+const FEW = 5;
 
 /** Those who wait, below the board. The last one is next: of many that is the one in the middle. */
-function stockOf(picture: PictureName, size: number, count = MANY): Node {
+function stockOf(picture: PictureName, size: number, count = FEW): Node {
+  const pitch = size * 1.04;
   const waiting = Array.from({ length: count }, (_, i) =>
-    Object.assign(fitted(picture, size), { x: (i - (count - 1) / 2) * size * 1.04 }),
+    Object.assign(fitted(picture, size), { x: (i - (count - 1) / 2) * pitch }),
   );
-  if (count === MANY) waiting.sort((a, b) => Math.abs(b.x) - Math.abs(a.x));
-  return new Node('stock', {}, ...waiting);
+  if (count === FEW) waiting.sort((a, b) => Math.abs(b.x) - Math.abs(a.x));
+  return new Node('stock', { width: count * pitch, height: size }, ...waiting);
 }
 
 /** The hexagon of the lamb's cells is shown as large as the page allows. */

@@ -3,12 +3,14 @@ import { uiModule } from '../../framework/boxes';
 import { readGrid } from '../../kit/board';
 import { playTurns, TurnLevel } from '../../kit/turns';
 import { LevelBase } from '../../shell/levels';
+import { between, distance } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { boards } from './boards';
 import { ideas, nosesOf } from './ideas';
 import { KAV_NewGraspChess } from './KAV_NewGraspChess';
 import { type Deed, readFold, type Siege, sheltering } from './lamb';
+import { columnsLayout } from './layout';
 import rows from './levels.json';
 import { flight, type Hunt, hunting } from './runner';
 import { blocking, fencing, solutions } from './solutions';
@@ -103,6 +105,21 @@ describe('a hunt', () => {
     await game.play([...touches, { wait: 1 }]);
     expect(level.now.fences).toEqual([40]);
     expect(level.now.gates[0]).toBe(fold.gates[0].away);
+  });
+
+  it.each([
+    ['runs on', 0.6, 1],
+    ['goes back', 0.4, 0],
+  ])('a gate %s when it is let go at %f of its rail', async (_, share, pushes) => {
+    await game.openPrefab('Level_KAV_NewGraspChess4');
+    const level = game.level.need(KAV_NewGraspChess);
+    const { home, away = home } = level.given.fold.gates[0];
+    const [from, to] = [home, away].map((cell) => columnsLayout(level.given.fold.grid)[cell]);
+    if (!from || !to) throw new Error('a rail has two ends');
+    await game.play([{ draw: [from, between(from, to, share)], in: 'board' }, { wait: 1 }]);
+    expect(level.now.gates[0]).toBe([home, away][pushes]);
+    const gate = game.find('gate 1');
+    expect(distance(gate.position, [from, to][pushes])).toBeLessThan(1);
   });
 
   it.each(['Level_KAV_GraspChess3', 'Level_KAV_GraspChess11'])(
