@@ -1,7 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { type Field, footOn, middleOf } from '../../kit/meadow';
 import { Nap } from '../../kit/nap';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { GAME_EVENT, LevelBase } from '../../shell/levels';
 import {
   type Direction,
@@ -15,7 +15,7 @@ import {
   stage,
   type Touch,
 } from '../../stage';
-import { SHEEP_STEP, slideFrom, WOLF_STEP, wayOfWolf } from './rules';
+import { SHEEP_STEP, slideFrom, trailOfWolf, WOLF_STEP, wayOfWolf } from './rules';
 import { Escape, type Way } from './solve';
 import type { jot_mlang, jot_myang } from './units';
 
@@ -199,8 +199,8 @@ export class Level_JOT_miGong extends LevelBase<{
   /** Dots lead from the wolf to the sheep: that way he will come. */
   private showHunt(): void {
     const { field, sheep, wolf, scent } = this.given;
-    const way = this.hadEnd ? [] : wayOfWolf(field.grid, wolf.cell, sheep.cell).slice(0, -1);
-    const dots = way.map((cell, i) => ({
+    const trail = this.hadEnd ? [] : trailOfWolf(field.grid, wolf.cell, sheep.cell);
+    const dots = trail.map((cell, i) => ({
       circle: middleOf(field, cell),
       radius: i === 0 ? 15 : 9,
       fill: 0xff8f9c,
@@ -210,7 +210,7 @@ export class Level_JOT_miGong extends LevelBase<{
       .need(Drawing)
       .clear()
       .draw(...dots);
-    if (!this.hadEnd) sheep.show(way.length <= NEAR ? 'scared' : 'calm');
+    if (!this.hadEnd) sheep.show(trail.length <= NEAR ? 'scared' : 'calm');
     this.showGoals();
   }
 
@@ -219,6 +219,7 @@ export class Level_JOT_miGong extends LevelBase<{
     const { doorCell, field, goals, sheep, wolf } = this.given;
     const from = middleOf(field, sheep.cell);
     const open = this.isLed ? this.wayOut.slice(0, 1) : sides;
+    hush(sheep.node);
     if (this.isAwaited) remark(sheep.node, '等狼走一步！', { x: 0, y: 2.3 * field.pitch }, 1);
     const ways = (this.isResting ? open : [])
       .filter((side) => side !== null)

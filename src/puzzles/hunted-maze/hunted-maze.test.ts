@@ -7,6 +7,7 @@ import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { Level_JOT_miGong } from './Level_JOT_miGong';
 import rows from './levels.json';
+import { trailOfWolf } from './rules';
 import { solutions } from './solutions';
 import { jot_mlang, jot_myang } from './units';
 
@@ -34,16 +35,36 @@ describe('a hunted sheep', () => {
     return { sheep: sheep.cell, wolf: wolf.cell };
   };
 
-  it('is caught where it waits', async () => {
+  it.each([1, 2, 3, 4, 5])('is safe in maze %i until it runs', async (maze) => {
+    await game.open(20, maze);
+    const before = cells();
+    await game.play([{ wait: 30 }]);
+    expect(cells()).toEqual(before);
+    expect(game.level.need(Level_JOT_miGong).hadEnd).toBe(false);
+  });
+
+  it('is caught where it stays, by a wolf who comes the way that was shown', async () => {
     await game.open(20, 1);
+    await game.play([swipe('down'), { wait: 0.3 }, swipe('right'), { wait: 0.3 }, swipe('up')]);
+    await game.play([{ wait: 0.5 }]);
+    const { grid } = game.level.need(Level_JOT_miGong).given.field;
+    const { sheep, wolf } = cells();
+    const shown = trailOfWolf(grid, wolf, sheep);
+    const walked: number[] = [];
+    while (!game.level.need(Level_JOT_miGong).hadEnd) {
+      await game.steps(1);
+      const now = cells().wolf;
+      if (now !== (walked.at(-1) ?? wolf)) walked.push(now);
+    }
+    expect(walked).toEqual(shown);
     expect(await outcome(game)).toBe('lost');
   });
 
   it('is caught at once when it slides into the wolf', async () => {
     await game.open(20, 1);
-    await game.play([{ wait: 14.45 }]);
+    await game.play([swipe('left')]);
+    await game.until(() => cells().wolf === cells().sheep + 1, 10, 'the wolf is there');
     const { sheep, wolf } = cells();
-    expect(wolf).toBe(sheep + 1);
     await game.play([swipe('right')]);
     expect(cells()).toEqual({ sheep, wolf });
     expect(game.level.getBelow(Level_JOT_miGong)?.hadEnd).toBe(true);

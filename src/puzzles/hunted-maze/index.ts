@@ -15,8 +15,8 @@ import { slideFrom } from './rules';
 import { SwipeHint } from './SwipeHint';
 import { jot_mlang, jot_myang } from './units';
 
-/** Seconds that the wolf sleeps at most. */
-const NAP = 10;
+/** Flowers would look like the dots that tell where the wolf will go. */
+const lawn = { ...looks.meadow, petals: undefined };
 
 function runner(field: Field, who: Who, cell: number): Node {
   const foot = footOn(field, cell);
@@ -45,8 +45,9 @@ function maze(map: string): Node {
   const scent = drawing({ name: 'scent' });
   const streak = drawing({ name: 'streak' });
   const goals = drawing({ name: 'goals' });
-  letSleep(wolf, NAP, { height: 60, x: pitch * 0.6, y: pitch * 1.7 });
-  const GameArea = meadow(field, looks.meadow);
+  // Whoever looks around first has all the time he wants.
+  letSleep(wolf, Infinity, { height: 60, x: pitch * 0.6, y: pitch * 1.7 });
+  const GameArea = meadow(field, lawn);
   GameArea.y = PLAY_MIDDLE;
   GameArea.append(streak, goals, scent, sprite('things/door-open', look), door, sheep, wolf);
   // A swipe may begin anywhere.

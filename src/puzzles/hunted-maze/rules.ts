@@ -20,3 +20,13 @@ export function slideFrom(grid: Grid, cell: number, way: Direction): number[] {
 /** The wolf's way to the sheep. When it is a single cell long he has caught it. */
 export const wayOfWolf = (grid: Grid, wolf: number, sheep: number): number[] =>
   findWay(grid, wolf, sheep, (cell) => isOpen(grid, cell));
+
+/** The cells over which he comes to a sheep that stays: he looks anew from each of them. */
+export function trailOfWolf(grid: Grid, wolf: number, sheep: number): number[] {
+  const trail: number[] = [];
+  for (;;) {
+    const [next, ...rest] = wayOfWolf(grid, trail.at(-1) ?? wolf, sheep);
+    if (rest.length === 0 || trail.includes(next)) return trail;
+    trail.push(next);
+  }
+}
