@@ -1,12 +1,13 @@
 import { uiModule } from '../../framework/boxes';
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
+import { hush, remark } from '../../kit/remark';
 import { think } from '../../kit/thought';
 import { TurnLevel } from '../../kit/turns';
 import { orderAt } from '../../kit/units';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point, plus } from '../../stage';
-import { danger, isTooHeavy, kindsAt, opposite, rulesOf, type Trip, type Turn } from './crossing';
+import { dangers, isTooHeavy, kindsAt, rulesOf, type Trip, type Turn } from './crossing';
 import type { River } from './crossings';
 import { headOf, Passenger } from './passengers';
 
@@ -16,8 +17,15 @@ const NEAR = 130;
 /** So far around somebody's middle a finger means him. */
 const BREADTH = 50;
 const SEAT = 104;
+/** For so many seconds a thumb may still mean those who have just changed places by themselves. */
+const HABIT = 1;
 /** Seconds from one hop of those who want to go ashore to the next. */
 const URGE = 1.5;
+
+interface Meal {
+  eater: Passenger;
+  victim: Passenger;
+}
 
 const failures = { uneven: '每次运的数量不同', few: '没有用三次运完' };
 
@@ -39,6 +47,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
   readonly rules = rulesOf(this.given.river);
   private held: Node | null = null;
   private isUnderWay = false;
+  private hasJustChanged = false;
   private seats: (Passenger | undefined)[] = [];
 
   override Init(info: LevelInfo): Promise<void> {
@@ -104,7 +113,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
     node.tween().to(0.1, { scaleX: 1, scaleY: 1 });
     const isAboard = this.aboard.some((one) => one.node === node);
     const isNear = distance(node.position, this.given.Ferry.position) < NEAR;
-    this.go(node, isTap ? !isAboard : isNear);
+    this.go(node, isTap ? !isAboard || this.hasJustChanged : isNear);
   }
 
   private go(node: Node, aboard: boolean): void {
@@ -120,16 +129,19 @@ export class KAV_WolfAndSheep extends TurnLevel<
   }
 
   protected override refuse(turn: Turn): void {
-    const { river, Ferry } = this.given;
+    const { river, Ferry, field } = this.given;
     if (turn === 'row')
       uiModule.showMessageBox(
         this.aboard.length === 0 ? (river.empty ?? '不能空船') : '它不会划船',
       );
-    else if (this.now.at[turn] === this.now.boat) this.ShowWrong(Ferry);
+    else if (this.now.at[turn] === this.now.boat) {
+      remark(field, '船上坐满了！', { x: Ferry.x, y: Ferry.y + 250 });
+      this.ShowWrong(Ferry);
+    }
   }
 
-  protected show(turn: Turn): Promise<void> | void {
-    if (turn === 'row') return this.row();
+  protected show(turn: Turn, before: Trip): Promise<void> | void {
+    if (turn === 'row') return this.row(before);
     soundManager.playSound(this.now.at[turn] === 'aboard' ? 'luozi' : 'step');
     if (this.rules.verdict(this.now) === 'won') for (const one of this.those('far')) one.hop();
   }
@@ -180,11 +192,11 @@ export class KAV_WolfAndSheep extends TurnLevel<
     this.dip();
     // Who still waits across makes the boat leave; after the last trip nobody is left alone.
     const leaves = this.aboard.length > 0 && this.those('near').length > 0;
-    const pair = leaves && this.endangered(this.now.boat);
-    if (!pair) return;
-    pair.eater.mood = 'happy';
-    think(pair.eater.node, headOf(pair.victim.kind));
-    pair.victim.mood = 'scared';
+    const [meal] = leaves ? this.mealsOn(this.now.boat) : [];
+    if (!meal) return;
+    meal.eater.mood = 'happy';
+    think(meal.eater.node, headOf(meal.victim.kind));
+    meal.victim.mood = 'scared';
   }
 
   /** A boat that won't bear everybody lies low already, and they notice. */
@@ -200,20 +212,20 @@ export class KAV_WolfAndSheep extends TurnLevel<
   }
 
   /** Who would eat whom on a bank. */
-  private endangered(bank: 'near' | 'far'): { eater: Passenger; victim: Passenger } | null {
+  private mealsOn(bank: Trip['boat']): Meal[] {
     const there = this.those(bank);
-    const kinds = danger(
-      this.given.river,
-      there.map(({ kind }) => kind),
-    );
-    const eater = there.find(({ kind }) => kind === kinds?.[0]);
-    const victim = there.find((one) => one !== eater && one.kind === kinds?.[1]);
-    return eater && victim ? { eater, victim } : null;
+    const kinds = there.map(({ kind }) => kind);
+    const first = (kind: string) => there[kinds.indexOf(kind)];
+    return dangers(this.given.river, kinds).map(([eater, victim]) => ({
+      eater: first(eater),
+      victim: first(victim),
+    }));
   }
 
-  private async row(): Promise<void> {
-    const { Ferry, moorings, ghosts } = this.given;
-    const { boat, end } = this.now;
+  private async row(before: Trip): Promise<void> {
+    const { Ferry, moorings, ghosts, river, field } = this.given;
+    const { at, boat, end } = this.now;
+    hush(field);
     for (const ghost of [...ghosts.children]) ghost.destroy();
     soundManager.playSound('wind');
     Ferry.stopTweens('dip');
@@ -224,34 +236,49 @@ export class KAV_WolfAndSheep extends TurnLevel<
       .call(() => {
         this.isUnderWay = false;
       });
-    if (end === 'eaten') this.pounce();
-    else if (end === 'sunk') {
+    if (end === 'sunk') {
       await this.wait(TRIP / 2);
       this.sink();
-    } else await trip.end();
+    } else if (end !== 'eaten' || river.isFeast) await trip.end();
+    if (end === 'eaten') await this.feast();
     if (end === 'uneven' || end === 'few') uiModule.showMessageBox(failures[end]);
-    if (!end) this.settle();
+    if (end) return;
+    this.hasJustChanged = at.join() !== before.at.join();
+    this.after(HABIT, () => {
+      this.hasJustChanged = false;
+    });
+    this.settle();
   }
 
-  private get meal(): ReturnType<typeof this.endangered> {
-    return this.endangered(opposite(this.now.boat)) ?? this.endangered(this.now.boat);
+  /** What is eaten once the boat has left. */
+  private get meals(): Meal[] {
+    const all = [...this.mealsOn('near'), ...this.mealsOn('far')];
+    return this.given.river.isFeast ? all : all.slice(0, 1);
   }
 
-  private pounce(): void {
-    if (!this.meal) return;
-    const { node: eater } = this.meal.eater;
-    const { node: victim } = this.meal.victim;
-    think(eater);
-    eater.order = 5000;
-    eater
+  private async feast(): Promise<void> {
+    for (const meal of this.meals) await this.pounce(meal);
+    await this.wait(0.3);
+  }
+
+  private async pounce({ eater, victim }: Meal): Promise<void> {
+    const isLate = !victim.node.active;
+    const { x, y } = victim.node;
+    const side = Math.sign(eater.node.x - x);
+    think(eater.node);
+    eater.node.order = 5000;
+    victim.mood = 'scared';
+    await eater.node
       .tween()
-      .to(0.5, { ...victim.position }, 'quadIn')
-      .call(() => {
-        victim.active = false;
-        soundManager.playSound('Attack');
-      })
-      .to(0.2, { scaleX: 1.5, scaleY: 1.5 })
-      .to(0.1, { scaleX: 1.2, scaleY: 1.2 });
+      .to(0.5, { x: isLate ? x + 100 * side : x, y }, 'quadIn')
+      .end();
+    if (isLate) {
+      eater.mood = 'sad';
+      return;
+    }
+    victim.node.active = false;
+    soundManager.playSound('Attack');
+    eater.node.tween().to(0.2, { scaleX: 1.5, scaleY: 1.5 }).to(0.1, { scaleX: 1.2, scaleY: 1.2 });
   }
 
   private sink(): void {
@@ -263,6 +290,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
   }
 
   protected override culprits(): Culprit[] {
-    return [this.now.end === 'eaten' && this.meal ? this.meal.eater.node : this.given.Ferry];
+    if (this.now.end !== 'eaten') return [this.given.Ferry];
+    return this.meals.map(({ eater }) => eater.node).filter(({ active }) => active);
   }
 }

@@ -22,23 +22,22 @@ export interface Crossing {
   equalTrips?: number;
 }
 
-/** Who eats whom on a bank, nobody when all is well. */
-export function danger(
+/** Who eats whom on a bank, in the order of the rules. */
+export function dangers(
   { rules = [] }: Crossing,
   bank: readonly string[],
-): readonly [eater: string, victim: string] | null {
+): (readonly [eater: string, victim: string])[] {
   const count = (kind: string) => bank.filter((other) => other === kind).length;
-  for (const rule of rules) {
+  return rules.flatMap((rule) => {
     const [hunters, prey, guards = ''] = rule.split(',');
     const eater = bank.find((kind) => hunters.includes(kind));
     const victim = bank.find((kind) => prey.includes(kind));
-    if (!eater || !victim || bank.some((kind) => guards.includes(kind))) continue;
+    if (!eater || !victim || bank.some((kind) => guards.includes(kind))) return [];
     const surplus = count(eater) - count(victim);
-    if (hunters.length > prey.length && surplus <= 0) continue;
-    if (hunters.length < prey.length && surplus < 0) continue;
-    return [eater, victim];
-  }
-  return null;
+    if (hunters.length > prey.length && surplus <= 0) return [];
+    if (hunters.length < prey.length && surplus < 0) return [];
+    return [[eater, victim]];
+  });
 }
 
 export const isTooHeavy = (
@@ -65,7 +64,7 @@ export interface Trip {
 /** Somebody by his number boards or goes ashore, or the boat crosses. */
 export type Turn = number | 'row';
 
-export const opposite = (bank: Bank): Bank => (bank === 'near' ? 'far' : 'near');
+const opposite = (bank: Bank): Bank => (bank === 'near' ? 'far' : 'near');
 
 export const kindsAt = ({ cast }: Crossing, { at }: Trip, where: Bank | 'aboard'): string[] =>
   [...cast].filter((_, i) => at[i] === where);
@@ -76,7 +75,7 @@ const isAcross = ({ at }: Trip): boolean => at.every((where) => where === 'far')
 function endOf(crossing: Crossing, trip: Trip): Trip['end'] {
   if (isTooHeavy(crossing, kindsAt(crossing, trip, 'aboard'))) return 'sunk';
   const banks = [kindsAt(crossing, trip, 'near'), kindsAt(crossing, trip, 'far')];
-  if (banks.some((bank) => danger(crossing, bank))) return 'eaten';
+  if (banks.some((bank) => dangers(crossing, bank).length > 0)) return 'eaten';
   const { loads = [] } = trip;
   if (loads.some((load) => load !== loads[0])) return 'uneven';
   const { equalTrips = 0 } = crossing;

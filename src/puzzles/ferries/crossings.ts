@@ -7,6 +7,8 @@ export interface River extends Crossing {
   empty?: string;
   /** And one that is under way already. */
   busy?: string;
+  /** All who are left alone have their meal, but not before the boat is across. */
+  isFeast?: boolean;
 }
 
 /** The rivers by the names of their levels. */
@@ -52,6 +54,7 @@ export const rivers: Record<string, River> = {
     rules: ['羊,菜,人', '牛,菜,人', '狼,羊,人', '狼狼,牛,人'],
     empty: '船是空的',
     busy: '船正在移动!!',
+    isFeast: true,
     task: '只有农夫能划船，船上最多承载3个。农夫不在时，羊和牛会吃白菜，狼会吃羊，狼比牛多，狼会吃牛。',
   },
   Level_DU_CrossRiver02: {
@@ -61,6 +64,7 @@ export const rivers: Record<string, River> = {
     rules: ['羊,菜,人', '狼,羊,人', '狐,羊羊,人'],
     empty: '船是空的',
     busy: '船正在移动!!',
+    isFeast: true,
     task: '只有农夫能划船，船上最多承载3个。农夫不在时，羊会吃白菜，狼会吃羊，羊比狐狸多时，狐狸不会吃羊',
   },
 };

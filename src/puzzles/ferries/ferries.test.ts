@@ -4,9 +4,11 @@ import type { Solution } from '../../shell/solution';
 import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
-import { danger, rulesOf, type Trip, type Turn } from './crossing';
+import { dangers, rulesOf, type Trip, type Turn } from './crossing';
 import { rivers } from './crossings';
+import { KAV_WolfAndSheep } from './KAV_WolfAndSheep';
 import rows from './levels.json';
+import { Passenger } from './passengers';
 import { play, solutions } from './solutions';
 
 testLevels(rows, solutions);
@@ -19,7 +21,7 @@ it.each([
   ['狼狼,牛,人', '狼狼牛人', false],
   ['狼,羊', '狼羊羊羊', true],
 ])('the rule %s means that on a bank with %s somebody is eaten: %s', (rule, bank, eaten) => {
-  expect(danger({ cast: '', rules: [rule] }, [...bank]) !== null).toBe(eaten);
+  expect(dangers({ cast: '', rules: [rule] }, [...bank])).toHaveLength(eaten ? 1 : 0);
 });
 
 it('gets nobody across in equal trips when the first one carries a single sheep', () => {
@@ -66,6 +68,33 @@ describe('a ferry', () => {
     await game.openPrefab(prefab);
     await game.play(play(rivers[prefab], ...turns));
     expect(await outcome(game)).toBe('lost');
+  });
+
+  it.each<[string, Turn[], eaten: string[]]>([
+    ['Level_KAV_WolfAndSheep', [0, 2, 'row'], ['菜3']],
+    ['Level_DU_CrossRiver', [0, 'row'], ['羊1', '菜2']],
+  ])('is lost when all have had their meal: %s', async (prefab, turns, eaten) => {
+    await game.openPrefab(prefab);
+    await game.play(play(rivers[prefab], ...turns).slice(0, -1));
+    await game.until(() => game.level.getBelow(KAV_WolfAndSheep)?.hadEnd, 5);
+    const all = game.level.getAllBelow(Passenger).map(({ node }) => node);
+    expect(all.filter(({ active }) => !active).map(({ name }) => name)).toEqual(eaten);
+  });
+
+  it('is not emptied by a tap on whom the others have just left', async () => {
+    const prefab = 'Level_KAV_WolfAndSheep5';
+    const river = rivers[prefab];
+    const back: Turn[] = [3, 4, 'row', 3, 'row', 0, 'row', 3, 'row', 4];
+    await game.openPrefab(prefab);
+    await game.play([...play(river, ...back), { press: 'btn_Yellow' }, { wait: 1.2 }]);
+    const aboard = () => game.find('Ferry').getAllBelow(Passenger).length;
+    for (const [wait, left] of [
+      [1, 1],
+      [0.3, 0],
+    ]) {
+      await game.play([{ tap: { x: 0, y: 60 } }, { wait }]);
+      expect(aboard()).toBe(left);
+    }
   });
 
   it('lands its last riders by itself, and nobody moves up on a counted seat', async () => {
