@@ -31,7 +31,7 @@ export class Tray extends Component<{ dish: Dish; kind: Kind; tick: Node }> {
 export type Side = 'left' | 'right';
 
 /** Seconds until what was shaken off has landed. */
-const FLIGHT = 1;
+export const FLIGHT = 1;
 const LADLE = { width: 160, height: 120 };
 /** How large pieces are on the plate. */
 const SERVED = 0.8;
@@ -70,15 +70,14 @@ export class Helping extends Component<{ tray: Tray; air: Node }> {
     return this.node.children.length === 0;
   }
 
-  /** Loses a part of it; answers after how many seconds that has landed. */
-  shake(side: Side): number {
+  /** Loses a part of it. */
+  shake(side: Side): void {
     const { children } = this.node;
     const left = Math.floor(children.length - 3 - 2 * stage.random());
     this.throwOff(children.slice(Math.max(0, left)), side);
     this.after(FLIGHT, () => {
       if (children.length >= 5) this.surprise();
     });
-    return FLIGHT;
   }
 
   /** The pieces tumble into a place of the plate, one after the other; answers how long that takes. */
@@ -165,15 +164,14 @@ export class Soup extends Helping {
     }
   }
 
-  override shake(side: Side): number {
+  override shake(side: Side): void {
     const { children } = this.node;
     if (children.length > 3) {
       this.throwOff(children.slice(-5), side);
-      return FLIGHT;
+      return;
     }
     if (children.length === 2) this.surprise();
     children[children.length > 1 ? 1 : 0].detach().destroy();
-    return 0;
   }
 
   protected override tumble(piece: Node, slot: Node, seconds: number): void {
@@ -201,18 +199,17 @@ export class Fish extends Helping {
     );
   }
 
-  override shake(side: Side): number {
+  override shake(side: Side): void {
     const bites = ++this.given.tray.shakes;
     const [fish] = this.node.children;
     if (bites >= BITES) {
       fish.detach().destroy();
-      return 0;
+      return;
     }
     this.flesh.width = FISH.width - FISH.tail - ((FISH.width - FISH.tail - FISH.head) * bites) / 7;
     const chunks = [0, 1, 2].map(() => sprite('things/fish-chunk', { height: 36, y: fish.y }));
     this.node.append(...chunks);
     this.throwOff(chunks, side);
-    return FLIGHT;
   }
 }
 

@@ -1,9 +1,9 @@
 import { soundManager } from '../../framework/soundManager';
 import type { Customer } from '../../kit/customer';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { clamp, length, Node, type Point, plus, stage, type Touch } from '../../stage';
+import { clamp, distance, length, Node, type Point, plus, stage, type Touch } from '../../stage';
 import type { Anger } from './Anger';
-import { type Helping, helpings, Tray } from './helpings';
+import { FLIGHT, type Helping, helpings, Tray } from './helpings';
 import type { jot_daCaiPF } from './jot_daCaiPF';
 import { type Lines, WISH } from './menus';
 import { Slot } from './Slot';
@@ -31,6 +31,8 @@ interface Canteen {
 
 /** Shorter moves in one step are a steady hand's. */
 const STEADY = 3;
+/** A longer way is no tap any more. */
+const DRAG = 20;
 /** Seconds from one shake to the next. */
 const SHAKE = 0.6;
 const SMALL = 0.5;
@@ -47,9 +49,9 @@ export class jot_daCai extends LevelBase<Canteen> {
   /** The trays from which the customer has got something. */
   private readonly served = new Set<Tray>();
   private isBusy = false;
-  private isDown = false;
-  private isComing = false;
-  private ahead: Point = { x: 0, y: 0 };
+  private isHeld = false;
+  /** How far a drag has got that didn't wait for the ladle. */
+  private ahead: Point | null = null;
   private isShaken = false;
   /** Whether something of what is on the ladle was lost. */
   private hasSpilt = false;
@@ -58,17 +60,17 @@ export class jot_daCai extends LevelBase<Canteen> {
     this.given.tipNode2.active = false;
     const start = (touch: Touch) => {
       const at = this.node.toWorld(touch.in(this.node));
-      this.isDown = true;
+      this.isHeld = true;
       const tray = this.given.trays.children.find((node) => node.holds(at));
       if (this.isHearing && !this.tray && tray) this.scoop(tray.need(Tray));
     };
     const move = (touch: Touch) => {
-      const moved = touch.movedIn(this.node);
-      if (this.isHearing && this.helping) this.carry(moved);
-      else if (this.isComing) this.ahead = plus(this.ahead, moved);
+      const at = touch.in(this.node);
+      if (this.isHearing && this.helping) this.carry(touch.movedIn(this.node));
+      else if (distance(at, touch.startIn(this.node)) >= DRAG) this.ahead = at;
     };
     const lift = () => {
-      this.isDown = false;
+      this.isHeld = false;
       if (this.isHearing) this.release();
     };
     this.node.onTouch({ start, move, lift }, this);
@@ -84,8 +86,7 @@ export class jot_daCai extends LevelBase<Canteen> {
     this.tray = tray;
     this.isBusy = true;
     this.hasSpilt = false;
-    this.isComing = true;
-    this.ahead = { x: 0, y: 0 };
+    this.ahead = null;
     tipNode.active = false;
     customer.say(lines.normal);
     const { x, y } = tray.node.position;
@@ -105,26 +106,31 @@ export class jot_daCai extends LevelBase<Canteen> {
     await this.wait(0.4);
     this.isBusy = false;
     tipNode2.active = true;
-    this.isComing = false;
-    if (length(this.ahead) < 20) return;
-    this.carry(this.ahead);
-    if (!this.isDown) this.release();
+    if (!this.ahead) return;
+    this.bring(this.ahead);
+    if (!this.isHeld) this.release();
   }
 
   private carry(way: Point): void {
+    const isOnItsWay = this.bring(plus(this.given.ladle.position, way), way);
+    if (isOnItsWay && length(way) >= STEADY) this.sway(way);
+  }
+
+  /** Answers whether the ladle still hasn't got, and with its next move won't get, to the plate. */
+  private bring({ x, y }: Point, next: Point = { x: 0, y: 0 }): boolean {
     const { ladle, scaleArea } = this.given;
-    const { x, y } = plus(ladle.position, way);
     // It can't get lost beside the screen.
     const high = stage.height / 2 - 150;
     ladle.position = { x: clamp(x, -330, 330), y: clamp(y, -high, high) };
-    if (scaleArea.holds(this.node.toWorld(plus(ladle.position, way)))) {
+    const isOnItsWay = scaleArea.holds(this.node.toWorld(plus(ladle.position, next)));
+    if (isOnItsWay) {
       this.aimAt(null);
       this.target = null;
-      if (length(way) >= STEADY) this.sway(way);
     } else {
       ladle.scale = SMALL;
       this.aim();
     }
+    return isOnItsWay;
   }
 
   /** Towards the customer the ladle gets smaller, towards the player larger; sideways it is shaken. */
@@ -155,10 +161,10 @@ export class jot_daCai extends LevelBase<Canteen> {
       .to(0.08, { angle: tilt })
       .to(0.1, { angle: -tilt / 2 })
       .to(0.1, { angle: 0 });
-    const seconds = helping.shake(toLeft ? 'left' : 'right');
-    if (helping.isEmpty) this.after(seconds, () => this.fail(ladle));
+    helping.shake(toLeft ? 'left' : 'right');
     anger.grow();
     if (anger.value >= 1) this.fail(customer.given.who);
+    else if (helping.isEmpty) this.spillAll();
     else customer.say(anger.isAngry ? lines.angry : lines.normal);
   }
 
@@ -236,8 +242,15 @@ export class jot_daCai extends LevelBase<Canteen> {
     if (plate.getAllBelow(Slot).every(({ isTaken }) => isTaken)) customer.say([WISH]);
   }
 
+  /** Said before the last pieces have landed, or they seem to get lost on the way to the plate. */
+  private async spillAll(): Promise<void> {
+    this.conclude('lost');
+    this.given.customer.say(['勺子都抖空了！']);
+    await this.wait(FLIGHT);
+    this.fail(this.given.ladle);
+  }
+
   private async fail(culprit: Node): Promise<void> {
-    if (this.verdict) return;
     this.conclude('lost');
     const { customer, lines, tipNode2 } = this.given;
     tipNode2.active = false;
