@@ -40,13 +40,10 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
     const { counter } = this.given;
     this.node.onTouch({ start: () => stage.bus.emit(GAME_EVENT.START_DRAWLINE) }, this);
     // Before the knife, which leaves a finger on a piece alone.
-    this.held = carryPieces(this, this.shop.goods, {
+    this.held = carryPieces(this, counter, {
       may: () => !this.verdict,
-      drop: (piece, at) => {
-        counter.lay(piece, at);
-        this.gameEnd();
-      },
-      knife: { until: this.shop.plate, sheathe: () => this.sheathe() },
+      whenLaid: () => this.gameEnd(),
+      sheathe: () => this.sheathe(),
     });
     counter.spots = this.riders.map((rider) => rider.need(Spot));
     this.bindRiders();

@@ -53,12 +53,9 @@ export class jot_drawPolygonMeat extends LevelBase<Lasso> {
     blink(tipNode, 0);
     this.setDrawState('draw');
 
-    carryPieces(this, counter.given.goods, {
+    carryPieces(this, counter, {
       may: () => this.DrawState === 'carry',
-      drop: (piece, at) => {
-        counter.lay(piece, at);
-        this.gameEnd();
-      },
+      whenLaid: () => this.gameEnd(),
     });
     const start = (touch: Touch) => {
       tipNode.active = false;

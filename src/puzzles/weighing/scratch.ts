@@ -43,10 +43,9 @@ export class level_JOT_ggl extends LevelBase<{ counter: Counter; foil: Foil; gli
       glitter.need(Drawing).draw({ circle, radius: 4, fill: 0xffd94f });
     };
     Object.assign(this.node, { width: 750, height: 2100 });
-    const held = carryPieces(this, goods, {
+    const held = carryPieces(this, counter, {
       may: () => !this.verdict,
-      drop: (piece, at) => {
-        counter.lay(piece, at);
+      whenLaid: () => {
         if (counter.weigh() !== 'win') return;
         this.conclude('won');
         this.after(1, () => this.Win(this.node.toLocal(board.worldPosition)));
