@@ -36,6 +36,7 @@ export abstract class PadLevel<Given extends object = object> extends SceneLevel
     const { ziCom } = this.given;
     this.pad.setWriteOverFunction((written) => this.writeOver(written));
     this.onLevel();
+    this.pad.askAgain();
     if (info.place === 1) ziCom.add(Guide, { way: this.firstWay() });
     return page;
   }
@@ -67,6 +68,7 @@ export abstract class PadLevel<Given extends object = object> extends SceneLevel
   }
 
   onBtnOk(): void {
+    this.pad.readStroke();
     const written = this.m_currWriteOverZi;
     if (isCharacter(written)) {
       this.accept(written);

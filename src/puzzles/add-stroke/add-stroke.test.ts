@@ -1,7 +1,8 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { uiModule } from '../../framework/boxes';
 import type { Move } from '../../shell/solution';
-import { Drawing, Label, type Point, times } from '../../stage';
+import { Drawing, Label, type Point, stage, times } from '../../stage';
+import { reportPointers } from '../../stage/touch';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -71,6 +72,27 @@ describe('the pad', () => {
     ];
     await game.play([{ fingers: [onPad(dot), onPad(other)], in: 'ziCom', seconds: 0.3 }]);
     expect(words('lbDesc')).toBe('你写的是:方');
+  });
+
+  it('judges a stroke when "OK" is pressed, though its finger still rests on the paper', async () => {
+    await game.open(12, 1);
+    const { 方: dot } = newCharacter[0].lines;
+    const report = async (phase: 'down' | 'move' | 'up', { x, y }: Point) => {
+      const at = game.find('ziCom').toWorld({ x, y });
+      const place = { x: at.x + stage.width / 2, y: at.y + stage.height / 2 };
+      reportPointers({ pointer: 5, phase, ...place });
+      await game.steps(2);
+    };
+    const [start, end] = onPad(dot);
+    for (const middle of [{ x: 0, y: 0 }, end]) {
+      await report('down', start);
+      await report('move', middle);
+      await game.play([ok]);
+      await report('move', end);
+      await report('up', end);
+    }
+    expect(game.faults).toEqual([]);
+    expect(await outcome(game)).toBe('won');
   });
 
   it('takes no stroke after the win, and shows the character once more', async () => {

@@ -2,7 +2,7 @@ import { background, button } from '../../framework/parts';
 import { task } from '../../shell/levels';
 import { click, Node, type Prefab, sprite, stage, text } from '../../stage';
 import { fightMode } from './fightMode';
-import { MUTED, pad, TASK } from './nineSpace';
+import { MUTED, pad } from './nineSpace';
 import { PadLevel } from './PadLevel';
 import { pinZiMode } from './pinZiMode';
 import { slots } from './slots';
@@ -12,7 +12,7 @@ function writingDesk() {
   const foot = { y: 210 - stage.height / 2 + stage.extraHeight / 8 };
   // In the middle of what the title, or the slots in its place, leave free.
   const y = (foot.y + 55 + stage.height / 2 - 298) / 2;
-  const lbDesc = text(TASK, { name: 'lbDesc', size: 44, color: MUTED, y: 5 });
+  const lbDesc = text('', { name: 'lbDesc', size: 40, color: MUTED, y: 5 });
   const ziCom = pad(lbDesc, { x: 0, y });
   const said = new Node(
     'said',

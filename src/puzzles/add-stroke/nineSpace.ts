@@ -16,7 +16,7 @@ import {
   text,
 } from '../../stage';
 import { Brush } from './brush';
-import { cellLines, cellShape, PAD } from './paper';
+import { cellLines, cellShape, headOf, PAD } from './paper';
 import type { Problem } from './problems';
 import { cellsOf, isCharacter, read, readOther, type Written } from './reading';
 
@@ -29,7 +29,6 @@ const SHOWN = 0.58;
 const PRINT = 0x806d97;
 const PALE = 0xb9b0c8;
 export const MUTED = 0x8a7a9c;
-export const TASK = '加一笔，变新字';
 const CLOSED = 0xfff0cf;
 
 interface Parts {
@@ -40,6 +39,7 @@ interface Parts {
   sheet: Node;
   cells: Node;
   astray: Node;
+  astrayWord: Node;
 }
 
 /** Paper with a character, to which the player adds a stroke. */
@@ -163,6 +163,7 @@ export class nineSpace extends Component<Parts> {
   clearGdi(): void {
     this.brush.clear();
     this.given.astray.need(Drawing).clear();
+    this.given.astrayWord.active = false;
   }
 
   /** One finger writes. Who writes on at once ends the show, so that no stroke is lost. */
@@ -185,7 +186,12 @@ export class nineSpace extends Component<Parts> {
   }
 
   private onTouchOver(touch: Touch): void {
-    if (touch !== this.finger) return;
+    if (touch === this.finger) this.readStroke();
+  }
+
+  /** Whoever asks for the verdict while a finger still writes has written enough. */
+  readStroke(): void {
+    if (!this.finger) return;
     this.finger = null;
     this.brush.lift();
     const written = read(this.problem, this.allPos, PAD, this.known);
@@ -209,7 +215,9 @@ export class nineSpace extends Component<Parts> {
       return;
     }
     const cells = new Set(cellsOf(this.allPos, PAD));
-    this.given.astray.need(Drawing).draw(...[...cells].map(cellShape));
+    const { astray, astrayWord } = this.given;
+    astray.need(Drawing).draw(...[...cells].map(cellShape));
+    Object.assign(astrayWord, { ...headOf(Math.min(...cells)), active: true });
   }
 
   private tell(words: string, isNew = false): void {
@@ -220,7 +228,8 @@ export class nineSpace extends Component<Parts> {
 
   /** Asks for a stroke. */
   askAgain(): void {
-    this.tell(TASK);
+    const { successCount } = this.problem;
+    this.tell(successCount > 1 ? `加一笔，写出${successCount}个新字` : '加一笔，变新字');
   }
 }
 
@@ -244,6 +253,12 @@ export function pad(lbDesc: Node, place: Point): Node {
     lbTopic: character('lbTopic', PRINT),
     lbAnswer: character('lbAnswer', colours.violet),
     gdi: drawing({ name: 'gdi' }),
+    astrayWord: text('位置不对', {
+      size: 42,
+      color: colours.deepOrange,
+      outline: { color: colours.white, width: 14 },
+      active: false,
+    }),
     lbAnswerPy: text('', { name: 'lbAnswerPy', size: 44, color: colours.ink, y: -PAD / 2 + 66 }),
   };
   const { gdi, gdiShadow } = parts;

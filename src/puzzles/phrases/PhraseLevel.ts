@@ -74,7 +74,7 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
     const { speaker } = this.given;
     // Above the clock, however low he is.
     const y = 232 - (speaker?.height ?? 0) / 2;
-    if (speaker && words) remark(speaker, words, { x: 58, y }, seconds);
+    if (speaker && words) remark(speaker, words, { x: 0, y }, seconds);
   }
 
   /** Whoever has a part of a phrase is not simply wrong. */
@@ -114,6 +114,19 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
   protected join(way: readonly number[], look: Look): void {
     const [last, before] = [...way].reverse();
     this.cardOn(last)?.setSelect(look, wayBack(this.grid, last, before));
+  }
+
+  /** No way is left open that could come back. */
+  protected override OnTouchLose(): void {
+    if (this.verdict) return;
+    this.forget(this.way);
+    this.way = [];
+  }
+
+  /** These cells were never stroked. */
+  protected forget(cells: readonly number[]): void {
+    for (const card of this.cardsOf(cells)) card.notSelect();
+    for (const cell of cells) this.free.add(cell);
   }
 
   protected override giveBack(): void {

@@ -161,8 +161,20 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
   protected override OnTouchEnd(): void {
     this.isDown = false;
     if (this.isDrawing) this.finish();
-    else if (!this.isFull(this.stroke)) this.forget();
-    else this.foresee();
+    else if (this.isFull(this.stroke)) this.foresee();
+    else {
+      // An unfinished stroke doesn't wait.
+      this.forget(this.early.pop() ?? []);
+      if (this.given.caption.active) this.say('听我说完！');
+    }
+  }
+
+  /** What is being judged, or waits, was there before this finger came. */
+  protected override OnTouchLose(): void {
+    this.isDown = false;
+    if (this.isDrawing) super.OnTouchLose();
+    else this.forget(this.early.pop() ?? []);
+    this.isDrawing = false;
   }
 
   /** Whoever has drawn the last phrase has won, however many are still to be said. */
@@ -170,12 +182,6 @@ export class level70<More extends object = object> extends PhraseLevel<Parts & M
     const drawn = this.early.flat().length;
     const isDone = drawn === this.free.size && this.early.every((stroke) => this.isRight(stroke));
     if (isDone && this.isRight(this.way)) this.conclude('won');
-  }
-
-  /** An unfinished stroke doesn't wait. */
-  private forget(): void {
-    for (const card of this.cardsOf(this.early.pop() ?? [])) card.notSelect();
-    if (this.given.caption.active) this.say('听我说完！');
   }
 
   private finish(verdict = VERDICT): void {

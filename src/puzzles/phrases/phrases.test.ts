@@ -111,6 +111,19 @@ describe('in the running game', () => {
     },
   );
 
+  it.each([
+    ['while the one before is judged', 0],
+    ['while somebody speaks', 0.7],
+  ])('a stroke that the phone takes away %s takes no other with it', async (_, wait) => {
+    const name = 'Level_75';
+    await game.openPrefab(name);
+    const all = cards();
+    await game.play([...strokes(name, 0), { wait }]);
+    await game.play(strokes(name, 1), { accident: 'stroke is lost' });
+    await game.play([{ wait: 9 }, ...strokes(name, 2), { wait: 3 }]);
+    expect(cards()).toBe(all - layoutOf(name).slice(0, 3).flat().length);
+  });
+
   it('who has drawn all phrases has won, while most are still to be said', async () => {
     const name = 'Level_75';
     await game.openPrefab(name);
