@@ -1,4 +1,5 @@
 import { popIn } from '../../framework/parts';
+import { remark } from '../../kit/remark';
 import { refuse } from '../../shell/input';
 import {
   between,
@@ -126,6 +127,7 @@ export class Wolf extends Component<{ coat: Node; head: Node; face: Node; look: 
     this.node.stopTweens();
     this.node.y = 0;
     this.node.tween().to(0.1, { y: 14 }, 'quadOut').to(0.1, { y: 0 }, 'quadIn');
+    remark(this.given.head, '站得太直，爬不上去！', { x: 0, y: -1.2 * CELL, tail: 'above' });
   }
 
   /** Looks back at its body, and forward again. */

@@ -1,4 +1,4 @@
-import { background, beckon, popIn } from '../../framework/parts';
+import { background, beckon, colours, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Board, board } from '../../kit/board';
 import { hop } from '../../kit/hop';
@@ -18,7 +18,7 @@ import {
   sprite,
 } from '../../stage';
 import { buttons } from './buttons';
-import { boxAhead, isDone, lostBoxes, walk, type Yard, yardOf } from './yard';
+import { boxAhead, isDone, isHopeless, walk, type Yard, yardOf } from './yard';
 
 const SLIDE = 0.3;
 
@@ -142,7 +142,7 @@ export class PushBox extends LevelBase {
   private arrive(box: number): void {
     this.isWalking = false;
     if (box >= 0) {
-      if (!this.isStuck) this.lookForLost(box);
+      if (!this.isStuck && isHopeless(this.yard)) this.despair(box);
       this.showWhetherHome(box);
     }
     if (!this.won) {
@@ -155,19 +155,15 @@ export class PushBox extends LevelBase {
     this.Win();
   }
 
-  /** The worker cries when a push has spoilt all, and a cross tells at which box. */
-  private lookForLost(pushed: number): void {
-    const lost = lostBoxes(this.yard);
-    if (lost.length === 0) return;
+  /** The worker cries when a push has spoilt all, and its box shows what takes it back. */
+  private despair(pushed: number): void {
     this.isStuck = true;
     soundManager.playSound('False');
     hop(this.worker);
-    for (const box of lost.includes(pushed) ? [pushed] : lost) {
-      const mark = this.boxes[box]?.find('lost');
-      if (!mark) continue;
-      mark.active = true;
-      popIn(mark);
-    }
+    const mark = this.boxes[pushed]?.find('again');
+    if (!mark) return;
+    mark.active = true;
+    popIn(mark);
   }
 
   private showWhetherHome(box: number): void {
@@ -225,13 +221,18 @@ function lean(worker: Node | null, direction: Direction): void {
     .to((SLIDE * 2) / 3, { angle: 0, scaleY: 1 }, 'sineInOut');
 }
 
-/** With marks that show when the box has reached a goal, or never will. */
+/** With marks that show when the box has reached a goal, or should go back. */
 function crate(size: number): Node {
   const corner = { x: size * 0.4, y: size * 0.4, active: false };
   const picture = sprite('things/crate', { name: 'picture', width: size * 1.12 });
   picture.append(
     sprite('ui/tick', { name: 'home', width: 52, ...corner }),
-    sprite('ui/cross', { name: 'lost', width: 64, ...corner }),
+    new Node(
+      'again',
+      corner,
+      sprite('ui/round-white', { width: 66 }),
+      sprite('ui/sign-again', { width: 46, y: 3, color: colours.green }),
+    ),
   );
   return new Node('box', { order: 1 }, picture);
 }

@@ -6,7 +6,7 @@ import { outcome, testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import rows from './levels.json';
 import { solutions, steps } from './solutions';
-import { isDone, lostBoxes, readYard, searchWay, walk, yardOf } from './yard';
+import { isDone, isHopeless, readYard, searchWay, walk, yardOf } from './yard';
 
 testLevels(rows, solutions);
 
@@ -52,11 +52,11 @@ describe('the worker', () => {
   });
 
   it.each([
-    ['by a box in a corner', 'B . . .\n. . P G', [0]],
-    ['by two boxes that bar each other', '# G . .\n# B B .\n# . P #\n# G . #', [0, 1]],
-    ['by a box that others bar for ever', '# . . .\n# B B G\n. . P B\n. . . G', [0]],
-    ['not by a spare box in a corner', 'B . . .\n. B G .\n. P . .', []],
-  ])('is stuck %s', (_, drawing, boxes) => {
-    expect(lostBoxes(readYard(drawing))).toEqual(boxes);
+    ['has no hope with a box in a corner', 'B . . .\n. . P G', true],
+    ['has none with two that bar each other', '# G . .\n# B B .\n# . P #\n# G . #', true],
+    ['has none with one that others bar for ever', '# . . .\n# B B G\n. . P B\n. . . G', true],
+    ['has some with a spare one in a corner', 'B . . .\n. B G .\n. P . .', false],
+  ])('%s', (_, drawing, isLost) => {
+    expect(isHopeless(readYard(drawing))).toBe(isLost);
   });
 });

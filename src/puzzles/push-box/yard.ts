@@ -122,20 +122,14 @@ export function* searchWay(yard: Yard): Generator<void, Direction[] | null> {
 /** More than these can't be looked at between two steps. */
 const MOST_YARDS = 2000;
 
-/**
- * When no way is left to bring all boxes home: those that never get there, or all, when each can but
- * not together. None while there is hope. In a large yard it may not be noticed at once.
- */
-export function lostBoxes(yard: Yard): number[] {
+/** Whether no way is left to bring all boxes home. In a large yard it may not be noticed at once. */
+export function isHopeless(yard: Yard): boolean {
   const hopeful = hopefulCells(yard);
-  const canGetHome = new Set<number>();
   const seen = new Set<string>();
   const yards = [yard];
   for (let now = yards.pop(); now; now = yards.pop()) {
-    if (isDone(now) || seen.size > MOST_YARDS) return [];
+    if (isDone(now) || seen.size > MOST_YARDS) return false;
     if (now.boxes.filter((box) => hopeful.has(box)).length < now.goals.length) continue;
-    for (const [box, cell] of now.boxes.entries())
-      if (now.goals.includes(cell)) canGetHome.add(box);
     const isFree = (cell: number) => !isWall(now.grid, cell) && !now.boxes.includes(cell);
     const floor = reachedFrom([now.worker], (cell) => nextTo(now.grid, cell).filter(isFree));
     // Between two pushes the worker may stand anywhere on his floor.
@@ -149,8 +143,5 @@ export function lostBoxes(yard: Yard): number[] {
         if (walk(next, way) !== undefined) yards.push(next);
       }
   }
-  const all = [...yard.boxes.keys()];
-  const cornered = all.filter((box) => !hopeful.has(yard.boxes[box]));
-  const barred = all.filter((box) => !canGetHome.has(box));
-  return [cornered, barred, all].find((boxes) => boxes.length > 0) ?? [];
+  return true;
 }

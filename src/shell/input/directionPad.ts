@@ -2,6 +2,7 @@ import { roundButton } from '../../framework/parts';
 import {
   Button,
   type Click,
+  Component,
   type Direction,
   directions,
   Node,
@@ -32,6 +33,20 @@ export function pressAgain(level: Node): void {
   for (const button of level.find('directionPad')?.getAllBelow(Button) ?? []) button.retry();
 }
 
+/** Whoever swipes or taps what is steered sees the buttons hop. */
+class Reminder extends Component<{ above: Node }> {
+  override onLoad(): void {
+    const { y } = this.node;
+    const start = () =>
+      this.node
+        .tween()
+        .to(0.09, { y: y + 16 }, 'quadOut')
+        .to(0.12, { y }, 'quadIn')
+        .repeat(2);
+    this.given.above.onTouch({ start }, this);
+  }
+}
+
 /** The four direction buttons. They act as soon as the finger comes down. */
 export function directionPad(
   button: (direction: Direction) => { name: string; click: Click },
@@ -44,5 +59,8 @@ export function directionPad(
     node.need(Button).given.early = true;
     return node;
   });
-  return new Node('directionPad', { y: FOOT - stage.height / 2 }, ...buttons);
+  const foot = FOOT - stage.height / 2;
+  const { y, height } = spaceAbovePad();
+  const above = new Node('above', { y: y - foot, width: stage.width, height });
+  return new Node('directionPad', { y: foot }, above, ...buttons).add(Reminder, { above });
 }
