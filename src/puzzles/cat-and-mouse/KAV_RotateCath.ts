@@ -15,14 +15,15 @@ import { RotateTarget } from './RotateTarget';
 const FLIGHT = 0.5;
 /** Degrees a second, towards whoever looks to the right. */
 const SPIN = 50;
-/** The world turns slowly for some seconds, in which a newcomer reads and looks. */
+/** The world turns slowly at first. */
 const STROLL = { speed: 12, seconds: 3 };
 
-/** A cat on a turning planet jumps over whatever she had better not meet yet. */
+/** A cat on a turning planet jumps over whatever she had better not meet yet. Her first jump sets it going. */
 export class KAV_RotateCath
   extends LevelBase<{ CtrClick: Node; CtrPlayer: Node; planet: Node; mouse: Node }>
   implements Hunt
 {
+  private hasBegun = false;
   private isHalted = false;
   private time = 0;
 
@@ -43,8 +44,12 @@ export class KAV_RotateCath
     this.isHalted = this.verdict !== undefined;
   }
 
+  get isTurning(): boolean {
+    return this.hasBegun && !this.isHalted;
+  }
+
   override update(seconds: number): void {
-    if (this.isHalted) return;
+    if (!this.isTurning) return;
     this.time += seconds;
     const speed = this.time < STROLL.seconds ? STROLL.speed : SPIN;
     this.given.planet.need(Body).angularVelocity = speed;
@@ -61,7 +66,9 @@ export class KAV_RotateCath
   }
 
   OnClickJump(): void {
-    this.given.CtrPlayer.need(RotatePlayer).JumpOne();
+    const cat = this.given.CtrPlayer.need(RotatePlayer);
+    this.hasBegun ||= cat.isReady;
+    cat.JumpOne();
   }
 
   /** The mouse sees whether she is a match for it, and the player whether she can still become one. */

@@ -18,7 +18,7 @@ const STRIDE = 0.24;
 
 /** What her level does with what happens to her. */
 export interface Hunt {
-  hadEnd: boolean;
+  isTurning: boolean;
   /** Her value has changed. */
   weigh(value: number): void;
   hurt(by: Node): void;
@@ -46,7 +46,7 @@ export class RotatePlayer
   }
 
   private stride(): void {
-    if (this.CanJump && !this.Stage?.hadEnd) this.node.need(Actor).step(this.strides++ % 2 === 0);
+    if (this.CanJump && this.Stage?.isTurning) this.node.need(Actor).step(this.strides++ % 2 === 0);
   }
 
   get isReady(): boolean {

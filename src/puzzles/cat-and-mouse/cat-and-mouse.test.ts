@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { LevelBase } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -13,11 +14,17 @@ beforeAll(async () => {
   game = await startGame();
 });
 
-const [overMouse] = solutions.Level_KAV_Rotate;
+const [early, begin, overMouse] = solutions.Level_KAV_Rotate;
+
+it('the world stands still until she jumps', async () => {
+  await game.openPrefab('Level_KAV_Rotate');
+  await game.steps(30 * 60);
+  expect(game.level.need(LevelBase).verdict).toBeUndefined();
+});
 
 it.each<[string, Solution]>([
-  ['she meets the mouse too early', []],
-  ['she runs into the cactus', [overMouse]],
+  ['she meets the mouse too early', [early, begin]],
+  ['she runs into the cactus', [early, begin, overMouse]],
 ])('loses when %s', async (_, moves) => {
   await game.openPrefab('Level_KAV_Rotate');
   await game.play(moves);

@@ -15,7 +15,7 @@ const MIDDLE = { x: 0, y: -188 };
 const WEIGHT = 3;
 const TALL = 138;
 
-const number = (name: string, size: number, y: number): Node =>
+const number = (name: string, size: number, y = 0): Node =>
   text('', { name, size, y, color: colours.white, outline: { color: colours.violet, width: 10 } });
 
 function item(value: number, angle: number): Node {
@@ -32,7 +32,7 @@ function item(value: number, angle: number): Node {
 }
 
 function mouse(value: number, angle: number): Node {
-  const ShowValue = number('valueshow', 40, 52);
+  const ShowValue = number('valueshow', 40);
   return gazer('mouse', { height: 60, ...standing(angle, 26) })
     .append(ShowValue)
     .add(Overlap, { shape: { box: { width: 40, height: 36 }, at: { x: 0, y: -8 } }, tag: PREY })

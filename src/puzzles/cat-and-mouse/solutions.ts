@@ -7,6 +7,8 @@ import { RotateTarget } from './RotateTarget';
 /** Degrees ahead of the cat at which she jumps. */
 const NEAR = 16;
 
+const tap: Move = { tap: { x: 0, y: -300 } };
+
 /** Taps when something comes near that she had better not meet yet. */
 function jump(level: Node): Move | undefined {
   const planet = level.find('planet');
@@ -23,12 +25,14 @@ function jump(level: Node): Move | undefined {
     return ahead > 0 && ahead < NEAR;
   };
   const comes = planet?.children.some((node) => node.active && isBad(node) && isNear(node));
-  return comes ? { tap: { x: 0, y: -300 } } : undefined;
+  return comes ? tap : undefined;
 }
 
-/** The mouse, the minus and the cactus; then she is strong enough. */
+/** The first jump sets the world going. Over the mouse, the minus and the cactus; then she is strong enough. */
 export const solutions: Record<string, Solution> = {
   Level_KAV_Rotate: [
+    { wait: 0.5 },
+    tap,
     ...Array.from({ length: 3 }, () => [{ watch: jump }, { wait: 0.4 }]).flat(),
     { wait: 4.5 },
   ],

@@ -17,7 +17,7 @@ const MISSED = 95;
 /** The tick hides no face. */
 const BESIDE = 190;
 
-/** Ten pieces of neck fall, and a tortoise must catch them all. */
+/** Ten pieces of neck fall, and a tortoise must catch them all. Who reads first misses none. */
 export class Level_REM_PickGold
   extends LevelBase<{ TortoiseNode: Node; gbNode: Node; lb_Count: Node }>
   implements Catcher
@@ -29,14 +29,20 @@ export class Level_REM_PickGold
   private readonly missed = new Set<Node>();
   /** Seconds that were played. */
   private time = 0;
+  private hasBegun = false;
   private isPaused = false;
   private isTraced = false;
 
   override onLoad(): void {
     const { TortoiseNode } = this.given;
+    const begin = () => {
+      this.hasBegun = true;
+    };
     TortoiseNode.onTouch(
       {
+        start: begin,
         move: (touch) => {
+          begin();
           TortoiseNode.x += touch.movedIn(this.node).x;
         },
       },
@@ -84,7 +90,7 @@ export class Level_REM_PickGold
   }
 
   override update(seconds: number): void {
-    if (this.isPaused || this.hadEnd) return;
+    if (!this.hasBegun || this.isPaused || this.hadEnd) return;
     this.time += seconds;
     const { TortoiseNode, gbNode } = this.given;
     for (const piece of this.falling)

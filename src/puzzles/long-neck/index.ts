@@ -1,6 +1,7 @@
 import { colours } from '../../framework/parts';
 import { face } from '../../kit/face';
 import { pointingHand, untilPlay } from '../../kit/guide';
+import { Opening } from '../../kit/remark';
 import { Component, drawing, Node, Overlap, type Prefab, stage, text } from '../../stage';
 import { Level_REM_PickGold } from './Level_REM_PickGold';
 import { body, head } from './looks';
@@ -26,7 +27,7 @@ function tortoise(): Node {
   return new Node('tortoise', { y: HEAD, width: 420, height: 900, anchorY: 0.85 }, picture);
 }
 
-/** Below the tortoise a hand sways from side to side: it is to be dragged, until the player does. */
+/** Below the tortoise a hand sways from side to side: it asks to be dragged, until the player does. */
 class Lesson extends Component<{ lesson: Node; hand: Node }> {
   override start(): void {
     const { lesson, hand } = this.given;
@@ -46,7 +47,9 @@ function arrows(): Node {
 
 const catching: Prefab = () => {
   const hand = pointingHand({ x: -SWAY });
-  const lesson = arrows().append(hand);
+  const lesson = arrows()
+    .append(hand)
+    .add(Opening, { words: '拖着我去接脖子！', place: { x: 0, y: 250 } });
   const TortoiseNode = tortoise().append(lesson);
   const piece = { width: 110, height: 100, y: stage.height / 2 - 130, scale: SCALE, active: false };
   const gbNode = drawing({ name: 'gb', ...piece }).add(Overlap, { tag: 0 });

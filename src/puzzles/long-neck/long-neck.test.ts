@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { LevelBase } from '../../shell/levels';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -6,13 +7,23 @@ import { solutions } from './solutions';
 
 testLevels(rows, solutions);
 
+const begin = solutions.Level_REM_PickGold.slice(0, 1);
+
 let game: Player;
 beforeAll(async () => {
   game = await startGame();
 });
 
+it('waits until the player begins', async () => {
+  await game.openPrefab('Level_REM_PickGold');
+  await game.steps(30 * 60);
+  const level = game.level.need(LevelBase);
+  expect([level.verdict, level.isStuck]).toEqual([undefined, false]);
+});
+
 it('nine of ten are too few, and the neck has grown by all that was caught', async () => {
   await game.openPrefab('Level_REM_PickGold');
+  await game.play(begin);
   const neck = game.find('neck');
   const before = neck.height;
   const caught: number[] = [];

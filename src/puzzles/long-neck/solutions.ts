@@ -19,5 +19,8 @@ function follow(level: Node): Move | undefined {
 }
 
 export const solutions: Record<string, Solution> = {
-  Level_REM_PickGold: Array.from({ length: 10 }, () => ({ watch: follow })),
+  Level_REM_PickGold: [
+    { tap: { x: 0, y: -GRIP } },
+    ...Array.from({ length: 10 }, () => ({ watch: follow })),
+  ],
 };
