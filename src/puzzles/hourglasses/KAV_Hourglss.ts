@@ -4,6 +4,7 @@ import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
 import { Guide } from '../../kit/guide';
 import { Haste, hurrySign } from '../../kit/hurry';
+import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
@@ -110,9 +111,12 @@ export class KAV_Hourglss extends LevelBase<{
   private turn(i: number): void {
     const glass = this.given.glasses[i].need(HourGlass);
     if (glass.isTurning) return;
-    this.isStuck = false;
     this.haste.setOff();
-    glass.turn(this.time.turn(GLASSES[i], glass.isTrickling));
+    const minutes = this.time.turn(GLASSES[i], glass.isTrickling);
+    glass.turn(minutes);
+    if (minutes !== undefined) return;
+    const { x, y, height } = glass.node;
+    remark(this.node, '沙子刚漏完就翻，\n才算得准！', { x, y: y + height / 2 + 90 }, 3);
   }
 
   /** A glass has run out: for a moment everybody knows what time it is. */
@@ -144,7 +148,7 @@ export class KAV_Hourglss extends LevelBase<{
       .call(() => invite(flip, false));
   }
 
-  /** When all sand has lain still for a while, nobody knows the time any more. */
+  /** When all sand has lain still for a while, or a glass was turned too late, nobody can know the time any more. */
   override update(seconds: number): void {
     const { factor } = this.haste;
     this.time.pass(this.CanCtr ? 0 : factor * seconds);
@@ -153,7 +157,8 @@ export class KAV_Hourglss extends LevelBase<{
     const glasses = this.given.glasses.map((glass) => glass.need(HourGlass));
     for (const glass of glasses) glass.haste = factor;
     const isStill = !glasses.some(({ isTrickling, isTurning }) => isTrickling || isTurning);
-    if (!this.CanCtr && !this.hadEnd && isStill && !this.time.isNow) this.isStuck = true;
+    if (this.CanCtr || this.hadEnd) return;
+    this.isStuck = !this.time.canReach(WANTED) || (isStill && !this.time.isNow);
   }
 }
 

@@ -24,6 +24,7 @@ it.each([
     { watch: (level) => ('watch' in at8 && at8.watch(level) ? { wait: late } : undefined) },
     at8,
   ]);
+  expect(game.level.getBelow(LevelBase)?.isStuck, '"重来" beckons at once').toBe(end === 'lost');
   expect(await outcome(game)).toBe(end);
 });
 

@@ -41,6 +41,14 @@ export class KnownTime {
     return last && { minutes: glass - last.minutes + from - last.from, from };
   }
 
+  /** Whether that many minutes can still be known: no glass runs that was turned at a guess, or another one ends then. */
+  canReach(minutes: number): boolean {
+    const runs = [...this.runs.values()];
+    return (
+      !runs.includes(undefined) || runs.some((run) => run && run.from + run.minutes === minutes)
+    );
+  }
+
   /** A glass runs out. False when nobody can say what time that is. */
   end(glass: number): boolean {
     const run = this.runs.get(glass);

@@ -49,7 +49,7 @@ const catching: Prefab = () => {
   const hand = pointingHand({ x: -SWAY });
   const lesson = arrows()
     .append(hand)
-    .add(Opening, { words: '拖着我去接脖子！', place: { x: 0, y: 250 } });
+    .add(Opening, { words: '拖着我去接脖子！', place: { x: 0, y: 270 } });
   const TortoiseNode = tortoise().append(lesson);
   const piece = { width: 110, height: 100, y: stage.height / 2 - 130, scale: SCALE, active: false };
   const gbNode = drawing({ name: 'gb', ...piece }).add(Overlap, { tag: 0 });
