@@ -1,5 +1,5 @@
 import type { Component } from './component';
-import { distance, length, minus, type Point } from './geometry';
+import { direction, distance, length, minus, type Point, shortWay } from './geometry';
 import { guarded } from './log';
 import { clock, taking } from './loop';
 import type { Node } from './node';
@@ -128,6 +128,11 @@ export class Touch {
   }
   movedIn(node: Node): Point {
     return minus(this.in(node), this.lastIn(node));
+  }
+  /** How far (degrees) it has gone round the node's own (0, 0), counter-clockwise. */
+  turnedIn(node: Node): number {
+    const middle = { x: 0, y: 0 };
+    return shortWay(direction(middle, this.in(node)) - direction(middle, this.lastIn(node)));
   }
   /** All points since the last event: for levels whose cells a fast finger would skip. */
   pathIn(node: Node): Point[] {

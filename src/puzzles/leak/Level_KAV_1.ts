@@ -4,7 +4,16 @@ import { Actor, type Mood } from '../../kit/actors';
 import { followCurve } from '../../kit/curve';
 import { remark } from '../../kit/remark';
 import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
-import { boxesOverlap, clamp, type Node, type Point, plus } from '../../stage';
+import {
+  between,
+  boxesOverlap,
+  clamp,
+  length,
+  type Node,
+  type Point,
+  plus,
+  type Touch,
+} from '../../stage';
 import { Water } from './Water';
 
 /** How far the scene can be pushed to the right. */
@@ -12,8 +21,10 @@ const ASIDE = 270;
 /** Where the cork shrinks into the hole, and where it comes to rest there. */
 const CorkChangePos = { x: -110.55483, y: 85.19215 };
 const CorkStayPos = { x: 41.07, y: -0.585 };
-/** Degrees for each px that a finger turns the valve down, and until it is shut. */
+/** Degrees for each px that a finger pulls the valve down, and until it is shut. */
 const TURN = 0.5;
+/** So far from the valve's middle a finger that goes round takes the rim along. */
+const RIM = { from: 80, to: 200 };
 const SHUT = 360;
 /** Whose finger goes up so fast turns it round and round. */
 const BACK = 6;
@@ -203,15 +214,25 @@ export class Level_KAV_1 extends LevelBase<{
     });
   }
 
-  private readonly ValveRotate: Gesture = (kind, _offset, { y }) => {
+  /** How far a finger turns the valve shut: it may pull it down anywhere, or take the rim along. */
+  private turnedBy(touch: Touch, y: number): number {
+    const { Valve } = this.given;
+    const [before, now] = [touch.lastIn(Valve), touch.in(Valve)];
+    const far = length(between(before, now, 0.5));
+    const round = far > RIM.from && far < RIM.to ? -touch.turnedIn(Valve) : 0;
+    return Math.max(0, round, -TURN * y);
+  }
+
+  private readonly ValveRotate: Gesture = (kind, _offset, { y }, _node, touch) => {
     const { Valve } = this.given;
     if (this.verdict || kind !== TOUCH_TYPE.SINGLE) return;
-    if (y >= 0) {
+    const turned = this.turnedBy(touch, y);
+    if (turned === 0) {
       if (y > BACK && !this.node.child('remark')) this.say('顺着箭头往下拉！');
       return;
     }
     const notch = Math.floor(Valve.angle / NOTCH);
-    Valve.angle += TURN * y;
+    Valve.angle -= turned;
     if (Math.floor(Valve.angle / NOTCH) !== notch) soundManager.playSound('squeak');
     // There is less and less to come.
     this.given.Bigflow.scaleX = 1 + (0.7 * Valve.angle) / SHUT;

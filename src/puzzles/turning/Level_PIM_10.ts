@@ -29,7 +29,8 @@ export class Level_PIM_10 extends LevelBase<{
   override Init(levelInfo: LevelInfo): Promise<void> {
     this.every(AGAIN, () => this.Shake());
     this.showTime();
-    this.given.clock.onTouch({ move: (touch) => this.OnDragStab(touch) }, this);
+    const move = (touch: Touch) => this.OnDragStab(touch);
+    this.given.clock.onTouch({ move, lift: () => this.settle() }, this);
     this.given.broken.onTouch({ keep: true, start: () => this.leaveBroken() }, this);
     return super.Init(levelInfo);
   }
@@ -54,12 +55,19 @@ export class Level_PIM_10 extends LevelBase<{
     if (this.hadEnd) return;
     const { clock, stab } = this.given;
     const before = this.hour;
+    stab.stopTweens();
     stab.angle = direction({ x: 0, y: 0 }, touch.in(clock)) - 90;
     if (this.hour === before) return;
     soundManager.playSound('normalMode/second');
     // It rings there and nowhere else, however fast the finger goes.
     this.Shake();
     if (before === this.given.answer) this.say('刚才响了一下！');
+  }
+
+  /** Between two hours nobody could tell which of them rings. */
+  private settle(): void {
+    const { stab } = this.given;
+    stab.tween().to(0.15, { angle: HOUR * Math.round(stab.angle / HOUR) }, 'backOut');
   }
 
   /** To which the alarm is set. Right of twelve it is 0. */

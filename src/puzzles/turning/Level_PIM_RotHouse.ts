@@ -3,16 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Face } from '../../kit/face';
 import { remark } from '../../kit/remark';
 import { type Gesture, LevelBase, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
-import {
-  direction,
-  distance,
-  Label,
-  type Node,
-  plus,
-  shortWay,
-  type Touch,
-  turned,
-} from '../../stage';
+import { distance, Label, type Node, plus, shortWay, type Touch, turned } from '../../stage';
 
 /** Degrees in a step. From where the pony begins, no step ends upright. */
 const SPIN = 20;
@@ -62,7 +53,7 @@ export class Level_PIM_RotHouse extends LevelBase<{
     if (kind !== TOUCH_TYPE.SINGLE || !this.paused || this.hadEnd) return;
     const { crank, horse } = this.given;
     const notch = Math.floor(horse.angle / NOTCH);
-    const way = this.isOnRim(touch) ? this.wayRound(touch) : BY_HAND * delta.y;
+    const way = this.isOnRim(touch) ? touch.turnedIn(crank) : BY_HAND * delta.y;
     crank.stopTweens();
     crank.angle += way;
     horse.angle += way;
@@ -74,12 +65,6 @@ export class Level_PIM_RotHouse extends LevelBase<{
   private isOnRim(touch: Touch): boolean {
     const { crank, handle } = this.given;
     return Math.abs(distance(crank, touch.startIn(this.node)) - handle.x) < RIM;
-  }
-
-  private wayRound(touch: Touch): number {
-    const { crank } = this.given;
-    const [before, now] = [touch.lastIn(this.node), touch.in(this.node)];
-    return shortWay(direction(crank, now) - direction(crank, before));
   }
 
   private get face(): Face {

@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { LevelBase } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
-import { Label, type Point, turned } from '../../stage';
+import { Label, type Point, shortWay, turned } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import levels from './levels.json';
@@ -37,6 +37,13 @@ it('takes no guess before the alarm has rung', async () => {
   expect(isWon()).toBe(false);
   await game.play([alarm, wait, { press: 'confirm' }]);
   expect(isWon()).toBe(true);
+});
+
+it('settles on the nearest hour', async () => {
+  await game.openPrefab('Level_PIM_Time1');
+  const draw = [3, 5, 7.4].map((hour) => turned({ x: 0, y: 130 }, -30 * hour));
+  await game.play([{ draw, in: 'clock' }, { wait: 0.3 }]);
+  expect(shortWay(game.find('stab').angle)).toBeCloseTo(shortWay(-210));
 });
 
 it('rings for a moment also when the hand hurries past its hour', async () => {
