@@ -1,47 +1,171 @@
-import { background, button } from '../../framework/parts';
+import { background, button, invite, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { block } from '../../kit/block';
+import { glide } from '../../kit/carry';
 import { hop } from '../../kit/hop';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
-import { task } from '../../shell/levels';
-import { click, drawing, Node, type Point, placeInGrid, type Shape, sprite } from '../../stage';
+import { type LevelInfo, task } from '../../shell/levels';
+import {
+  cellPlace,
+  click,
+  drawing,
+  Node,
+  type PictureName,
+  type Point,
+  placeInGrid,
+  plus,
+  type Shape,
+  sprite,
+} from '../../stage';
 import { counter } from './Counter';
 import { CountLevel } from './CountLevel';
 
 const RABBITS = 8;
 const HENS = 12;
-const FEET = 4 * RABBITS + 2 * HENS;
+const ALL = RABBITS + HENS;
 
-/** Under the cloth of a cage stand boots, all alike. */
-export class Level_DU_JiTuTongLong extends CountLevel<{ cloth: Node; heads: Node }> {
-  protected override readonly glad = this.given.heads.children;
+interface Kind {
+  picture: PictureName;
+  feet: number;
+  /** Says whoever has to go barefoot. */
+  complaint: string;
+}
+const RABBIT: Kind = {
+  picture: 'figures/head-rabbit',
+  feet: 4,
+  complaint: '我有四只脚，靴子不够啦！',
+};
+const HEN: Kind = { picture: 'things/hen', feet: 2, complaint: '兔子太费靴子，我光着脚！' };
+
+interface Guest {
+  kind: Kind;
+  node: Node;
+}
+
+const feetOf = (guests: readonly Guest[]): number =>
+  guests.reduce((sum, { kind }) => sum + kind.feet, 0);
+
+/** Seconds from the last count until somebody says what he thinks of it. */
+const PAUSE = 0.4;
+/** What is left of the cloth when it is lifted. */
+const LIFTED = 0.1;
+
+/**
+ * Under the cloth of a cage stand boots, all alike. Whoever is counted comes in and puts his on, so
+ * that everybody sees who goes barefoot.
+ */
+export class Level_DU_JiTuTongLong extends CountLevel<{
+  cloth: Node;
+  confirm: Node;
+  cage: Node;
+  seats: readonly Point[];
+  /** How high somebody is who sits there. */
+  size: number;
+  boots: Node;
+}> {
+  private readonly guests: Guest[] = [];
+  private readonly shelf = this.given.boots.children.map(({ position }) => position);
+  protected override readonly glad = [this.given.cage];
+
+  override Init(info: LevelInfo): Promise<void> {
+    [RABBIT, HEN].forEach((kind, i) => {
+      this.counters[i].onStep = () => this.recount(kind, this.counts[i]);
+    });
+    return super.Init(info);
+  }
 
   protected get isRight(): boolean {
     const [rabbits, hens] = this.counts;
     return rabbits === RABBITS && hens === HENS;
   }
 
-  protected async judge(): Promise<Point | undefined> {
-    const { cloth, heads, left } = this.given;
-    const [rabbits, hens] = this.counts;
+  private recount(kind: Kind, count: number): void {
+    const last = this.guests.filter((guest) => guest.kind === kind)[count];
+    if (last) {
+      this.guests.splice(this.guests.indexOf(last), 1);
+      last.node.destroy();
+    } else this.welcome(kind);
+    this.lift();
+    this.handOut();
+    hush(this.node);
+    invite(this.given.confirm, false);
+    this.cancelAll();
+    this.after(PAUSE, () => this.comment());
+  }
+
+  private welcome(kind: Kind): void {
+    const { cage, seats, size } = this.given;
+    const picture = sprite(kind.picture, { name: 'picture', height: size });
+    const node = new Node('guest', { ...seats[this.guests.length] }, picture);
+    cage.append(node);
+    popIn(picture);
+    this.guests.push({ kind, node });
+  }
+
+  private async lift(): Promise<void> {
+    const { cloth } = this.given;
+    if (cloth.scaleY < 1) return;
     soundManager.playSound('swing');
     await cloth.tween().to(0.5, { scaleY: LIFTED }, 'backOut').end();
+  }
+
+  /** First come, first served. Boots that nobody wears stay on the shelf. */
+  private handOut(): void {
+    const { boots, seats, size } = this.given;
+    const feet = this.guests.slice(0, ALL).flatMap(({ kind, node }, i) => {
+      glide(node, seats[i]);
+      return Array.from({ length: kind.feet }, (_, k): Point => {
+        const x = (k - (kind.feet - 1) / 2) * 0.31 * size;
+        return plus(seats[i], { x, y: -0.62 * size });
+      });
+    });
+    for (const [i, { node }] of this.guests.entries()) node.active = i < ALL;
+    const scale = (0.44 * size) / boots.children[0].height;
+    boots.children.forEach((boot, i) => {
+      glide(boot, feet[i] ? { ...feet[i], scaleX: scale, scaleY: scale } : this.shelf[i]);
+    });
+  }
+
+  private comment(): void {
+    const { guests } = this;
+    const count = guests.length;
+    const left = this.shelf.length - feetOf(guests);
+    const barefoot = guests.find((_, i) => feetOf(guests.slice(0, i + 1)) > this.shelf.length);
+    const hen = guests.find(({ kind }) => kind === HEN);
+    if (count > ALL) this.say(guests[ALL - 1], '挤不下啦，一共才20只！');
+    else if (barefoot) this.say(barefoot, barefoot.kind.complaint);
+    else if (count === ALL && left === 0) invite(this.given.confirm);
+    else if (count === ALL && hen) this.say(hen, '我只有两只脚，靴子穿不完！');
+    else if (left === 0) this.say(guests[count - 1], `才${count}只，靴子就穿完啦！`);
+  }
+
+  private say({ node }: Guest, words: string): void {
+    if (this.verdict) return;
+    hop(node, 2);
+    remark(this.node, words, plus(node, { x: 0, y: this.given.size }), 3);
+  }
+
+  protected async judge(): Promise<Point | undefined> {
+    const { boots, confirm, left } = this.given;
+    invite(confirm, false);
+    await this.lift();
     if (this.won) {
-      for (const head of heads.children) hop(head, 3, 16);
+      for (const one of [...this.guests.map(({ node }) => node), ...boots.children])
+        hop(one, 3, 16);
       await this.wait(0.6);
       return undefined;
     }
     const place = { x: 0, y: left.y + 120 };
-    remark(this.node, `${rabbits + hens}只动物，${4 * rabbits + 2 * hens}只脚？`, place, 4);
+    remark(this.node, `${this.guests.length}只动物，${feetOf(this.guests)}只脚？`, place, 4);
     await this.wait(0.8);
     return place;
   }
 }
 
 const WIDTH = 676;
-/** What is left of the cloth when it is lifted. */
-const LIFTED = 0.1;
+/** The boots' shelf. */
+const SHELF = 236;
 
 function folds(height: number): Shape[] {
   const count = 7;
@@ -57,31 +181,51 @@ function folds(height: number): Shape[] {
   }).flat();
 }
 
-/** Rabbits and hens, in rows of five. */
-const CROWD = 'RHHRHHRHHRHRHRHHHRRH';
-
-function crowd(height: number): Node {
-  const size = Math.min(118, height / 4 - 6);
-  const heads = [...CROWD].map((kind) =>
-    sprite(kind === 'R' ? 'figures/head-rabbit' : 'things/hen', { height: size }),
+/** Places for all of them, as large as they can be. */
+function seating(middle: number, height: number) {
+  const columns = height > 450 ? 5 : 7;
+  const rows = Math.ceil(ALL / columns);
+  const grid = { columns, rows, width: (WIDTH - 30) / columns, height: height / rows };
+  const size = Math.min(0.68 * grid.width, 0.66 * grid.height);
+  const raised = { x: 0, y: middle + 0.2 * size };
+  const seats = Array.from({ length: ALL }, (_, i) =>
+    plus(raised, cellPlace(i % columns, Math.floor(i / columns), grid)),
   );
-  placeInGrid(heads, 5, 128, height / 4);
-  return new Node('heads', {}, ...heads);
+  const mats = seats.map(({ x, y }) =>
+    block(x, y - 0.8 * size, 1.2 * size, 0.2 * size, 0xbfe3a0, 8),
+  );
+  return { size, seats, mats };
 }
 
 export function cage(): Node {
   const { bottom, top } = freeRoom();
   const floor = bottom + 262;
   const height = top - 52 - floor;
-  const boots = Array.from({ length: FEET }, () => sprite('tricks/boot', { height: 56 }));
-  placeInGrid(boots, 14, 46, 62);
-  const drape = height - 262;
+  const feet = RABBITS * RABBIT.feet + HENS * HEN.feet;
+  const boots = Array.from({ length: feet }, () => sprite('tricks/boot', { height: 52 }));
+  placeInGrid(boots, 14, 46, 55);
+  for (const boot of boots) boot.y += floor + SHELF / 2;
+  const drape = height - SHELF;
   const room = drape * (1 - LIFTED) - 20;
-  const heads = Object.assign(crowd(room), { y: floor + 270 + room / 2 });
+  const y = floor + SHELF + room / 2;
+  const { seats, size, mats } = seating(y, room);
   const cloth = drawing({ name: 'cloth', y: floor + height + 6 }, ...folds(drape));
   const middle = floor + height / 2;
   const left = counter('left', 'figures/head-rabbit', { x: -172, y: bottom + 190 });
   const right = counter('right', 'things/hen', { x: 172, y: bottom + 190 });
+  const confirm = button({
+    name: 'confirm',
+    colour: 'green',
+    label: '确定',
+    size: 56,
+    y: bottom + 64,
+    width: 300,
+    height: 120,
+    click: click(Level_DU_JiTuTongLong, 'OnBtn'),
+  });
+  // As large as the room in which they sit.
+  const guests = new Node('guests', { width: WIDTH, height: room, anchorY: 0.5 - y / room });
+  const shelf = new Node('boots', {}, ...boots);
   return new Node(
     'cage',
     {},
@@ -91,22 +235,23 @@ export function cage(): Node {
       {},
       block(0, middle - 10, WIDTH + 16, height + 16, 0xa3623f, 40),
       block(0, middle, WIDTH + 16, height + 16, 0xd98f5a, 40),
-      block(0, middle, WIDTH - 16, height - 16, 0xffe9c4, 28),
+      block(0, middle, WIDTH - 16, height - 16, 0xd9f0c3, 28),
+      ...mats,
     ),
-    new Node('boots', { y: floor + 134 }, ...boots),
-    heads,
+    guests,
+    shelf,
     cloth,
     left,
     right,
-    button({
-      name: 'confirm',
-      colour: 'green',
-      label: '确定',
-      size: 56,
-      y: bottom + 64,
-      width: 300,
-      height: 120,
-      click: click(Level_DU_JiTuTongLong, 'OnBtn'),
-    }),
-  ).add(Level_DU_JiTuTongLong, { left, right, cloth, heads });
+    confirm,
+  ).add(Level_DU_JiTuTongLong, {
+    left,
+    right,
+    cloth,
+    confirm,
+    cage: guests,
+    seats,
+    size,
+    boots: shelf,
+  });
 }
