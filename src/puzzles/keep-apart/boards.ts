@@ -50,7 +50,7 @@ export const boards: Record<string, Board> = {
       [270, 135],
     ],
   },
-  // A single cut goes through all three arms.
+  // A single cut goes through all three arms, but only when it slants as they do.
   level_cutAni_5: {
     who: 'orangutan',
     tall: 150,
@@ -60,14 +60,14 @@ export const boards: Record<string, Board> = {
         corners: [
           [-310, -370],
           [310, -370],
-          [310, 370],
-          [150, 370],
-          [150, -110],
-          [80, -110],
+          [310, 250],
+          [150, 250],
+          [150, -200],
+          [80, -200],
           [80, 300],
           [-80, 300],
-          [-80, -110],
-          [-150, -110],
+          [-80, 60],
+          [-150, 60],
           [-150, 370],
           [-310, 370],
         ],
@@ -75,9 +75,9 @@ export const boards: Record<string, Board> = {
       },
     ],
     animals: [
-      [-230, 260],
+      [-230, 270],
       [0, 190],
-      [230, 260],
+      [230, 60],
       [0, -240],
     ],
   },

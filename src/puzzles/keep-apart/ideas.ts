@@ -7,8 +7,10 @@ export const ideas: Ideas = {
     'one cut down the middle': [cut(0, 400, 0, -400), cut(-260, 135, 260, 135)],
   },
   level_cutAni_5: {
-    'higher up': [cut(-330, 80, 330, 80)],
-    'one arm only': [cut(-330, 30, -110, 30)],
+    'level, above the first gap': [cut(-330, 90, 330, 90)],
+    'level, low': [cut(-330, -60, 330, -60)],
+    steeper: [cut(-330, 190, 330, -150)],
+    'one arm only': [cut(-330, 120, -110, 120)],
   },
   level_cutAni_6: {
     'a large X': [cut(-330, 330, 330, -330), cut(330, 330, -330, -330)],

@@ -16,6 +16,7 @@ import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import {
   between,
+  distance,
   distanceToSegment,
   type Label,
   type Node,
@@ -35,11 +36,15 @@ interface Given {
   brawl: () => Node;
 }
 
-/** Strokes may begin and end so much too early. */
-const SWING = 44;
+/** A knife goes on by itself until it reaches the shore, but no farther than this. */
+const SWING = 120;
+const STEP = 10;
+/** Px of a stroke that nobody means. */
+const SHORT = 60;
 /** Seconds that a leap at somebody takes. */
 const LEAP = 1;
 const BRAWL = 0.6;
+const ASIDE = 55;
 
 /** Animals that bear no company: each must get a piece of the ground for itself. */
 export class jot_cutPolygonAni extends CutLevel<Given> {
@@ -55,20 +60,44 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
   }
 
   protected override mayCut(from: Point, to: Point): boolean {
+    const way = this.toShore(from, to);
     return (
-      this.animalsUnder(from, to).length === 0 &&
-      piecesUnder(this.given.dituNode, ...stretched(from, to, SWING)).length > 0
+      this.animalsUnder(...way).length === 0 && piecesUnder(this.given.dituNode, ...way).length > 0
     );
   }
 
   protected override refuse(from: Point, to: Point): void {
-    const touched = this.animalsUnder(from, to);
+    const touched = this.animalsUnder(...this.toShore(from, to));
     if (this.cuts === 0) teachAgain(this);
-    if (touched.length === 0) return;
-    soundManager.playSound('error');
-    for (const animal of touched) hop(animal, 2);
-    const { x, y } = this.node.toLocal(touched[0].worldPosition);
-    remark(this.node, '切远一点！', { x, y: y + touched[0].height / 2 + 60 });
+    if (touched.length > 0) {
+      soundManager.playSound('error');
+      for (const animal of touched) hop(animal, 2);
+      this.say(touched[0], '切远一点！');
+    } else if (this.isLand(to) && distance(from, to) >= SHORT) {
+      const away = (animal: Node) => distance(animal.worldPosition, to);
+      const [nearest] = [...this.given.OrangNode.children].sort((a, b) => away(a) - away(b));
+      this.say(nearest, '要一直切到对面哦！');
+    }
+  }
+
+  private say(animal: Node, words: string): void {
+    const { x, y } = this.node.toLocal(animal.worldPosition);
+    remark(this.node, words, { x, y: y + animal.height / 2 + 60 });
+  }
+
+  private isLand(at: Point): boolean {
+    return piecesIn(this.given.dituNode).some((piece) => piece.distanceTo(at) === 0);
+  }
+
+  private toShore(from: Point, to: Point): [from: Point, to: Point] {
+    const end = (start: Point, last: Point): Point => {
+      for (let by = 0; by <= SWING; by += STEP) {
+        const [, beyond] = stretched(start, last, by);
+        if (!this.isLand(beyond)) return beyond;
+      }
+      return last;
+    };
+    return [end(to, from), end(from, to)];
   }
 
   private animalsUnder(from: Point, to: Point): Node[] {
@@ -78,7 +107,7 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
   }
 
   protected cutNew(from: Point, to: Point): boolean {
-    const pieces = cutPieces(this.given.dituNode, ...stretched(from, to, SWING));
+    const pieces = cutPieces(this.given.dituNode, ...this.toShore(from, to));
     const groups = this.share();
     partPieces(pieces, from, to);
     this.cuts++;
@@ -125,11 +154,16 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
       return;
     }
     this.conclude('lost');
-    for (const [first, ...others] of fights) for (const other of others) this.pounce(other, first);
+    for (const [first, ...others] of fights) {
+      // Afterwards they stand to both sides of the first, so that nobody seems to have vanished.
+      others.forEach((other, i) => {
+        this.pounce(other, first, (i % 2 ? -1 : 1) * ASIDE * Math.ceil((i + 1) / 2));
+      });
+    }
     this.after(LEAP, () => this.Lose(...fights.flat()));
   }
 
-  private pounce(animal: Node, first: Node): void {
+  private pounce(animal: Node, first: Node, aside: number): void {
     const { x, y } = first;
     animal.need(cutMeat_yzj).enabled = false;
     if (x < animal.x) animal.scaleX = -1;
@@ -140,7 +174,7 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
       .to(LEAP / 2, { x, y }, 'quadIn')
       .call(() => this.fight(first))
       .wait(BRAWL)
-      .to(0.15, { x: x + (animal.scaleX < 0 ? 55 : -55) }, 'quadOut');
+      .to(0.15, { x: x + aside }, 'quadOut');
   }
 
   private fight(first: Node): void {

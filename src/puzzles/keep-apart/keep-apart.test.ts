@@ -21,13 +21,14 @@ describe('on the islands', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
-  it('a stroke that meets an animal, or no ground, costs no cut', async () => {
+  it('only a stroke from shore to shore, past all animals, costs a cut', async () => {
     await game.open(18, 48);
     const cuts = () => game.find('maxLabel').need(Label).text;
     const pieces = () => piecesIn(game.find('dituNode')).length;
-    await game.play([cut(-260, 0, 260, 0), cut(-330, 300, -330, -300)]);
+    await game.play([cut(-260, 0, 260, 0), cut(-330, 300, -330, -300), cut(-260, 135, 0, 135)]);
     expect([cuts(), pieces()]).toEqual(['切割次数0/2', 1]);
-    await game.play([cut(-260, 135, 260, 135)]);
+    // The knife goes on a little by itself.
+    await game.play([cut(-260, 135, 100, 135)]);
     expect([cuts(), pieces()]).toEqual(['切割次数1/2', 2]);
   });
 });

@@ -10,7 +10,7 @@ export const cut = (...[x1, y1, x2, y2]: [number, number, number, number]): Move
 
 export const solutions: Record<string, Solution> = {
   level_cutAni_4: [cut(-260, 135, 260, 135), cut(-260, -130, 260, -130)],
-  level_cutAni_5: [cut(-322, 30, 330, 30)],
+  level_cutAni_5: [cut(-322, 180, 330, -104)],
   level_cutAni_6: [cut(0, 360, 0, -400), cut(-322, -20, 330, -20)],
   level_cutAni_7: [cut(-322, 195, 330, 25), cut(-322, -15, 330, -185)],
   level_cutAni_8: [cut(-115, 400, -115, -400), cut(115, 400, 115, -400)],
