@@ -3,16 +3,14 @@ import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import type { Node } from '../../stage';
-import type { Case } from './cases';
+import { type Case, words } from './cases';
 import { Strip } from './Strip';
 
 /** After so many mixtures somebody says what is wanted. */
 const PUZZLED = 4;
 
 /** Where the figure speaks: no hat is hidden. */
-const OVERHEAD = { x: 190, y: 290 };
-
-const excuses = ['不是我！', '冤枉啊！', '我在家睡觉呢！'];
+const OVERHEAD = { x: 0, y: 290 };
 
 /** A figure in three strips has to fit a shadow. */
 export class Level_JOT_People extends LevelBase<{
@@ -24,7 +22,6 @@ export class Level_JOT_People extends LevelBase<{
   figure: Node;
 }> {
   private readonly all = this.given.strips.map((node) => node.need(Strip));
-  private accused = 0;
   private mixed = 0;
 
   override Init(info: LevelInfo): Promise<void> {
@@ -45,9 +42,11 @@ export class Level_JOT_People extends LevelBase<{
       this.wonder();
       return false;
     }
-    if (one === this.given.case.okNum) this.arrest();
+    const { people, okNum } = this.given.case;
+    remark(this.given.figure, words[people[one]], OVERHEAD);
+    if (one === okNum) this.arrest();
     else this.protest();
-    return one === this.given.case.okNum;
+    return one === okNum;
   }
 
   private wonder(): void {
@@ -56,17 +55,15 @@ export class Level_JOT_People extends LevelBase<{
 
   /** Somebody is whole again, and it is the wrong one. */
   private protest(): void {
-    const { figure, strips } = this.given;
+    this.mixed = 0;
     soundManager.playSound('sulk');
-    for (const strip of strips) hop(strip, 1, 14);
-    remark(figure, excuses[this.accused++ % excuses.length], OVERHEAD);
+    for (const strip of this.given.strips) hop(strip, 1, 14);
   }
 
   private async arrest(): Promise<void> {
-    const { figure, shadow, strips } = this.given;
+    const { shadow, strips } = this.given;
     this.conclude('won');
     soundManager.playSound('giggle');
-    remark(figure, '被你认出来了！', OVERHEAD);
     for (const node of [...strips, shadow]) hop(node, 2, 24);
     await this.wait(0.8);
     this.Win();
