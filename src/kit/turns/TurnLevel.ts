@@ -19,7 +19,8 @@ export abstract class TurnLevel<
    * where few turns decide the game and the player would learn too early which are wrong.
    */
   protected readonly foresees: boolean = true;
-  private current?: State;
+  /** To be set where the next try goes on from the last one. */
+  protected current?: State;
   private isShowing = false;
   /** A way to win from here, as far as it is known. */
   protected way?: readonly Turn[] | null;

@@ -8,6 +8,8 @@ import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import { between, clamp, distance, type Node, type Point, sprite, stage } from '../../stage';
+import { Bather } from './Bather';
+import { commonCorners } from './lands';
 import { moveObj } from './moveObj';
 import { NearObj } from './NearObj';
 import { type Deed, foesOf, MIDDLE, NOWHERE, type Peace, rulesOf } from './quarrel';
@@ -47,6 +49,8 @@ export class NearJudge extends TurnLevel<
   protected override readonly glad = this.people;
 
   private readonly rehearsal = new Rehearsal(this.people);
+  /** Before the quarrel that ends it all. */
+  private peace = this.now;
 
   override Rehearse(move?: Move, seconds?: number): void {
     this.rehearsal.act(move, seconds);
@@ -80,6 +84,20 @@ export class NearJudge extends TurnLevel<
     return super.Init(info);
   }
 
+  override HasSetUp(): Peace {
+    return this.peace;
+  }
+
+  /** Whoever has a place keeps it: only the last one was wrong. */
+  protected override SetUpAgain(before: Peace): void {
+    this.current = before;
+    const { exit } = this.given;
+    if (before.isFree) this.plots[MIDDLE].position = { x: 0, y: exit.y };
+    for (const [who, plot] of before.at.entries())
+      if (plot !== NOWHERE) this.people[who].position = this.plots[plot].position;
+    for (const one of this.people) one.get(Bather)?.rise();
+  }
+
   /** As soon as somebody finds no place at all, the middle shows that it is not quite fast. */
   override start(): void {
     const middle = this.plots[MIDDLE];
@@ -108,7 +126,8 @@ export class NearJudge extends TurnLevel<
 
   /** The plot under whoever is carried lights up, and whoever would mind him bristles. */
   private foretell(who: number, plot?: number): void {
-    const foes = plot === undefined || who < 0 ? [] : this.foesOf(this.now, who, plot);
+    const all = plot === undefined || who < 0 ? [] : this.foesOf(this.now, who, plot);
+    const foes = all.filter((foe) => !this.people[foe].get(Bather)?.isHidden);
     for (const [i, node] of this.plots.entries())
       node.need(NearObj).show(i !== plot ? undefined : foes.length > 0 ? 'refused' : 'wanted');
     for (const [i, one] of this.people.entries())
@@ -146,23 +165,60 @@ export class NearJudge extends TurnLevel<
       if (rider.parent === middle) rider.moveTo(moveRoot, { keepPlace: true });
   }
 
-  protected show(): Promise<void> | void {
+  protected show(_: Deed, before: Peace): Promise<void> | void {
     const { quarrel } = this.now;
-    if (quarrel) return this.fight(quarrel.map((i) => this.people[i]));
-    if (this.rules.verdict(this.now) === 'won') for (const one of this.people) hop(one, 3, 16);
+    if (quarrel) {
+      this.peace = before;
+      return this.quarrel(quarrel);
+    }
+    this.peace = this.now;
+    if (this.rules.verdict(this.now) === 'won') this.enjoy();
+  }
+
+  private enjoy(): void {
+    const bather = this.people.find((one) => one.get(Bather)?.rise());
+    for (const one of this.people) hop(one, 3, 16);
+    if (bather) this.say(bather, '被你发现啦！');
+    else this.say(this.people[0], '终于清静了！');
+  }
+
+  private say(one: Node, words: string): void {
+    remark(one, words, { x: 0, y: 2 * BREADTH });
+  }
+
+  private async quarrel(quarrel: readonly number[]): Promise<void> {
+    const [newcomer, ...foes] = quarrel.map((i) => this.people[i]);
+    await this.wait(0.25);
+    await this.explain(quarrel);
+    await this.fight([newcomer, ...foes]);
+  }
+
+  /** What looked right is told why it is not. */
+  private async explain([newcomer, ...foes]: readonly number[]): Promise<void> {
+    const { people } = this;
+    const { at } = this.now;
+    const { plots } = this.given.village;
+    const owner = foes.find((foe) => at[foe] === at[newcomer]);
+    if (owner !== undefined) {
+      people[newcomer].tween().by(0.15, { x: BREADTH }, 'quadOut');
+      await people[owner].tween().by(0.15, { x: -BREADTH }, 'quadOut').end();
+    }
+    const bather = foes.find((foe) => people[foe].get(Bather)?.rise());
+    const isAskew = foes.every((foe) => commonCorners(plots[at[newcomer]], plots[at[foe]]) === 1);
+    if (bather !== undefined) await this.complain(people[bather], '我在泡澡呢！');
+    else if (owner !== undefined) await this.complain(people[owner], '这里有人啦！');
+    else if (isAskew) await this.complain(people[foes[0]], '斜着也算相邻！');
+  }
+
+  private async complain(one: Node, words: string): Promise<void> {
+    one.need(moveObj).feel('cross');
+    one.order = 1000;
+    this.say(one, words);
+    await this.wait(0.9);
   }
 
   /** All who mind the newcomer rush at him, and are back at their places when the dust has settled. */
   protected async fight([newcomer, ...foes]: Node[]): Promise<void> {
-    await this.wait(0.25);
-    // Who lives there already says so, beside the newcomer.
-    const owner = foes.find((one) => distance(one.position, newcomer.position) < 1);
-    if (owner) {
-      newcomer.tween().by(0.15, { x: BREADTH }, 'quadOut');
-      await owner.tween().by(0.15, { x: -BREADTH }, 'quadOut').end();
-      remark(owner, '这里有人啦！', { x: 0, y: 2 * BREADTH }, 1.2);
-      await this.wait(0.7);
-    }
     const homes = foes.map((one) => one.position);
     foes.forEach((one, i) => {
       one.need(moveObj).feel('cross');
@@ -179,7 +235,7 @@ export class NearJudge extends TurnLevel<
     await this.wait(RUSH);
   }
 
-  private async raiseDust(place: Point): Promise<void> {
+  protected async raiseDust(place: Point): Promise<void> {
     const cloud = sprite('things/smoke', { ...place, height: 210, scale: 0.2, order: 3000 });
     this.given.moveRoot.append(cloud);
     await cloud.tween().to(0.25, { scaleX: 1, scaleY: 1, angle: 30 }, 'backOut').end();

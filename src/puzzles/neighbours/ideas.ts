@@ -34,6 +34,7 @@ export const ideas: Ideas = {
   },
   Level_SU_NearJudge5: {
     'in the corners': housed('Level_SU_NearJudge5', 0, 4, 24, 20),
+    'along the upper edge': housed('Level_SU_NearJudge5', 0, 1),
     'from the middle on': housed('Level_SU_NearJudge5', 12, 5, 0, 4, 24, 23),
   },
   Level_SU_NearJudge7: {

@@ -4,9 +4,10 @@ import { Guide } from '../../kit/guide';
 import { Opening } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { drawing, Node, type Prefab, type Shape } from '../../stage';
+import { Bather } from './Bather';
 import type { Plot } from './lands';
 import { HEIGHT, layoutOf, SIZE } from './layout';
-import { villager } from './moveObj';
+import { moveObj, villager } from './moveObj';
 import { NearJudge } from './NearJudge';
 import { NearJudge_SU } from './NearJudge_SU';
 import { ground } from './NearObj';
@@ -43,6 +44,8 @@ function villageLevel(village: Village): Node {
   const people = kindsIn(village).map((kind, i) =>
     Object.assign(villager(kind, SIZE), { ...homes[i] }),
   );
+  const bather = Object.keys(village.residents ?? {}).findIndex((plot) => +plot === village.bather);
+  people[bather]?.add(Bather, { picture: people[bather].need(moveObj).given.picture });
   const moveRoot = new Node('moveRoot', { order: 1 }, ...people);
   const y = freeRoom().middle + HEIGHT / 2 - 14 - radius;
   const land = new Node(
@@ -55,8 +58,8 @@ function villageLevel(village: Village): Node {
   // In the first village a hand shows what to do with whoever waits.
   if (village === villages.Level_PIM_NearJudge1)
     land.add(Guide, { way: [homes[0], plots[plots.length - 4].middle] });
-  if (village === villages.Level_SU_NearJudge5)
-    people[1].add(Opening, { words: '斜着也算相邻！', place: { x: 0, y: SIZE } });
+  if (village === villages.Level_PIM_NearJudge1 || village === villages.Level_SU_NearJudge5)
+    people[people.length - 1].add(Opening, { words: '斜着也算相邻！', place: { x: 0, y: SIZE } });
   return new Node('village', {}, background('meadow'), land).add(
     hasClans ? NearJudge_SU : NearJudge,
     { village, land, gridRoot, moveRoot, exit },

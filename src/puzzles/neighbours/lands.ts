@@ -73,12 +73,14 @@ export function frame(inner: number, outer: number): Plot[] {
   return [plot(near), ...sides];
 }
 
-const areNeighbours = (one: Plot, other: Plot): boolean =>
-  one !== other &&
-  one.corners.some((corner) => other.corners.some((point) => distance(corner, point) < 1));
+/** How many corners two plots have in common: those with a whole side have two. */
+export const commonCorners = (one: Plot, other: Plot): number =>
+  one.corners.filter((corner) => other.corners.some((point) => distance(corner, point) < 1)).length;
 
 export const neighboursOf = (plots: readonly Plot[]): number[][] =>
-  plots.map((one) => plots.flatMap((other, i) => (areNeighbours(one, other) ? [i] : [])));
+  plots.map((one) =>
+    plots.flatMap((other, i) => (one !== other && commonCorners(one, other) > 0 ? [i] : [])),
+  );
 
 /** A mountain of triangles. */
 export const mountain = (rows: number, side: number): Plot[] => {

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { playTurns } from '../../kit/turns';
+import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -47,6 +48,40 @@ describe('neighbours', () => {
     const level = await settle(name, ...deeds);
     expect(level.now.quarrel).toEqual(quarrel);
     expect(await outcome(game)).toBe('lost');
+  });
+
+  it.each<[string, string, Deed[]]>([
+    [
+      '斜着也算相邻！',
+      'Level_PIM_NearJudge1',
+      [
+        [0, 0],
+        [1, 1],
+      ],
+    ],
+    [
+      '这里有人啦！',
+      'Level_PIM_NearJudge1',
+      [
+        [0, 0],
+        [1, 0],
+      ],
+    ],
+    ['我在泡澡呢！', 'Level_SU_NearJudge5', [[4, 6]]],
+  ])('say %s', async (words, name, deeds) => {
+    const level = await settle(name, ...deeds);
+    const hasSaid = () => level.node.getAllBelow(Label).some(({ text }) => text === words);
+    await game.until(hasSaid, 1, words);
+  });
+
+  it('keep their places in the next try, but for the last one', async () => {
+    await settle('Level_PIM_NearJudge1', [0, 0], [1, 16], [2, 1]);
+    expect(await outcome(game)).toBe('lost');
+    await game.play([{ wait: 1 }, { press: 'BtnRestart' }, { wait: 1 }]);
+    const level = game.level.need(NearJudge);
+    expect(level.now.at).toEqual([0, 16, -1, -1, -1, -1]);
+    await game.play((await wayOn(game.level)) ?? []);
+    expect(await outcome(game)).toBe('won');
   });
 
   it('of one kind bear each other where there are clans', async () => {

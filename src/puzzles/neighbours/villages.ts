@@ -7,6 +7,8 @@ export interface Village {
   visitors: string;
   /** Whoever lives there already, and stays. */
   residents?: Readonly<Record<number, string>>;
+  /** Who of the residents lies in the mud, by his plot. */
+  bather?: number;
   /** Those of one kind like each other. Without it nobody bears any neighbour. */
   hasClans?: boolean;
   /** The middle is not fixed, and can be pulled out of its ring. */
@@ -23,11 +25,12 @@ export const villages: Record<string, Village> = {
   Level_PIM_NearJudge2: { plots: wheel, visitors: 'wwww' },
   Level_PIM_NearJudge3: { plots: well, visitors: 'hsw', isLoose: true },
   Level_PIM_NearJudge4: { plots: picture, visitors: 'hsw', isLoose: true },
-  // Exactly six places lie out of the pigs' reach, in four corners of the land.
+  // Ten places look free, and six are: the uppermost pig can hardly be seen.
   Level_SU_NearJudge5: {
     plots: field,
     visitors: 'bbbbbb',
     residents: { 2: 'p', 14: 'p', 15: 'p', 21: 'p' },
+    bather: 2,
     hasClans: true,
   },
   Level_SU_NearJudge6: {
