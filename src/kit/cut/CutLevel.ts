@@ -21,6 +21,9 @@ export function stretched(from: Point, to: Point, by: number): [from: Point, to:
   return [minus(from, more), plus(to, more)];
 }
 
+/** Said of a stroke that ends in the middle of what it should cut. */
+export const CUT_THROUGH = '要一直切到对面哦！';
+
 interface CutStage {
   /** Stand at both ends of the stroke while it is drawn. */
   police_1?: Node;

@@ -3,6 +3,7 @@ import { popIn, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import {
+  CUT_THROUGH,
   CutLevel,
   cutMeat_yzj,
   cutPieces,
@@ -76,7 +77,7 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
     } else if (this.isLand(to) && distance(from, to) >= SHORT) {
       const away = (animal: Node) => distance(animal.worldPosition, to);
       const [nearest] = [...this.given.OrangNode.children].sort((a, b) => away(a) - away(b));
-      this.say(nearest, '要一直切到对面哦！');
+      this.say(nearest, CUT_THROUGH);
     }
   }
 

@@ -1,5 +1,5 @@
 import { colours, type ProgressBar, popIn } from '../../framework/parts';
-import { CutLevel } from '../../kit/cut';
+import { CUT_THROUGH, CutLevel } from '../../kit/cut';
 import {
   distance,
   distanceToSegment,
@@ -84,7 +84,7 @@ export abstract class TerritoryLevel extends CutLevel<Territory> {
   /** Newcomers stop on the land. A tap is no stroke. */
   protected override refuse(from: Point, to: Point): void {
     if (this.verdict || distance(from, to) < SHORT) return;
-    this.given.scenery.explain('要一直切到对面哦！');
+    this.given.scenery.explain(CUT_THROUGH);
   }
 
   /** Thieves keep the piece on which most of them are. */

@@ -1,5 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import {
+  CUT_THROUGH,
   CutLevel,
   type cutItemAni,
   cutMeat_yzj,
@@ -83,7 +84,7 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
     const [from, to] = stretched(start, end, SWING);
     if (this.dodge(from, to)) return false;
     if (piecesUnder(goods, from, to).length === 0) {
-      if (pieceAt(goods, end)) this.shop.customer.say(['要一直切到对面哦！']);
+      if (pieceAt(goods, end)) this.shop.customer.say([CUT_THROUGH]);
       return false;
     }
     const pieces = cutPieces(goods, from, to);

@@ -61,6 +61,8 @@ export class jot_cutPolygonMeat7 extends WeighLevel<
     const plea = this.pleas.shift();
     if (plea) {
       joker.dodge(plea);
+      // The last one is a foretaste of how he will vanish.
+      if (this.pleas.length === 0) lightUp(this, blinkAniNode);
       return true;
     }
     this.hasFled = true;

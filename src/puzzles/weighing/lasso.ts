@@ -36,7 +36,7 @@ export const prefabs: Record<string, Prefab> = {
       tolerance: 90,
       who: 'sheep',
       wish: '画个爱心，要520元的！',
-      win: '我也爱你，店长！',
+      win: '你切的，就是爱心！',
     },
     sugarHeart(),
   ),
@@ -56,6 +56,6 @@ export const prefabs: Record<string, Prefab> = {
     tolerance: 16,
     who: 'rabbit',
     wish: '天上星星不够，再切一颗！100元。',
-    win: '一闪一闪亮晶晶！',
+    win: '挂到天上，它就是星星！',
   }),
 };

@@ -95,15 +95,18 @@ export const rows: Record<string, Row> = {
     less: '这么点，做不成蛋糕呀。',
   },
   level_cutMeat_7: {
+    // Their sizes are such that each weighs as many thousands as it has marks.
     goods: [
-      ['gold-4', { x: -50, y: 70, size: 0.85 }],
-      ['gold-1', { x: 195, y: 70, size: 0.85 }],
-      ['gold-3', { x: 98, y: -70, size: 0.85 }],
-      ['gold-2', { x: -146, y: -70, size: 0.85 }],
+      ['gold-4', { x: -50, y: 70, size: 0.8466 }],
+      ['gold-1', { x: 195, y: 70, size: 0.9058 }],
+      ['gold-3', { x: 98, y: -70, size: 0.8433 }],
+      ['gold-2', { x: -146, y: -70, size: 0.8417 }],
     ],
-    total: 10000,
+    // A little over, so that each mark weighs its full 1000.
+    total: 10001,
     wanted: 7000,
     tolerance: 300,
+    price: '共10000元',
     who: 'wolf',
     wish: '来7000元金条，最好别切坏。',
     win: '不用切也行，聪明！',
@@ -283,7 +286,7 @@ export const rows: Record<string, Row> = {
     wanted: 10,
     tolerance: 1,
     who: 'pig',
-    wish: '来半个梨，再送片叶子当帽子！',
+    wish: '来半个梨！帽子我自己带了。',
     win: '好看吗？还能当零食。',
     more: '比一半多啦，我只付半个的钱。',
     less: '还不到一半，梨的肚子胖着呢！',
