@@ -4,6 +4,7 @@ import {
   Component,
   distance,
   drawing,
+  minus,
   Node,
   Overlap,
   type Point,
@@ -11,7 +12,7 @@ import {
   stage,
   times,
 } from '../../stage';
-import { Body, Collider, type DragListener } from '../../stage/physics';
+import { Body, Collider, type DragListener, physics } from '../../stage/physics';
 import { type Piece, WEIGHT } from './drawing';
 
 /** What the overlaps of a tower's things mean to the zone that they leave or enter. */
@@ -29,11 +30,11 @@ const BRAKE = 0.2;
 const WIDE = 150;
 const NEAR = 30;
 const FLING = 600;
+/** Nothing holds such a block back, and on the ground it still comes to rest. */
+const SMOOTH = 0.001;
 
 /** Something wooden that fingers pull out. */
 export class Block extends Component<{ picture: Node }> implements DragListener {
-  /** By a finger. */
-  wasMoved = false;
   /** Where a finger took it, until it has been heard sliding. */
   private grabbedAt: Point | undefined;
 
@@ -57,11 +58,11 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
     if (!hasSlid) this.slip();
     this.grabbedAt = undefined;
     const body = this.node.need(Body);
-    if (hasSlid && this.isLeaving) {
-      // It takes nobody along.
-      this.node.need(Collider).friction = 0;
+    // It takes nobody along, and nothing holds it back.
+    if (hasSlid && (this.isLeaving || this.hangs)) this.node.need(Collider).friction = SMOOTH;
+    if (hasSlid && this.isLeaving)
       body.velocity = { x: FLING * Math.sign(this.node.worldPosition.x), y: body.velocity.y };
-    } else body.velocity = times(body.velocity, BRAKE);
+    else body.velocity = times(body.velocity, BRAKE);
     this.node.order = 0;
     this.given.picture.tween().to(0.12, { scaleX: 1, scaleY: 1 });
   }
@@ -77,10 +78,15 @@ export class Block extends Component<{ picture: Node }> implements DragListener 
     return width > WIDE && Math.abs(worldPosition.x) + width / 2 > stage.width / 2 - NEAR;
   }
 
+  /** Nothing is below its middle: it is out, even if a corner of it is still pinched. */
+  private get hangs(): boolean {
+    const { worldPosition, height } = this.node;
+    return physics.collidersAt(minus(worldPosition, { x: 0, y: height / 2 + 10 })).length === 0;
+  }
+
   override update(): void {
     if (!this.grabbedAt || distance(this.grabbedAt, this.node.position) < SLIDE) return;
     soundManager.playSound('glide');
-    this.wasMoved = true;
     this.grabbedAt = undefined;
   }
 }

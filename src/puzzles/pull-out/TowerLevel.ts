@@ -4,10 +4,10 @@ import { remark } from '../../kit/remark';
 import { think } from '../../kit/thought';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import type { Node, Overlap, OverlapListener, PictureName, Point, Touch } from '../../stage';
-import { Body, physics } from '../../stage/physics';
+import { Body, physics, TouchDrag } from '../../stage/physics';
 import { Block, GUARDED } from './Block';
 import { Guest, tumble } from './guests';
-import { PullLevel } from './PullLevel';
+import { isOut, PullLevel } from './PullLevel';
 import { SLAB } from './things';
 
 /** Seconds in which the tower comes to rest: nothing counts, and then nobody is lost yet. */
@@ -17,6 +17,9 @@ const GRACE = 2;
 /** Degrees/s from which on a slab is heard tipping, and seconds until the next one is. */
 const TIPPING = 9;
 const PAUSE = 1.2;
+
+/** A finger that went less far (px) has tapped. */
+const TAP = 14;
 
 /**
  * Base of the levels in which fingers pull blocks out of a tower. The level's own node carries the
@@ -30,6 +33,8 @@ export abstract class TowerLevel<Given extends object = object>
   private isGuarded = false;
   private isDreaming = false;
   private quietFor = 0;
+  /** One after the other. */
+  private taps = 0;
   /** Guarded ones who are out of the zone. */
   protected readonly fallen = new Set<Node>();
 
@@ -43,7 +48,9 @@ export abstract class TowerLevel<Given extends object = object>
       this.judge();
     });
     this.hearFingers(this.given.blocks);
-    this.given.blocks.onTouch({ start: (touch) => this.knockAt(touch) }, this);
+    const start = (touch: Touch) => this.knockAt(touch);
+    const lift = (touch: Touch) => this.countTap(touch);
+    this.given.blocks.onTouch({ start, lift }, this);
     return super.Init(levelInfo);
   }
 
@@ -51,11 +58,28 @@ export abstract class TowerLevel<Given extends object = object>
   private knockAt(touch: Touch): void {
     // It would hide what falls.
     this.showDream(false);
-    const place = touch.in(this.node);
-    const [touched] = physics.collidersAt(this.node.toWorld(place));
-    if (!touched || touched.node.parent === this.given.blocks) return;
+    const touched = this.touchedBy(touch);
+    if (!touched || this.isLoose(touched)) return;
     soundManager.playSound('knock');
-    sparks(this.node, place);
+    sparks(this.node, touch.in(this.node));
+  }
+
+  private touchedBy(touch: Touch): Node | undefined {
+    return physics.collidersAt(this.node.toWorld(touch.in(this.node)))[0]?.node;
+  }
+
+  private isLoose(thing: Node): boolean {
+    return thing.parent === this.given.blocks;
+  }
+
+  /** Who taps again hears how blocks come out. */
+  private countTap(touch: Touch): void {
+    const touched = this.touchedBy(touch);
+    const isTap = touch.travelled < TAP && touched && this.isLoose(touched);
+    this.taps = isTap ? this.taps + 1 : 0;
+    if (this.taps !== 2 || this.verdict) return;
+    const { x, y } = touch.in(this.node);
+    remark(this.node, '拖着抽！', { x, y: y + 100 });
   }
 
   /** Something is out, or in again. */
@@ -99,8 +123,8 @@ export abstract class TowerLevel<Given extends object = object>
     this.groan(seconds);
     const wasStuck = this.isStuck;
     super.update(seconds);
-    // While somebody thinks about the next block, the dream asks for it, and no new start.
-    this.offersRetry = this.node.getAllBelow(Block).some(({ wasMoved }) => !wasMoved);
+    // As long as a block is there, the dream asks for it, and no new start.
+    this.offersRetry = this.node.getAllBelow(Block).some(({ node }) => !isOut(node.worldPosition));
     if (this.isStuck === wasStuck) return;
     if (this.isStuck && !this.offersRetry) this.giveUp();
     else this.showDream(this.isStuck);
@@ -120,6 +144,12 @@ export abstract class TowerLevel<Given extends object = object>
   protected feel(mood: 'happy' | 'sad'): void {
     this.showDream(false);
     for (const guest of this.guests) guest.finish(mood);
+  }
+
+  /** Nobody pulls anything away below whoever has won, or lost. */
+  protected override conclude(end: 'won' | 'lost'): boolean {
+    this.given.blocks.need(TouchDrag).enabled = false;
+    return super.conclude(end);
   }
 
   override Win(position?: Point, longWait?: boolean): void {

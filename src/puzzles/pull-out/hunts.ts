@@ -3,6 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { GAME_EVENT } from '../../shell/levels';
 import { type Node, stage } from '../../stage';
+import { Body } from '../../stage/physics';
 import { TowerLevel } from './TowerLevel';
 
 /** Seconds in which a newcomer sees what the wolf wants. */
@@ -33,7 +34,11 @@ export class LevelBlock3<Given extends object = object> extends TowerLevel<Given
     const wolf = this.given.wolf.need(Actor);
     wolf.mood = mood;
     if (mood === 'happy') wolf.hop();
-    else soundManager.playSound('sulk');
+    else {
+      soundManager.playSound('sulk');
+      // Nobody falls into his arms any more.
+      wolf.node.need(Body).contacts = false;
+    }
   }
 }
 

@@ -125,6 +125,23 @@ describe('a tower', () => {
     sounds.mockRestore();
   });
 
+  it('lets go of a block that only a corner still holds', async () => {
+    await game.openPrefab('DragBlock_PIM_14');
+    const block = game.find('a');
+    const { y } = block;
+    await game.play([{ in: 'a', draw: [0, -80].map((x) => ({ x, y: 0 })) }, { wait: 2 }]);
+    expect(block.y).toBeLessThan(y - 100);
+  });
+
+  it('stays as it is once it is won', async () => {
+    await game.openPrefab('DragBlock_PIM_12');
+    await game.play(solutions.DragBlock_PIM_12);
+    await game.until(() => level().won, 2);
+    const { x } = game.find('d');
+    await game.play(pulls('DragBlock_PIM_12', 'd<').slice(0, 1));
+    expect(game.find('d').x).toBeCloseTo(x, 0);
+  });
+
   /** Takes somebody or something away at once, or puts it back. */
   const put = async (node: Node, isOut: boolean) => {
     node.x += isOut ? 1000 : -1000;
