@@ -44,6 +44,11 @@ export class Guide extends Component<{ way: Point[]; seconds?: number }> {
     this.layer = demonstrate(this.node, this.given.way, this.given.seconds);
   }
 
+  /** The hand goes with its lesson. */
+  override onDestroy(): void {
+    this.layer?.destroy();
+  }
+
   /** Unless he tries again at once. */
   showAgain(): void {
     this.after(PAUSE, () => this.show());

@@ -18,7 +18,7 @@ import {
   type Touch,
 } from '../../stage';
 import { Body, Collider, physics } from '../../stage/physics';
-import { teachAgain } from '../guide';
+import { endLesson, teachAgain } from '../guide';
 import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
 import { MazePan } from '../pen';
@@ -97,19 +97,21 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.timer.need(Timer).run(seconds, ring);
   }
 
-  /** Whatever ends in good time, nobody needs to see the clock run out. */
-  private stopClock(): void {
-    if (this.hadEnd) this.timer.need(Timer).stop();
+  /** Once all is over, nobody needs to see the clock run out, or a hand that still shows what to do. */
+  private calm(): void {
+    if (!this.hadEnd) return;
+    this.timer.need(Timer).stop();
+    endLesson(this);
   }
 
   override Win(position?: Point, longWait?: boolean): void {
     super.Win(position, longWait);
-    this.stopClock();
+    this.calm();
   }
 
   override Lose(...culprits: Culprit[]): void {
     super.Lose(...culprits);
-    this.stopClock();
+    this.calm();
   }
 
   /** Whatever decides that all is lost may name a culprit. */

@@ -32,16 +32,22 @@ export abstract class HandLevel<Given extends object = object> extends ToolLevel
     if (!tool) return;
     this.release();
     tool.need(Body).linearDamping = this.drag;
-    const lid = new Node('lid', { width: 900, height: 200 })
-      .add(Body, { type: 'static' })
-      .add(Collider, { friction: 0 });
-    this.given.phyStage.append(lid);
-    lid.worldPosition = { x: 0, y: titleEdge() + 100 };
+    this.putLid();
     // Anywhere, so that no hand hides what happens.
     tool.add(TouchDrag, { area: this.given.phyStage, frequency: 20 });
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
     this.teach();
     this.countDown(SECONDS, () => this.judge());
+  }
+
+  /** Below the title, so that nothing is pushed out of the picture. */
+  private putLid(): void {
+    const height = 200;
+    const lid = new Node('lid', { width: 900, height })
+      .add(Body, { type: 'static' })
+      .add(Collider, { friction: 0 });
+    this.given.phyStage.append(lid);
+    lid.worldPosition = { x: 0, y: titleEdge() + height / 2 };
   }
 
   protected abstract judge(): void;

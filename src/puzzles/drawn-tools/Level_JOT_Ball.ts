@@ -1,5 +1,4 @@
 import { Actor } from '../../kit/actors';
-import { endLesson } from '../../kit/guide';
 import { GAME_EVENT } from '../../shell/levels';
 import { Component, type Node, type Point, stage } from '../../stage';
 import type { Contact, ContactListener } from '../../stage/physics';
@@ -25,7 +24,6 @@ export class Level_JOT_Ball extends HandLevel<{ yangNodes: Node; chicks: Node }>
 
   override Win(position?: Point): void {
     super.Win(position);
-    endLesson(this);
     for (const chick of this.given.chicks.getAllBelow(Actor)) {
       chick.mood = 'happy';
       chick.hop();

@@ -1,5 +1,5 @@
 import { DrawLevelBase } from '../../kit/draw';
-import { Guide } from '../../kit/guide';
+import { endLesson, Guide } from '../../kit/guide';
 import { drawnLine } from '../../kit/line';
 import type { LevelInfo } from '../../shell/levels';
 import { boxAround, distance, drawing, minus, type Node, type Point } from '../../stage';
@@ -44,6 +44,7 @@ export abstract class ToolLevel<Given extends object = object> extends DrawLevel
 
   protected teach(): void {
     const { lesson: way } = this.given;
+    endLesson(this);
     if (way) this.node.add(Guide, { way });
   }
 

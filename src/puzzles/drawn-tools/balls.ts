@@ -95,6 +95,9 @@ const thorns = (...places: [x: number, y: number][]): Node[] =>
 
 const way = (...places: [x: number, y: number][]) => places.map(([x, y]) => ({ x, y }));
 
+/** Below the balls a hand moves the tool. All levels show how: who goes on another day has forgotten. */
+const up = way([375, 150], [375, 290]);
+
 export const prefabs: Record<string, Prefab> = {
   /** A bowl is enough, if it is held and shifted a little for whoever comes late. */
   Level_JOT_Ball_1: () =>
@@ -105,7 +108,7 @@ export const prefabs: Record<string, Prefab> = {
         width: 560,
         height: 280,
         sketch: way([280, 680], [300, 560], [450, 560], [470, 680]),
-        lesson: way([375, 150], [375, 290]),
+        lesson: up,
       },
       [
         ball('things/ball-orange', { x: 375, y: 800 }),
@@ -123,8 +126,7 @@ export const prefabs: Record<string, Prefab> = {
         y: 680,
         width: 690,
         height: 260,
-        // Whoever goes on here another day has forgotten that he can.
-        lesson: way([375, 150], [375, 290]),
+        lesson: up,
       },
       [
         ball('things/ball-blue', { x: 170, y: 880 }),
@@ -138,7 +140,7 @@ export const prefabs: Record<string, Prefab> = {
   /** One after the other, and no bowl is wide enough for all places. */
   Level_JOT_Ball_3: () =>
     carrying(
-      { x: 375, y: 560, width: 380, height: 340 },
+      { x: 375, y: 560, width: 380, height: 340, lesson: way([375, 440], [150, 440]) },
       [
         ball('things/ball-green', { x: 375, y: 900 }),
         ball('things/ball-yellow', { x: 130, y: 900 }).add(Waits, { seconds: 3 }),
@@ -169,7 +171,7 @@ export const prefabs: Record<string, Prefab> = {
   /** To both sides: whoever draws around the ball has it in hand. */
   Level_JOT_Ball2_2: () =>
     batting(
-      { x: 375, y: 640, width: 380, height: 380 },
+      { x: 375, y: 640, width: 380, height: 380, lesson: way([375, 560], [560, 430]) },
       [ball('things/basketball', { x: 375, y: 640, size: 120 })],
       [
         pin({ x: 135, y: 300 }),

@@ -6,6 +6,8 @@ import { startOf, strayedAt } from './eyes';
 
 /** The target hangs below the eyes that show where to go on. */
 const HELD = { x: 0, y: -0.3 };
+/** Beside them until it is on its way. */
+export const WAITING = { x: 0.3, y: -0.3 };
 
 /**
  * The target goes from the start to the end, and leaves each cell where its animal looks. There is
@@ -40,7 +42,9 @@ export class Level_JOT_DogDrawLine extends WayLevel<{ target: Node }> {
         soundManager.playSound('error');
       }
     }
-    this.board.slide(this.given.target, this.way[this.way.length - 1], 0.08, HELD);
+    const head = this.way[this.way.length - 1];
+    if (head === undefined) board.slide(this.given.target, startOf(board.grid), 0.08, WAITING);
+    else board.slide(this.given.target, head, 0.08, HELD);
   }
 
   protected OnTouchEnd(): void {

@@ -1,5 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import { moveOver } from '../../kit/board/solve';
+import { loseTouches } from '../../stage/touch';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { boards } from './boards';
@@ -27,4 +28,16 @@ it.each([
   await game.play([moveOver(grid, [12, 13]), moveOver(grid, [20, 21])]);
   await game.play([moveOver(grid, cells)]);
   expect(await outcome(game)).toBe(end);
+});
+
+it('puts the ball back to the start when the phone takes the finger away', async () => {
+  await game.openPrefab('Level_JOT_DogOneDraw');
+  const ball = game.find('target');
+  const home = ball.position;
+  const drag = game.play([{ ...moveOver(grid, way), seconds: 2 }]);
+  await game.steps(30);
+  expect(ball.position).not.toEqual(home);
+  loseTouches();
+  await drag;
+  expect(ball.position).toEqual(home);
 });

@@ -17,7 +17,7 @@ import {
 } from '../../stage';
 import { boards } from './boards';
 import { glanceOf, startOf, wayOfEyes } from './eyes';
-import { Level_JOT_DogDrawLine } from './Level_JOT_DogDrawLine';
+import { Level_JOT_DogDrawLine, WAITING } from './Level_JOT_DogDrawLine';
 
 /** Places and sizes are shares of a cell's room. */
 interface Animal {
@@ -79,8 +79,7 @@ function level({ grid, animal: kind, guided, hidden = [] }: (typeof boards)[stri
   });
   const pitch = pitchOf(grid);
   const target = fitted(animal.target, Math.max(50, pitch * 0.4), 'target');
-  // Beside the eyes until it is on its way.
-  target.position = plus(placeOf(grid, startOf(grid), pitch), { x: pitch * 0.3, y: pitch * -0.3 });
+  target.position = plus(placeOf(grid, startOf(grid), pitch), times(WAITING, pitch));
   root.append(target);
   if (guided) {
     // Below the eyes, too.
