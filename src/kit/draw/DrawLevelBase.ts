@@ -84,11 +84,14 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
       () => this.Draw(),
       { lose: () => this.forget(), ...(this.pens > 1 && { fingers: this.pens, moving: true }) },
     );
+    const start = (touch: Touch) => {
+      this.downAt = touch.startIn(this.given.phyStage);
+    };
     // Whatever the finger did, nothing has come of it.
     const lift = () => {
       if (!this.hasBuilt) teachAgain(this);
     };
-    this.given.phyStage.onTouch({ lift }, this);
+    this.given.phyStage.onTouch({ start, lift }, this);
     return page;
   }
 
@@ -123,7 +126,6 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     if (kind !== TOUCH_TYPE.SINGLE || this.verdict) return;
     const { phyStage } = this.given;
     const begins = this.colliderPoints.length === 0;
-    this.downAt = touch.startIn(phyStage);
     const way = [...(begins ? [touch.lastIn(phyStage)] : []), ...touch.pathIn(phyStage)];
     const points = way.flatMap((point) => this.reach(point) ?? []);
     if (points.length > 0) this.grow(points);
@@ -245,9 +247,17 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     return physics.collidersAt(this.given.phyStage.toWorld(this.downAt))[0]?.node;
   }
 
+  /** Whoever only taps is told what is wanted. */
+  protected askForLine({ x, y }: Point): void {
+    remark(this.given.phyStage, '画条线试试！', { x, y: y + 50 });
+  }
+
   /** The stroke turns grey, shakes and is gone; what was in its way is ringed. */
   private refuse(stroke: Point[]): void {
-    if (stroke.length === 0) return;
+    if (stroke.length === 0) {
+      if (!this.hasBuilt) this.askForLine(this.downAt);
+      return;
+    }
     const culprit = this.culpritOf(stroke);
     const [{ x, y }] = stroke;
     if (culprit) this.ShowWrong(culprit);

@@ -2,6 +2,7 @@ import { type Culprit, GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { distance, length, type Node, type Point, stage } from '../../stage';
 import { Body, physics } from '../../stage/physics';
 import { Actor, type Mood } from '../actors';
+import { remark } from '../remark';
 import { LINE } from './addLine';
 import { DrawLevelBase } from './DrawLevelBase';
 import { openUmbrella } from './umbrella';
@@ -48,6 +49,11 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
       this.after(BREATH, () => this.run());
     }
     return drawn;
+  }
+
+  protected override askForLine(): void {
+    const [man] = this.men;
+    remark(man, '画条线，帮帮我！', { x: 0, y: 0.75 * man.height });
   }
 
   /** Everything comes alive. */
