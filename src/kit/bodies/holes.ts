@@ -10,8 +10,8 @@ export function abyss(): Node {
   return new Node(
     'abyss',
     {},
-    side(-250, 667, 200, 4000),
-    side(1000, 667, 200, 4000),
+    side(-100, 667, 200, 4000),
+    side(850, 667, 200, 4000),
     side(375, -100, 3000, 200),
   );
 }

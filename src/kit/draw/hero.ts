@@ -37,9 +37,9 @@ export function solidActor(
 /** Somebody to protect. */
 export function hero(
   who: Who,
-  { speed, angleVel, ...props }: NodeProps & { speed?: number; angleVel?: number },
+  { speed, angleVel, lines, ...props }: NodeProps & DrawMan['given'],
 ): Node {
   const man = solidActor(who, props);
   man.name = 'man';
-  return man.add(DrawMan, { speed, angleVel });
+  return man.add(DrawMan, { speed, angleVel, lines });
 }

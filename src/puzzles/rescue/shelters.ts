@@ -11,22 +11,19 @@ import {
   spikes,
   swing,
 } from '../../kit/bodies';
-import { drawStage, hero, sky } from '../../kit/draw';
+import { drawStage, hero, ROOF, sky } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
 import { Opening } from '../../kit/remark';
 import { Node, type Point, type Prefab } from '../../stage';
 import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
-
-/** A roof that comes down from a hand's breadth above their heads does no harm; rocks do. */
-const SENSITIVE = { speed: 255, angleVel: 400 };
 
 /** The little man stands somewhere, perhaps with a friend, and things will come down on them. */
 function shelter(
   { friend, ...man }: Point & { friend?: Point; speed?: number },
   ...things: Node[]
 ): Node {
-  const protectedMan = hero('man', { height: 160, ...SENSITIVE, ...man });
-  const protectedMan2 = friend && hero('sheep', { ...friend, height: 150, ...SENSITIVE });
+  const protectedMan = hero('man', { height: 160, ...ROOF, ...man });
+  const protectedMan2 = friend && hero('sheep', { ...friend, height: 150, ...ROOF });
   protectedMan2?.add(Opening, { words: '也要保护我！', place: { x: 0, y: 130 } });
   const phyStage = drawStage(
     abyss(),

@@ -16,7 +16,7 @@ import {
   swing,
   wire,
 } from '../../kit/bodies';
-import { drawManMoveCtr, drawStage, hero, sky } from '../../kit/draw';
+import { drawManMoveCtr, drawStage, hero, type Limits, ROOF, sky } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
 import { Node, Overlap, type Prefab } from '../../stage';
 import { Body } from '../../stage/physics';
@@ -34,6 +34,8 @@ interface Sheep {
   y: number;
   /** What hits it faster hurts; where no speed is given, bumps don't. */
   speed?: number;
+  /** What the player's lines may do to it: as much as a roof that comes down, if nothing is said. */
+  lines?: Limits;
   /** Px/s on even ground. */
   pace?: number;
   /** How hard he pushes on: the more, the steeper the ways that he climbs. */
@@ -42,11 +44,12 @@ interface Sheep {
 
 /** The sheep begins at the left and walks to the right. */
 function walk(
-  { x, y, speed, pace = 130, speedX = 60 }: Sheep,
+  { x, y, speed, lines = ROOF, pace = 130, speedX = 60 }: Sheep,
   rules: Rules,
   ...things: Node[]
 ): Node {
-  const protectedMan = hero('sheep', { x, y, order: 1, height: 155, speed, angleVel: 200 });
+  const limits = { speed, angleVel: 200, lines };
+  const protectedMan = hero('sheep', { x, y, order: 1, height: 155, ...limits });
   protectedMan.need(Body).contacts = speed !== undefined;
   protectedMan.add(drawManMoveCtr, { speedX, pace });
   if (rules.weightless) withBalloon(protectedMan);
@@ -219,7 +222,8 @@ export const POTK_DU_5: Prefab = () =>
 /** Nothing falls but lines: one of them bars the way of the rising traps. */
 export const POTK_DU_6: Prefab = () =>
   walk(
-    { x: 70, y: 640, speed: 160 },
+    // With milder lines one scribble in eight would win.
+    { x: 70, y: 640, speed: 160, lines: { speed: 160, angleVel: 200 } },
     { weightless: true },
     sky(),
     ground({ right: 130, top: 630, bottom: 530 }),
