@@ -34,9 +34,12 @@ export function pit({
   return new Node('pit', {}, wall, ground({ left, right, top: floor }));
 }
 
-/** Walls at the left and right edge of the screen: nothing rolls away, unless its group may pass. */
-export const sides = (group?: ColliderProps['group']): Node[] =>
-  (group ? [-5, 755] : [-30, 780]).map((x) =>
+/**
+ * Walls at the left and right edge of the screen, or so many px further in: nothing rolls away, unless
+ * its group may pass.
+ */
+export const sides = (inset = 0, group?: ColliderProps['group']): Node[] =>
+  [inset - 30, 780 - inset].map((x) =>
     new Node('side', { x, y: 900, width: 60, height: 2400 })
       .add(Body, { type: 'static' })
       .add(Collider, { group }),

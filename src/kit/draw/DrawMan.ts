@@ -39,6 +39,9 @@ export class DrawMan
   >
   implements OverlapListener, ContactListener
 {
+  /** What has hurt him. */
+  hurtBy?: Node;
+
   onOverlapEnter({ tag, node }: Overlap): void {
     if (tag === DEADLY) this.blame(node);
     if (tag === GOAL) stage.bus.emit(GAME_EVENT.DRAWLINE_WIN);
@@ -51,6 +54,7 @@ export class DrawMan
   }
 
   private blame(other: Node): void {
+    this.hurtBy = other;
     stage.bus.emit(GAME_EVENT.DRAWLINE_LOSE, culpritOf(this.node, other));
   }
 }

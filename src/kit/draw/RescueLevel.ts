@@ -5,6 +5,7 @@ import { Actor, type Mood } from '../actors';
 import { remark } from '../remark';
 import { LINE } from './addLine';
 import { DrawLevelBase } from './DrawLevelBase';
+import { DrawMan } from './DrawMan';
 import { openUmbrella } from './umbrella';
 
 /** Seconds between a good stroke and the moment in which the stage comes alive. */
@@ -103,27 +104,34 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
     if (this.hadEnd || !this.conclude('lost')) return;
     super.Lose(...culprits);
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_OVER);
-    this.perish(culprits[0]);
+    this.perish();
   }
 
-  /** All stands still, so that one sees what has hit whom. */
-  protected perish(culprit?: Culprit): void {
-    const at = culprit && ('worldPosition' in culprit ? culprit.worldPosition : culprit);
-    const far = (man: Node) => (at ? distance(man.worldPosition, at) : 0);
-    const hit = [...this.men].sort((a, b) => far(a) - far(b))[0];
-    for (const body of this.given.phyStage.getAllBelow(Body)) body.type = 'static';
+  /** All stands still, so that one sees what has hit whom. Once he is gone it falls on. */
+  protected perish(): void {
+    const bodies = this.given.phyStage.getAllBelow(Body);
+    const falling = bodies.filter(({ type }) => type === 'dynamic');
+    for (const body of bodies) body.type = 'static';
     for (const man of this.men) {
-      const place = this.node.toLocal(man.worldPosition);
-      if (man === hit)
-        this.ShowObj('ef_Die', (puff) => {
-          puff.position = place;
-        });
       const actor = man.need(Actor);
       actor.rest();
       actor.mood = 'sad';
     }
+    const hurt = this.men.filter((man) => man.get(DrawMan)?.hurtBy);
+    for (const man of hurt) this.mourn(man);
     this.after(SIGHT, () => {
-      hit.active = false;
+      for (const man of hurt) man.active = false;
+      for (const body of falling) if (body.isValid) body.type = 'dynamic';
     });
+  }
+
+  private mourn(man: Node): void {
+    const { phyStage } = this.given;
+    this.ShowObj('ef_Die', (puff) => {
+      puff.position = this.node.toLocal(man.worldPosition);
+    });
+    // Nobody suspects his own line.
+    if (man.need(DrawMan).hurtBy?.name === LINE)
+      remark(phyStage, '线撞到我了！', { x: man.x, y: man.y + 0.75 * man.height });
   }
 }

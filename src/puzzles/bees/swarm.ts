@@ -12,6 +12,9 @@ import { Level_JOT_gazi } from './Level_JOT_gazi';
 import { Level_JOT_MF_xl } from './Level_JOT_MF_xl';
 import { balloon, tether } from './places';
 
+/** Whoever is pushed against them is still to be seen whole: his picture is wider than his body. */
+const edges = () => sides(25, 'edge');
+
 interface Victim extends Point {
   who: Who;
   height?: number;
@@ -42,7 +45,7 @@ export function swarm(
   const balloons = floating.map((feet) => balloon({ x: feet.x, y: feet.y + height }));
   const protectedMan = victim({ x, y });
   const men = protectedMan2 ? [protectedMan2, protectedMan] : [protectedMan];
-  const phyStage = drawStage(...sides('edge'), ...things, ...balloons, ...men);
+  const phyStage = drawStage(...edges(), ...things, ...balloons, ...men);
   const usual = rules.tanhuangNode ? Level_JOT_DrawLineMF0 : Level_JOT_DrawLineMF;
   const level = clever ? Level_JOT_MF_xl : usual;
   const given = { ...rules, phyStage, protectedMan, protectedMan2 };
@@ -97,13 +100,7 @@ export function chase(
   const dajiaAni = scuffle();
   const protectedMan = solidActor('dog', { ...dog, height: 160 }).add(JOT_gaizi_dog, { dajiaAni });
   protectedMan.append(dajiaAni);
-  const phyStage = drawStage(
-    ...sides('edge'),
-    ...things,
-    ...(rope ? [rope] : []),
-    hunter,
-    protectedMan,
-  );
+  const phyStage = drawStage(...edges(), ...things, ...(rope ? [rope] : []), hunter, protectedMan);
   const given = { isDoubleDraw: true, ...rules, phyStage, protectedMan };
   return new Node('chase', {}, phyStage).add(Level_JOT_gazi, given);
 }
