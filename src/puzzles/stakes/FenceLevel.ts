@@ -104,10 +104,12 @@ export abstract class FenceLevel extends StakeLevel<
     return way;
   }
 
-  /** Shows where everybody is after a turn that takes so long. */
+  /** Shows where everybody is after a turn that takes so long, side by side on the same cell. */
   protected follow(walkers: readonly Walker[], cells: readonly number[], seconds: number): void {
     for (const [i, walker] of walkers.entries()) {
       const place = this.placeOf(cells[i]);
+      const company = cells.slice(0, i).filter((other) => other === cells[i]).length;
+      place.x += (place.x > 0 ? -1 : 1) * company * this.given.pitch;
       if (distance(place, walker.node.position) > 1) walker.moveNode(place, seconds);
     }
   }

@@ -18,10 +18,14 @@ export class JOT_lrcm extends FenceLevel {
     const wolves = GameArea.getAllBelow(langNode);
     const sheep = GameArea.getAllBelow(yangNode);
     const turn = () => {
+      const before = [...chain.hunters, ...chain.wolves];
       const outcome = chain.turn();
       this.follow(sheep, chain.sheep, TURN);
       this.follow(hunters, chain.hunters, TURN);
       this.follow(wolves, chain.wolves, TURN);
+      const now = [...chain.hunters, ...chain.wolves];
+      for (const [i, one] of [...hunters, ...wolves].entries())
+        if (now[i] === before[i]) one.baiTouAni();
       if (!outcome) return;
       this.cancel(turn);
       this.after(TURN, () =>

@@ -1,13 +1,26 @@
 import { colours, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
+import { hop } from '../../kit/hop';
 import { type Field, footOn, type Look } from '../../kit/meadow';
+import { remark } from '../../kit/remark';
 import { orderAt } from '../../kit/units';
 import { LevelBase } from '../../shell/levels';
-import { clamp, Drawing, Label, type Node, type Point, text } from '../../stage';
+import {
+  type Component,
+  clamp,
+  Drawing,
+  distance,
+  Label,
+  type Node,
+  type Point,
+  text,
+} from '../../stage';
 import { hearFence } from './fenceFinger';
 import { Ground } from './rules/Ground';
+import { Animal } from './view/animals';
 import { ropes } from './view/ropes';
-import { stake, woodNode } from './view/things';
+import { baiCaiNode, stake, woodNode } from './view/things';
 
 export interface StakeGiven extends Field {
   look: Look;
@@ -28,6 +41,9 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
   override start(): void {
     for (const cell of this.ground.stakes) this.standing.push(this.raise(cell));
     this.tie();
+    const { mutouLabel } = this.given;
+    // Whoever wants to fetch a stake there.
+    mutouLabel.parent?.onTouch({ start: () => this.sayWhere(mutouLabel) }, this);
     let before = 0;
     hearFence(this.given.GameArea, this, this.given, {
       start: () => {
@@ -61,10 +77,15 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
     return footOn(this.given, cell);
   }
 
+  private sayWhere(counter: Node): void {
+    if (this.left > 0) remark(counter, '直接画在地上！', { x: 0, y: 90 });
+  }
+
   private place(cell: number): void {
     if (this.left === 0) return;
     if (!this.takesStake(cell)) {
-      if (this.given.grid.signs[cell] === '=') this.refuse(cell);
+      if (this.given.grid.signs[cell] === '=') this.topple(cell);
+      else this.nudge(cell);
       return;
     }
     this.ground.stakes.add(cell);
@@ -85,10 +106,19 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
     return node.need(woodNode);
   }
 
+  /** Who stands in the way of the fence hops, so that one sees why it has a gap there. */
+  private nudge(cell: number): void {
+    const { GameArea, pitch } = this.given;
+    const isThere = ({ node }: Component) =>
+      distance(node.position, this.placeOf(cell)) < pitch / 2;
+    GameArea.getAllBelow(Animal).find(isThere)?.node.getBelow(Actor)?.hop(2);
+    hop(GameArea.getAllBelow(baiCaiNode).find(isThere)?.node ?? null, 2);
+  }
+
   /** A bridge looks as if it could take a stake: there it wobbles, and topples into the water. */
-  private refuse(cell: number): void {
+  private topple(cell: number): void {
     const { node } = this.raise(cell);
-    this.explain('桥上打不了桩', node.position);
+    this.explain('桥上站不稳', node.position);
     soundManager.playSound('knock');
     this.after(0.6, () => soundManager.playSound('splash'));
     node

@@ -1,4 +1,5 @@
 import { cellAt, nextCell, spotOf, stepTo } from '../../kit/board';
+import { remark } from '../../kit/remark';
 import { type Direction, distance, type Node, stage } from '../../stage';
 import { type StakeGiven, StakeLevel } from './StakeLevel';
 import { baiCaiNode, xianjingNode } from './view/things';
@@ -44,6 +45,8 @@ export class level_yzw extends StakeLevel<
   /** Where it went before its last turn. */
   private beforeDirect?: Direction;
   private readonly turnsMade = new Set<string>();
+  /** Stakes that it has slipped past. */
+  private readonly missed = new Set<number>();
   /** Which side it takes when both are free. */
   private leaning: 0 | 1 = 0;
 
@@ -118,7 +121,19 @@ export class level_yzw extends StakeLevel<
       const { grid } = this.given;
       const place = direct === 'up' ? nextCell(grid, this.cell, 'up') : this.cell;
       this.sheep.setTzPos(this.placeOf(place), () => this.doTurn());
-    } else this.sheep.announce(this.turn);
+    } else {
+      this.sheep.announce(this.turn);
+      this.slipPast();
+    }
+  }
+
+  /** A stake before its head alone is too high to stop it. */
+  private slipPast(): void {
+    const x = { left: -2, right: 2, up: 0, down: 0 }[this.sheep.direct];
+    const cell = nextCell(this.given.grid, this.cell, { x, y: -2 });
+    if (x === 0 || !this.placed.has(cell) || this.missed.has(cell)) return;
+    this.missed.add(cell);
+    remark(this.given.sheep, '矮一点才挡得住我！', { x: 0, y: 150 });
   }
 
   private doTurn(): void {

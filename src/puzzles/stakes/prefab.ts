@@ -1,6 +1,6 @@
 import { beckon, button, counter } from '../../framework/parts';
 import type { Who } from '../../kit/actors';
-import { cellsWith } from '../../kit/board';
+import { cellIn, cellsWith } from '../../kit/board';
 import { Guide } from '../../kit/guide';
 import { footOn, looks, meadow, middleOf, readField } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
@@ -9,6 +9,7 @@ import { click, type Direction, drawing, Node, type PictureName, sprite } from '
 import type { FenceLevel } from './FenceLevel';
 import { exitName, exitsOf, JOT_Jingcha, WAYS } from './JOT_Jingcha';
 import { level_yzw } from './level_yzw';
+import { Squeeze } from './Squeeze';
 import type { StakeGiven } from './StakeLevel';
 import { strokesOver } from './strokes';
 import { animal, langNode, lieRenNode, yangNode } from './view/animals';
@@ -29,6 +30,8 @@ export interface Board {
   guide?: boolean;
   /** Dots show newcomers where those who flee would run. */
   showsWays?: boolean;
+  /** The last wolf shows newcomers that he can't slip through between these cells, from column and row. */
+  squeeze?: readonly [before: readonly [number, number], behind: readonly [number, number]];
   W?: Who;
   S?: Who;
   C?: PictureName;
@@ -42,7 +45,7 @@ const BUTTONS = -462;
 
 /** The board with everybody on it, and how many stakes there are. */
 function landscape(
-  { drawing: map, stakes, look: name = 'meadow', guide, ...cast }: Board,
+  { drawing: map, stakes, look: name = 'meadow', guide, squeeze, ...cast }: Board,
   Prey = yangNode,
 ): { given: StakeGiven; nodes: Node[] } {
   const { W = 'hungryWolf', S = 'sheep', C = CABBAGE } = cast;
@@ -66,6 +69,10 @@ function landscape(
   settle('W', (cell) => animal(langNode, W, cell, pitch));
   settle('H', (cell) => animal(lieRenNode, 'hunter', cell, pitch));
   if (guide) GameArea.add(Guide, { way: strokesOver(field, cellsWith(grid, '+'))[0] });
+  if (squeeze) {
+    const [before, behind] = squeeze.map(([x, y]) => footOn(field, cellIn(grid, { x, y })));
+    GameArea.getAllBelow(langNode).at(-1)?.node.add(Squeeze, { before, behind });
+  }
 
   // What will be shown later is fetched with the level.
   const later = [stake(look.stake, pitch), sprite('things/hammer'), sprite('things/anger')];

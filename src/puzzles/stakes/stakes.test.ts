@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { cellIn, cellsWith, type Grid, readGrid } from '../../kit/board';
 import { middleOf, readField } from '../../kit/meadow';
 import type { Move } from '../../shell/solution';
-import { minus, type Point } from '../../stage';
+import { Label, minus, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { corners, crossings, fold, meals, walk } from './boards';
@@ -15,6 +15,7 @@ import { fewestStakes } from './rules/cut';
 import { Ground } from './rules/Ground';
 import { outcomeOf } from './rules/outcome';
 import { solutions } from './solutions';
+import { yangNode } from './view/animals';
 import { woodNode } from './view/things';
 import { yangZhuanwanNode } from './yangZhuanwanNode';
 
@@ -141,6 +142,28 @@ describe('in the running game', () => {
     }, 10);
     const { pitch } = readField(walk.level_yzw_1.drawing);
     expect((turnsLeft[0] - turnsLeft[1]) / pitch).toBeCloseTo(1, 1);
+  });
+
+  it.each<[string, place: number, Move[], words: string]>([
+    ['to fetch a stake from the counter', 19, [{ tap: 'stakes' }], '直接画在地上！'],
+    [
+      'to stop a sheep by its head',
+      33,
+      [{ wait: 1 }, draw('level_yzw_5', [13, 21]), { wait: 1.5 }],
+      '矮一点才挡得住我！',
+    ],
+  ])('answers who tries %s', async (_, place, moves, words) => {
+    await game.open(19, place);
+    await game.play([...moves, { wait: 0.1 }]);
+    expect(game.find('speech').need(Label).text).toBe(words);
+  });
+
+  it('lets sheep that meet at the last cabbage stand side by side', async () => {
+    await game.open(19, 15);
+    await game.play(solutions.level_xycc_1);
+    expect(await outcome(game)).toBe('won');
+    const [one, other] = game.level.getAllBelow(yangNode).map(({ node }) => node.x);
+    expect(Math.abs(one - other)).toBeGreaterThan(40);
   });
 
   it('follows a fast finger without a gap', async () => {

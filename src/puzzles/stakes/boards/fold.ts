@@ -94,6 +94,10 @@ export const fold: Readonly<Record<string, Board>> = {
   // Stones that touch by a corner leave no gap.
   level_gongzhu_6: {
     stakes: 3,
+    squeeze: [
+      [5, 8],
+      [6, 7],
+    ],
     drawing: `
     . . . . . o . . . . .
     . . . . . o . . . . .

@@ -4,7 +4,16 @@ import { Actor, actor, feel, type Who } from '../../../kit/actors';
 import { bridgeNode } from '../../../kit/meadow';
 import { think } from '../../../kit/thought';
 import { Walker } from '../../../kit/units';
-import { drawing, minus, Node, type PictureName, type Point, sprite, times } from '../../../stage';
+import {
+  drawing,
+  minus,
+  Node,
+  type PictureName,
+  type Point,
+  sprite,
+  type Tween,
+  times,
+} from '../../../stage';
 import type { woodNode } from './things';
 
 /** Footprints tell for so long where somebody went. */
@@ -82,20 +91,26 @@ export class Hunter extends Animal {
 
   /** Throws himself against a stake a few times before he sulks. Tells of each blow. */
   ram(stake: woodNode, hit: () => void): void {
-    const body = this.node.getBelow(Actor)?.node;
-    const way = times(minus(stake.node.position, this.node.position), 0.4);
-    body
-      ?.tween()
+    const { position } = stake.node;
+    const angle = position.x > this.node.x ? -9 : 9;
+    this.charge(position, () => {
+      stake.shudder(angle);
+      hit();
+    }).call(() => this.Lose());
+  }
+
+  /** Three blows against what is there. */
+  charge(at: Point, hit: () => void): Tween<Node> {
+    const body = this.node.getBelow(Actor)?.node ?? this.node;
+    const way = times(minus(at, this.node.position), 0.4);
+    return body
+      .tween()
       .by(0.18, times(way, -0.4), 'quadOut')
       .by(0.09, times(way, 1.4), 'quadIn')
-      .call(() => {
-        stake.shudder(way.x > 0 ? -9 : 9);
-        hit();
-      })
+      .call(hit)
       .by(0.2, times(way, -1), 'quadOut')
       .wait(0.13)
-      .repeat(3)
-      .call(() => this.Lose());
+      .repeat(3);
   }
 
   /** Looks left and right, and sulks: there is no way. */

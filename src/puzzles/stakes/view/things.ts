@@ -1,3 +1,4 @@
+import { deathPuff } from '../../../framework/parts';
 import { soundManager } from '../../../framework/soundManager';
 import { Walker } from '../../../kit/units';
 import { Component, Node, type PictureName, sprite } from '../../../stage';
@@ -50,8 +51,11 @@ export function pit(cell: number, pitch: number): Node {
   return new Node('xianjing1', {}, hole, bait).add(xianjingNode, { cell });
 }
 
+/** How wide a puff gets. */
+const PUFF = 230;
+
 /** A stake drops in when it is set, and is driven home before the run. */
-export class woodNode extends Component<{ post: Node }> {
+export class woodNode extends Component<{ post: Node; pitch: number }> {
   creatorAni(): void {
     const { post } = this.given;
     Object.assign(post, { y: 70, opacity: 0, scaleY: 1.2 });
@@ -59,7 +63,13 @@ export class woodNode extends Component<{ post: Node }> {
       .tween()
       .to(0.05, { opacity: 255 })
       .to(0.14, { y: -6 }, 'quadIn')
+      .call(() => this.raiseDust())
       .to(0.08, { y: 0 }, 'quadOut');
+  }
+
+  /** No wider than a cell: it hides no stake beside this one. */
+  private raiseDust(): void {
+    this.node.append(Object.assign(deathPuff(), { scale: this.given.pitch / PUFF }));
   }
 
   playAni(delay = 0): void {
@@ -98,5 +108,5 @@ export class woodNode extends Component<{ post: Node }> {
 
 export function stake(picture: PictureName, pitch: number): Node {
   const post = sprite(picture, { height: Math.max(42, pitch * 1.15), anchorY: 0.06 });
-  return new Node('stake', {}, post).add(woodNode, { post });
+  return new Node('stake', {}, post).add(woodNode, { post, pitch });
 }
