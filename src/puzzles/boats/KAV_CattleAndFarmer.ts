@@ -75,6 +75,9 @@ class KAV_CattleAndFarmer extends LevelBase<{
     Bridge.tween().by(0.1, { x: 5 }).by(0.2, { x: -10 }).by(0.1, { x: 5 }).repeat(5);
     this.after(CRACK, () => {
       soundManager.playSound('pitfall');
+      this.ShowObj('ef_Die', (dust) => {
+        dust.worldPosition = Bridge.worldPosition;
+      });
       for (const node of [Bridge, Farmer, Sheep])
         node.tween().to(0.8, { y: node.y - 70, opacity: 0 }, 'quadIn');
     });

@@ -1,3 +1,4 @@
+import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { ropeShapes } from '../../kit/line';
@@ -24,6 +25,23 @@ const TOO_FAR = 90;
 const SHORE = 66;
 /** So near the log the rope gets hold of it. */
 const REACH = 45;
+
+/** The river covers the lower part of what floats, with foam along it. */
+function waterline({ width, height }: Node): Node {
+  const [, , river] = looks.meadow.water;
+  const half = width / 2 + 8;
+  const steps = 16;
+  const line = Array.from({ length: steps + 1 }, (_, i) => ({
+    x: half * ((2 * i) / steps - 1),
+    y: -height * 0.22 + (i % 2) * 6,
+  }));
+  const low = { y: -height / 2 - 4 };
+  return drawing(
+    {},
+    { polygon: [{ x: -half, ...low }, ...line, { x: half, ...low }], fill: river },
+    { line, stroke: { color: colours.white, width: 6 } },
+  );
+}
 
 /** The boat bears one load. The man must go in it, and the log still gets across. */
 class Level_PIM_Boat extends LevelBase<{
@@ -75,8 +93,10 @@ class Level_PIM_Boat extends LevelBase<{
   }
 
   private board(thing: Node): boolean {
-    const { boat } = this.given;
-    if (!boxHolds(boat.box, thing.position)) return false;
+    const { boat, man } = this.given;
+    // He stands in it as long as his feet are below its edge.
+    const height = boat.height + (thing === man ? 60 : 0);
+    if (!boxHolds({ ...boat.box, height }, thing.position)) return false;
     this.fix(thing);
     this.aboard.add(thing);
     thing.position = { x: boat.x, y: boat.y + 14 };
@@ -96,7 +116,8 @@ class Level_PIM_Boat extends LevelBase<{
     if (this.isAfloat || Math.abs(wood.y + SHORE) > 170) return false;
     this.isAfloat = true;
     this.fix(wood);
-    soundManager.playSound('luozi');
+    soundManager.playSound('splash');
+    wood.append(waterline(wood));
     wood.tween().by(0.9, { y: 6 }, 'sineInOut').by(0.9, { y: -6 }, 'sineInOut').forever();
     return true;
   }

@@ -1,5 +1,7 @@
 import { background, button } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { hop, land } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
   boxHolds,
@@ -9,10 +11,11 @@ import {
   type Point,
   type Prefab,
   type Shape,
+  Sprite,
   sprite,
 } from '../../stage';
 
-/** The bridge's end, and its lower edge: with one stone less than all the crate is still too high. */
+/** The bridge's end, and its lower edge: with four of five aboard the crate is still too high. */
 const BRIDGE = { x: -150, y: 36 };
 /** Where the crate meets it. */
 const colliderX = BRIDGE.x + 52;
@@ -20,13 +23,18 @@ const DRAUGHT = 10;
 /** Where the stones lie. */
 const QUAY = -355;
 
-/** The load is too high for the bridge, unless the boat lies deeper. */
+/**
+ * The load is too high for the bridge, unless the boat lies deeper. The stones are not enough: what looks
+ * like one more of them on the bridge is a tortoise, which the first crate that hits the bridge wakes up.
+ */
 class Level_PIM_Bridge extends LevelBase<{
   boat: Node;
   realBoat: Node;
   box: Node;
+  tortoise: Node;
+  /** All that weighs something, the tortoise too. */
   stones: Node[];
-  /** The same stones as they lie in the boat. */
+  /** The same as they lie in the boat. */
   ballast: Node[];
 }> {
   private readonly loaded = new Set<Node>();
@@ -44,24 +52,36 @@ class Level_PIM_Bridge extends LevelBase<{
     return page;
   }
 
+  override HasSetUp(): readonly number[] {
+    return [...this.loaded].map((stone) => this.given.stones.indexOf(stone));
+  }
+
+  protected override SetUpAgain(before: readonly number[]): void {
+    const { stones } = this.given;
+    for (const i of before) {
+      this.loaded.add(stones[i]);
+      this.stow(stones[i]);
+    }
+    if (this.lacksTortoise) this.wakeUp();
+  }
+
+  private get lacksTortoise(): boolean {
+    const { stones, tortoise } = this.given;
+    return this.loaded.size === stones.length - 1 && !this.loaded.has(tortoise);
+  }
+
   /** It can be moved, and that is the way. */
   private budge(stone: Node): void {
-    if (this.verdict || this.loaded.has(stone)) return;
-    stone.stopTweens('budge');
-    stone
-      .tween()
-      .tagged('budge')
-      .to(0.12, { y: QUAY + 44 }, 'quadOut')
-      .to(0.2, { y: QUAY }, 'quadIn');
+    if (!this.verdict && !this.loaded.has(stone)) hop(stone, 1, 44);
   }
 
   /** A stone that is swiped into the boat flies there. */
   private OnReleaseStone(stone: Node, at: Point): void {
-    const { ballast, boat, realBoat } = this.given;
+    const { boat, tortoise } = this.given;
     if (this.verdict || this.loaded.has(stone) || !boxHolds(boat.box, at)) return;
-    const inBoat = ballast[this.loaded.size];
     this.loaded.add(stone);
-    stone.stopTweens('budge');
+    if (stone === tortoise) this.wakeUp();
+    land(stone);
     stone.order = 1;
     stone
       .tween()
@@ -69,11 +89,20 @@ class Level_PIM_Bridge extends LevelBase<{
       .wait(0.15)
       .to(0.25, { y: boat.y + 10 }, 'quadIn')
       .call(() => {
-        stone.active = false;
-        inBoat.active = true;
         soundManager.playSound('rockDrop');
-        realBoat.tween().by(0.3, { y: -DRAUGHT }, 'backOut');
+        this.stow(stone);
       });
+  }
+
+  private stow(stone: Node): void {
+    const { stones, ballast, realBoat } = this.given;
+    stone.active = false;
+    ballast[stones.indexOf(stone)].active = true;
+    realBoat.tween().by(0.3, { y: -DRAUGHT }, 'backOut');
+  }
+
+  private wakeUp(): void {
+    this.given.tortoise.need(Sprite).picture = 'things/stone-tortoise';
   }
 
   OnStartBtn(): void {
@@ -95,6 +124,7 @@ class Level_PIM_Bridge extends LevelBase<{
       .to(2, { x: colliderX }, 'quadIn')
       .call(() => {
         soundManager.playSound('zhuangche');
+        if (this.lacksTortoise) this.offerHelp();
         box.tween().by(1, { x: 240, angle: -360 });
         box
           .tween()
@@ -102,6 +132,13 @@ class Level_PIM_Bridge extends LevelBase<{
           .call(() => this.Lose(box));
       })
       .by(0.5, { x: -90 }, 'quadOut');
+  }
+
+  private offerHelp(): void {
+    const { tortoise } = this.given;
+    this.wakeUp();
+    hop(tortoise, 2, 30);
+    remark(tortoise, '还有我呢！', { x: 0, y: 110 });
   }
 }
 
@@ -124,11 +161,12 @@ const stoneArch = (): Shape[] => {
 };
 
 export const barge: Prefab = () => {
-  const box = sprite('things/crate', { name: 'box', x: 10, y: 78, width: 124 });
+  const box = sprite('things/crate', { name: 'box', x: 10, y: 90, width: 124 });
   const hull = sprite('things/boat', { width: 340 });
   const ballast = [-112, -76, 96, 130].map((x) =>
     sprite('things/rock', { x, y: 48, width: 58, active: false }),
   );
+  ballast.push(sprite('things/stone-tortoise', { x: -140, y: 66, width: 84, active: false }));
   const realBoat = new Node('realBoat', {}, box, ...ballast, hull);
   const boat = new Node('boat', { x: 185, y: -70, width: 360, height: 230 }, realBoat);
   const quay = drawing(
@@ -144,6 +182,8 @@ export const barge: Prefab = () => {
   const stones = [-255, -85, 85, 255].map((x, i) =>
     sprite('things/rock', { name: `Stone${i}`, x, y: QUAY, width: 128 }),
   );
+  const look = { name: 'tortoise', x: -285, y: 142, width: 168 };
+  const tortoise = sprite('things/stone-tortoise-asleep', look);
   const sail = button({
     name: 'anniu',
     colour: 'green',
@@ -155,8 +195,9 @@ export const barge: Prefab = () => {
     click: click(Level_PIM_Bridge, 'OnStartBtn'),
   });
   const arch = drawing({ name: 'Qiao' }, ...stoneArch());
+  stones.push(tortoise);
   return new Node('boats', {}, background('sky'), boat, arch, water, quay, ...stones, sail).add(
     Level_PIM_Bridge,
-    { boat, realBoat, box, stones, ballast },
+    { boat, realBoat, box, tortoise, stones, ballast },
   );
 };

@@ -3,7 +3,7 @@ import type { Solution } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
-import { bring, load, man, solutions } from './solutions';
+import { bring, load, log, man, solutions } from './solutions';
 
 testLevels(rows, solutions, { forgiving: true });
 
@@ -12,7 +12,7 @@ beforeAll(async () => {
   game = await startGame();
 });
 it.each<[string, string, Solution]>([
-  ['a crate that is too high', 'Level_PIM_Bridge', [...load(0, 1, 3), { press: 'anniu' }]],
+  ['a crate that is too high', 'Level_PIM_Bridge', [...load(0, 1, 2, 3), { press: 'anniu' }]],
   [
     'cow and farmer on one bridge',
     'Level_KAV_WolfAndSheep6',
@@ -29,5 +29,12 @@ it('what is afloat, aboard or handed over answers no more', async () => {
   await game.openPrefab('Level_PIM_Boat1');
   const moves = solutions.Level_PIM_Boat1;
   await game.play([...moves.slice(0, -2), { tap: 'man' }, { tap: 'wood' }, ...moves.slice(-2)]);
+  expect(await outcome(game)).toBe('won');
+});
+
+it('whoever stands on the edge of the boat is aboard', async () => {
+  await game.openPrefab('Level_PIM_Boat1');
+  const [others, edge] = [solutions.Level_PIM_Boat1.slice(4), bring(230, -290, 110, -30)];
+  await game.play([...log, ...edge, ...others]);
   expect(await outcome(game)).toBe('won');
 });

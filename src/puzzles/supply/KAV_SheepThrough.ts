@@ -12,12 +12,21 @@ import { wayButtons } from './wayButtons';
 
 const SWIM = 1.5;
 const ASHORE = 50;
+/** From the middle of an island to its shore. */
+const BEACH = 70;
 
 /** Swims home from island to island, and eats a cabbage after each swim. */
 class KAV_SheepThrough extends TurnLevel<
   Swim,
   Deed,
-  { sheep: Node; load: Node; islands: Node[]; piles: Node[] }
+  {
+    sheep: Node;
+    /** Instead of the figure, while it is in the water. */
+    swimmer: Node;
+    load: Node;
+    islands: Node[];
+    piles: Node[];
+  }
 > {
   readonly rules = swimming;
 
@@ -72,16 +81,23 @@ class KAV_SheepThrough extends TurnLevel<
   }
 
   private async swim(): Promise<void> {
-    const { islands, sheep } = this.given;
+    const { islands, sheep, swimmer } = this.given;
     const { x, y } = islands[this.now.at];
-    const figure = sheep.getBelow(Actor)?.node;
-    if (figure) figure.scaleX = x > sheep.x ? 1 : -1;
+    const side = x > sheep.x ? 1 : -1;
+    const figure = sheep.getBelow(Actor)?.node ?? sheep;
+    figure.scaleX = swimmer.scaleX = side;
+    const dive = (isInWater: boolean) => {
+      swimmer.active = isInWater;
+      figure.active = !isInWater;
+    };
     soundManager.playSound('glide');
     await sheep
       .tween()
-      .to(0.15, { y: sheep.y - ASHORE })
-      .to(SWIM - 0.3, { x, y }, 'sineInOut')
-      .to(0.15, { y: y + ASHORE }, 'quadOut')
+      .by(0.15, { x: side * BEACH, y: -ASHORE })
+      .call(() => dive(true))
+      .to(SWIM - 0.3, { x: x - side * BEACH, y }, 'sineInOut')
+      .call(() => dive(false))
+      .to(0.15, { x, y: y + ASHORE }, 'quadOut')
       .end();
     soundManager.playSound('step');
   }
@@ -129,7 +145,8 @@ export const level: Prefab = () => {
     { line: [...places], stroke: { color: 0xffffff, width: 9, dash: [4, 24] }, alpha: 0.9 },
   );
   const sheep = new Node('sheep', { x: start.x, y: start.y + ASHORE, order: 1 }, load);
-  sheep.append(actor('sheep', { y: -40, height: 120 }));
+  const swimmer = sprite('things/sheep-swimming', { width: 150, y: 10, active: false });
+  sheep.append(actor('sheep', { y: -40, height: 120 }), swimmer);
   const buttons = wayButtons({ names: ['left', 'Right'], y: -360, height: 100 }, (way) =>
     click(KAV_SheepThrough, 'OnBtnMoveTo', way),
   );
@@ -158,5 +175,5 @@ export const level: Prefab = () => {
     carry('btn_Get', '采白菜', 'get', -172),
     carry('btn_Put', '放下白菜', 'put', 172),
     task('把白菜带回家。小羊每次上岸要吃一棵，最多带两棵，只有出发的岛长白菜，可以先放在路上。'),
-  ).add(KAV_SheepThrough, { sheep, load, islands, piles });
+  ).add(KAV_SheepThrough, { sheep, swimmer, load, islands, piles });
 };
