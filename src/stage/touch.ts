@@ -146,6 +146,11 @@ export class Touch {
     );
   }
 
+  /** The finger has left. */
+  get isOver(): boolean {
+    return ![...fingers.values()].includes(this);
+  }
+
   /** How far the finger is from where it began, in screen units. */
   get travelled(): number {
     return length(minus(this.at, this.start));

@@ -1,6 +1,4 @@
 import { soundManager } from '../../framework/soundManager';
-import { demonstrate } from '../../kit/guide';
-import { hop } from '../../kit/hop';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { hasPower, playLevel } from '../../shell/pages/play';
 import {
@@ -8,7 +6,6 @@ import {
   direction,
   distance,
   drawing,
-  length,
   type Node,
   type Point,
   type Touch,
@@ -26,8 +23,6 @@ const PATIENCE = 8;
 /** Steps in which a thumb is lifted, and px by which it slips meanwhile. */
 const LIFT = 6;
 const SLIP = 24;
-/** Px around him in which a finger takes the next knife from his hand. */
-const GRIP = 120;
 
 export interface Arena {
   /** Hidden until it is thrown. */
@@ -49,7 +44,7 @@ export interface Arena {
 /** What a miss left in the air: whoever tries the same stage again aims a little beside it. */
 let missed: { stage?: string; flown: Point[][] } = { flown: [] };
 
-/** Whoever pulls again after a miss: his finger goes on in the next try. */
+/** Whoever aims again after a miss: his finger goes on in the next try. */
 let eager: Touch | undefined;
 
 const echo = (lines: Point[][]): Node =>
@@ -70,7 +65,6 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
   /** Where he aimed in the last steps. */
   private aims: Point[] = [];
   private angle = 0;
-  private lesson?: Node;
   readonly flown: Point[][] = [];
   /** How long the thrower is safe from his own knife when the arena doesn't say it. */
   protected abstract readonly protection: number;
@@ -85,12 +79,8 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const { knife, thrower } = this.given;
     const aim = (touch: Touch) => this.aimAt(touch);
-    const start = (touch: Touch) => {
-      this.showNextKnife(touch);
-      aim(touch);
-    };
     const handlers = {
-      start,
+      start: aim,
       move: aim,
       lift: (touch: Touch) => this.throw(touch),
       lose: (touch: Touch) => this.lower(touch),
@@ -110,7 +100,11 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
   }
 
   override start(): void {
-    if (this.finger) this.aimAt(this.finger);
+    const { finger } = this;
+    if (!finger) return;
+    this.aimAt(finger);
+    // Lifted while this try was being set up.
+    if (finger.isOver) this.throw(finger);
   }
 
   private get isWaiting(): boolean {
@@ -119,27 +113,12 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
 
   private aimAt(touch: Touch): void {
     this.given.hint.active = false;
-    if (touch !== this.finger && this.takesKnife(touch)) this.tryAgain(touch);
+    // After a miss he holds up the next one.
+    if (touch !== this.finger && this.given.thrower.child('hand')) this.tryAgain(touch);
     this.finger ??= touch;
     if (!this.isWaiting || touch !== this.finger) return;
     this.aim = touch.in(this.node);
     this.setKnifeWay();
-  }
-
-  /** After a miss he holds up the next one. */
-  private takesKnife(touch: Touch): boolean {
-    const { thrower } = this.given;
-    return thrower.child('hand') !== undefined && length(touch.startIn(thrower)) < GRIP;
-  }
-
-  /** Whoever aims without it sees where the next one is pulled from. */
-  private showNextKnife(touch: Touch): void {
-    const { thrower } = this.given;
-    this.lesson?.destroy();
-    if (!thrower.child('hand') || this.takesKnife(touch)) return;
-    hop(thrower, 2);
-    const way = [thrower.worldPosition, this.node.toWorld(touch.startIn(this.node))];
-    this.lesson = demonstrate(this.node, way);
   }
 
   /** A throw is all that a try has, so this is the same as "重来". */
@@ -185,13 +164,7 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
   }
 
   private throw(touch: Touch): void {
-    if (touch === eager) eager = undefined;
-    if (!this.isWaiting || touch !== this.finger) return;
-    if (!this.aim) {
-      // Lifted while the next try was being set up.
-      this.finger = undefined;
-      return;
-    }
+    if (!this.isWaiting || touch !== this.finger || !this.aim) return;
     const [before, next] = this.aims;
     const hasRested = next && distance(before, next) < 1;
     if (hasRested && distance(before, this.aim) < SLIP) {

@@ -55,20 +55,18 @@ describe('a thrown knife', () => {
     expect(await outcome(game)).toBe('won');
   });
 
-  it('is followed by a new try only when somebody takes the next one from his hand', async () => {
+  const pig = { x: -235, y: -296 };
+  it.each<[string, Solution]>([
+    ['pulled from his hand', [{ draw: [{ x: 195, y: -394 }, pig], seconds: 0.5 }]],
+    ['thrown with a tap', [{ tap: pig }]],
+  ])('is followed by the next one, %s, at the price of a new try', async (_, next) => {
     await start('level_flyknife1', stroke([195, -394], [100, 100]));
     const level = game.level.need(LevelBase);
     await game.until(() => level.isStuck, 3);
     const power = userService.getPower();
-    const pig = { x: -235, y: -296 };
-    await game.play([{ tap: pig }]);
-    expect([level.isValid, userService.getPower()]).toEqual([true, power]);
-    // A hand shows where he has it.
-    expect(game.level.find('guide')).toBeDefined();
-    await game.play([{ draw: [{ x: 195, y: -394 }, pig], seconds: 0.5 }]);
+    await game.play(next);
+    await game.steps(10);
     expect([level.isValid, userService.getPower()]).toEqual([false, power - 1]);
-    // He needs no hand any more that shows the way.
-    expect(game.level.find('guide')).toBeUndefined();
     expect(await outcome(game)).toBe('won');
   });
 
