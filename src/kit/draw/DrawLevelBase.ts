@@ -253,7 +253,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   }
 
   /** The stroke turns grey, shakes and is gone; what was in its way is ringed. */
-  private refuse(stroke: Point[]): void {
+  protected refuse(stroke: Point[]): void {
     if (stroke.length === 0) {
       if (!this.hasBuilt) this.askForLine(this.downAt);
       return;

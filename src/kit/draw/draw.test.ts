@@ -7,6 +7,7 @@ import { world } from '../../stage/physics/world';
 import { seeded, startGame } from '../../testing/player';
 import { ground } from '../bodies';
 import { DrawLevelBase, drawStage } from '.';
+import { extend } from './stroke';
 
 class Paper extends DrawLevelBase {}
 
@@ -51,4 +52,11 @@ it('takes about the same time for a step, however wildly lines are scribbled ove
     // The library compares each new contact with those that there are.
     expect(most).toBeLessThan(500);
   }
+});
+
+it('keeps the corner at which a quick stroke turns off, however near the point before it is', () => {
+  const corner = { x: 0, y: 108 };
+  const stroke = [{ x: 0, y: 0 }, { x: 0, y: 100 }, corner];
+  extend(stroke, { x: 200, y: 108 }, 1000);
+  expect(stroke).toContain(corner);
 });

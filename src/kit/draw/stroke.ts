@@ -13,18 +13,19 @@ const SPACING = 12;
 
 /**
  * Leads a stroke on to a point, under which it then ends; a point stays once it is far from the one
- * before. False when the stroke is as long as it can be.
+ * before or after it, such as a corner. False when the stroke is as long as it can be.
  */
 export function extend(stroke: Point[], point: Point, longest: number): boolean {
   const left = longest - lengthOf(stroke);
   if (left < 1) return false;
   const [before, last] = stroke.slice(-2);
-  if (last && distance(before, last) < SPACING) stroke.pop();
+  const isFarOff = (from: Point) => distance(from, point) > 2 * SPACING;
+  if (last && distance(before, last) < SPACING && !isFarOff(last)) stroke.pop();
   const end = stroke[stroke.length - 1];
   const far = distance(end, point);
   const tip = far > left ? between(end, point, left / far) : point;
   // A quick flick is told by two points only, and is a stroke all the same.
-  if (far > 2 * SPACING) stroke.push(between(end, tip, 0.5));
+  if (isFarOff(end)) stroke.push(between(end, tip, 0.5));
   stroke.push(tip);
   return tip === point;
 }

@@ -21,6 +21,8 @@ const TAUT = 35;
 /** It hangs slack where a knot is this near to the one before the last. */
 const SLACK = 42;
 const STRAIGHT = 0.8;
+/** Knots so near to each other are drawn as one. */
+const CLOSE = 8;
 /** With so many knots it is as tight as it can be. */
 const FEWEST = 20;
 /** Px/s of a knot that is still on its way. */
@@ -46,6 +48,18 @@ function evenly([first, ...rest]: readonly Point[]): Point[] {
     for (let i = 1; i <= count; i++) points.push(between(last, point, i / count));
   }
   return points;
+}
+
+/** Where a rope is held, its knots overtake each other: the line leaves out those that lead back. */
+function smooth(line: readonly Point[]): Point[] {
+  const kept: Point[] = [];
+  for (const point of line) {
+    const [last, before] = kept.slice(-2).reverse();
+    const far = last ? distance(last, point) : Infinity;
+    const turnsBack = before && distance(before, point) < Math.hypot(distance(before, last), far);
+    if (far > (turnsBack ? 2 * SPACING : CLOSE)) kept.push(point);
+  }
+  return kept;
 }
 
 /** A rope whose two ends somebody holds and pulls in. Its knots are the node's children. */
@@ -114,7 +128,7 @@ export class Lasso extends Component<{
       this.node
         .need(Drawing)
         .clear()
-        .draw(...ropeLine(this.outline));
+        .draw(...ropeLine(smooth(this.outline)));
   }
 }
 

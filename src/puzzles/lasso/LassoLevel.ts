@@ -9,16 +9,16 @@ import {
   distance,
   insidePolygon,
   lengthOf,
-  type Node,
+  Node,
   type Point,
   type Shape,
   stage,
   type Touch,
 } from '../../stage';
-import { physics } from '../../stage/physics';
+import { physics, type RayHit } from '../../stage/physics';
 import { Lasso } from './Lasso';
 import { ropeLine } from './look';
-import { Explosive } from './things';
+import { Explosive, Stroll, Swimmer } from './things';
 
 /** Px from which on a stroke is one. */
 const SHORTEST = 120;
@@ -57,6 +57,8 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   protected readonly recounts: boolean = true;
   /** More knots at the end are no catch. */
   protected readonly loosest: number = Infinity;
+  /** Where a rope would have to go through a wall. */
+  private readonly crossing = new Node('crossing');
   private running = false;
   private band = new Band();
   private doneFor = 0;
@@ -67,6 +69,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
+    this.given.phyStage.append(this.crossing);
     this.freeze();
     this.hearLoss();
     return page;
@@ -99,6 +102,12 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     if (isAlone) super.DrawMove(kind, touch);
     else this.drawBoth(touch);
     this.showEnds();
+    // Who draws around somebody counts on his being there.
+    for (const stroll of this.strolls) stroll.stand();
+  }
+
+  private get strolls(): Stroll[] {
+    return this.given.phyStage.getAllBelow(Stroll);
   }
 
   /** Two fingers lay the rope around both sides at once, from the holder on or back to him. */
@@ -141,10 +150,10 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     return this.between(from, to).length === 0;
   }
 
-  private between(from: Point, to: Point): Node[] {
+  private between(from: Point, to: Point): RayHit[] {
     const { jcNode, phyStage } = this.given;
     const hits = physics.castRay(phyStage.toWorld(from), phyStage.toWorld(to));
-    return hits.map(({ collider }) => collider.node).filter((node) => node !== jcNode);
+    return hits.filter(({ collider }) => collider.node !== jcNode);
   }
 
   /** The way of the rope, from its holder and back to him. */
@@ -153,11 +162,24 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     return [position, ...this.fromHolder(stroke), position];
   }
 
+  /** Of a wall only the place where the rope meets it. */
   protected override culpritOf(stroke: readonly Point[]): Node | undefined {
-    return this.inTheWay(this.loopOf(stroke))[0];
+    const [hit] = this.inTheWay(this.loopOf(stroke));
+    if (hit?.collider.node.name !== 'wall') return hit?.collider.node;
+    this.crossing.worldPosition = hit.point;
+    return this.crossing;
   }
 
-  private inTheWay(loop: readonly Point[]): Node[] {
+  protected override refuse(stroke: Point[]): void {
+    super.refuse(stroke);
+    if (stroke.length > 0 && this.culpritOf(stroke) === this.crossing) this.say('绳子穿不过墙！');
+  }
+
+  private say(words: string): void {
+    remark(this.given.jcNode, words, { x: 0, y: 130 });
+  }
+
+  private inTheWay(loop: readonly Point[]): RayHit[] {
     return loop.flatMap((point, i) => {
       const last = loop[i - 1] ?? point;
       return distance(last, point) < GAP ? [] : this.between(point, last);
@@ -175,6 +197,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     super.forget();
     this.given.ends.need(Drawing).clear();
     this.band = new Band();
+    for (const stroll of this.strolls) stroll.goOn();
   }
 
   protected override Draw(): boolean {
@@ -201,7 +224,9 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
       if (actor) actor.mood = isMissed ? 'happy' : 'scared';
       const dog = target.get(JOT_gaizi_dog);
       dog?.jinxia();
-      if (!isMissed) dog?.liulei();
+      if (isMissed) continue;
+      dog?.liulei();
+      target.get(Swimmer)?.wriggle();
     }
   }
 
@@ -238,7 +263,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     holder.breathe();
     holder.mood = 'sad';
     for (const node of this.unwanted) node.get(Explosive)?.goOff();
-    if (this.isGood) remark(jcNode, '卡住了，拉不动！', { x: 0, y: 130 });
+    if (this.isGood) this.say('卡住了，拉不动！');
     const wrong = [...this.unwanted, ...this.missed];
     this.Lose(...(this.isGood ? this.lasso.snags : wrong.slice(0, MOST_MARKS)));
   }

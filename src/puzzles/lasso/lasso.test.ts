@@ -2,7 +2,8 @@ import { expect, it } from 'vitest';
 import { Countdown } from '../../framework/parts';
 import { ellipse } from '../../kit/strokes';
 import { LevelBase } from '../../shell/levels';
-import { Label, type Point } from '../../stage';
+import type { Move } from '../../shell/solution';
+import { distance, Label, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -58,6 +59,20 @@ it('does not pull a rope through walls that it lies close to', async () => {
   ];
   await game.play([{ draw: way.map(([x, y]) => ({ x, y })), seconds: 3 }]);
   expect(await outcome(game)).toBe('won');
+});
+
+it('keeps strollers where they are while a rope is drawn, and lets them go on if it is refused', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_JOT_DLSSZ_5');
+  const [, , stroller] = game.find('xtNode').children;
+  const wayDuring = async (move: Move) => {
+    const from = stroller.position;
+    await game.play([move]);
+    return distance(from, stroller.position);
+  };
+  const tooShort = [100, 180].map((x) => ({ x, y: 400 }));
+  expect(await wayDuring({ draw: tooShort, seconds: 1 })).toBeLessThan(20);
+  expect(await wayDuring({ wait: 0.5 })).toBeGreaterThan(50);
 });
 
 it('leaves nothing behind of a rope that could not get back, and takes the next one', async () => {

@@ -72,25 +72,36 @@ export function wall(kind: keyof typeof walls, ...corners: [x: number, y: number
 }
 
 /** Goes from place to place, and rests at each, until the rope is thrown. */
-class Stroll extends Component<{ stops: readonly Stop[]; speed: number }> {
+export class Stroll extends Component<{ stops: readonly Stop[]; speed: number }> {
+  private next = 0;
+
   override start(): void {
-    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, () => this.node.stopTweens('stroll'), this);
-    const { stops, speed } = this.given;
-    const tween = this.node.tween().tagged('stroll');
-    let from = this.node.position;
-    for (const { seconds, ...place } of stops) {
-      const left = place.x < from.x;
-      tween
-        .call(() => this.look(left))
-        .to(distance(from, place) / speed, { ...place }, 'sineInOut')
-        .wait(seconds);
-      from = place;
-    }
-    tween.forever();
+    const end = () => {
+      this.stand();
+      this.node.removeComponent(this);
+    };
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, end, this);
+    this.goOn();
   }
 
-  private look(left: boolean): void {
-    this.node.children[0].scaleX = left ? 1 : -1;
+  stand(): void {
+    this.node.stopTweens('stroll');
+  }
+
+  goOn(): void {
+    this.stand();
+    const { node, given } = this;
+    const { seconds, ...place } = given.stops[this.next];
+    node.children[0].scaleX = place.x < node.x ? 1 : -1;
+    node
+      .tween()
+      .tagged('stroll')
+      .to(distance(node, place) / given.speed, { ...place }, 'sineInOut')
+      .wait(seconds)
+      .call(() => {
+        this.next = (this.next + 1) % given.stops.length;
+        this.goOn();
+      });
   }
 }
 
@@ -136,8 +147,28 @@ export class Explosive extends Component {
   }
 }
 
-/** A fish that touches a mine is lost. */
-class MineShy extends Component implements ContactListener {
+/** Swims on the spot; whoever touches a mine is lost. */
+export class Swimmer extends Component implements ContactListener {
+  override start(): void {
+    this.sway(6, 0.55);
+  }
+
+  /** Caught. */
+  wriggle(): void {
+    this.sway(16, 0.09);
+  }
+
+  private sway(angle: number, seconds: number): void {
+    const [shown] = this.node.children;
+    shown.stopTweens('sway');
+    shown
+      .tween()
+      .tagged('sway')
+      .to(seconds, { angle }, 'sineInOut')
+      .to(seconds, { angle: -angle }, 'sineInOut')
+      .forever();
+  }
+
   onContactBegin({ other }: Contact): void {
     if (other.node.name !== 'lei') return;
     this.node.need(Body).contacts = false;
@@ -153,7 +184,7 @@ class MineShy extends Component implements ContactListener {
 }
 
 export const fish = (props: Sized, picture: PictureName = 'things/fish'): Node =>
-  thing(picture, props).add(MineShy);
+  thing(picture, props).add(Swimmer);
 
 export function mine(props: Sized): Node {
   const node = fixed('things/mine-red', { size: 110, ...props }).add(Explosive);

@@ -2,7 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import { wriggle } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import type { LevelInfo } from '../../shell/levels';
-import { distance, type Node } from '../../stage';
+import { distance, type Node, type Point } from '../../stage';
 import { Level_PIM_OneDraw2 } from './Level_PIM_OneDraw2';
 
 /** How near the eraser has to come to the flag. */
@@ -23,16 +23,20 @@ export class Level_PIM_OneDraw3 extends Level_PIM_OneDraw2<{ rubber: Node }> {
     if (flag) {
       const lift = () => {
         putBack();
-        this.judge(flag);
+        this.judge(flag, home);
       };
       rubber.onTouch({ move: () => this.rub(flag), lift }, this);
     }
     return page;
   }
 
-  /** Who only lays the eraser on the flag has the right idea already. */
-  private judge(flag: Node): void {
-    if (flag.opacity === 0 || flag.opacity === 255) return;
+  /** Who only lays the eraser on the flag has the right idea already; elsewhere it has nothing to do. */
+  private judge(flag: Node, home: Point): void {
+    if (flag.opacity === 0) return;
+    if (flag.opacity === 255) {
+      remark(this.node, '我只擦格子里的字！', { x: home.x, y: home.y + 110 });
+      return;
+    }
     wriggle(flag);
     const { x, y } = this.node.toLocal(flag.worldPosition);
     remark(this.node, '没擦干净，来回多擦擦！', { x, y: y + 120 });

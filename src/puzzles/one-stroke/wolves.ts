@@ -25,14 +25,19 @@ export class Level_JOT_OneDraw extends WayLevel {
       this.Win();
       return;
     }
-    if (this.way.length > 0) {
+    if (this.isStroke) {
       this.Lose(...this.board.placesOf(this.free));
     } else {
       const wolf = this.signs.indexOf('W');
-      this.say(wolf, '要从我开始！');
+      this.say(wolf, this.way.length > 0 ? '按住我，一笔画完！' : '要从我开始！');
       this.Lose(this.board.culpritOn(wolf));
     }
     this.startOver();
+  }
+
+  /** A wolf that was only tapped has gone nowhere. */
+  protected get isStroke(): boolean {
+    return this.way.length > 1 || this.drawn.length > 0;
   }
 
   /** Whoever stands on the cell says so. */
@@ -144,7 +149,7 @@ export class Level_JOT_OneDraw3 extends Level_JOT_OneDraw2 {
 
   protected override judge(): void {
     const end = this.way[this.way.length - 1];
-    if (end === undefined || this.signs[end] === 'G') super.judge();
+    if (!this.isStroke || this.signs[end] === 'G') super.judge();
     else this.Lose(this.board.culpritOn(this.signs.indexOf('G')));
   }
 }

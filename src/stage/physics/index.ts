@@ -3,4 +3,4 @@ export { Collider, type ColliderProps } from './collider';
 export type { Contact, ContactListener } from './contacts';
 export { type DragListener, TouchDrag } from './drag';
 export { Hinge, Rope, Weld } from './joints';
-export { physics } from './physics';
+export { physics, type RayHit } from './physics';
