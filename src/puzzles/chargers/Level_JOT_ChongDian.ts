@@ -57,7 +57,7 @@ export class Level_JOT_ChongDian extends LevelBase<{
       foretell: (_, goal) => this.foretell(goal),
       settle: (plug, goal, isTap) => this.drop(plug, goal, isTap),
     });
-    this.given.cover?.onTouch({ end: () => this.pickAtCover() }, this);
+    this.given.cover?.onTouch({ lift: () => this.pickAtCover() }, this);
     return super.Init(info);
   }
 
@@ -72,12 +72,15 @@ export class Level_JOT_ChongDian extends LevelBase<{
 
   private away({ node, given }: Plug, place: Point): number {
     const width = widthOf(given.kind);
-    return distanceToBox(place, {
+    const far = distanceToBox(place, {
       x: node.x - width / 2,
       y: node.y - 60,
       width,
       height: 60 + REACH,
     });
+    // Who pulls at the cover doesn't mean the plug beside it.
+    const isAtCover = this.given.cover?.isLive && this.given.cover.holds(this.node.toWorld(place));
+    return far > 0 && isAtCover ? Infinity : far;
   }
 
   private placeOf(hole: number | 'side'): Point {
@@ -182,8 +185,16 @@ export class Level_JOT_ChongDian extends LevelBase<{
       plug.given.pins.active = false;
       soundManager.playSound('ding');
       plug.given.phone.need(Phone).isCharging = true;
+      if (hole === 'side') this.flicker();
       this.judge();
     });
+  }
+
+  /** There is a little less power for each now. */
+  private flicker(): void {
+    for (const { node, hole } of this.all)
+      if (hole !== undefined)
+        node.tween().to(0.25, { opacity: 125 }).to(0.25, { opacity: 255 }).repeat(2);
   }
 
   private async judge(): Promise<void> {

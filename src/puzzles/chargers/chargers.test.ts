@@ -1,5 +1,9 @@
 import { expect, it } from 'vitest';
+import { plus } from '../../stage';
 import { testLevels } from '../../testing/levels';
+import { startGame } from '../../testing/player';
+import { Level_JOT_CDItemTou } from './Level_JOT_CDItemTou';
+import { SIDE } from './Level_JOT_ChongDian';
 import rows from './levels.json';
 import { solutions } from './solutions';
 import { areInTheWay, type Plugged, type Side, type Strip, strips } from './strip';
@@ -24,4 +28,13 @@ it('three plugs fit only with the wide ones at the ends, turned outwards', () =>
   };
   lay([]);
   expect(found).toEqual(['0 right,1,2 left', '2 left,1,0 right']);
+});
+
+it('who pulls at the cover leaves the plug beside it alone', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_JOT_ChongDian_2');
+  await game.play(solutions.Level_JOT_ChongDian_2.slice(0, 2));
+  const draw = [0, -130].map((y) => plus(SIDE, { x: 0, y }));
+  await game.play([{ draw, in: 'strip' }]);
+  expect(game.find('bluetou').need(Level_JOT_CDItemTou).hole).toBe(0);
 });
