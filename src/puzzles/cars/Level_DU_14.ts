@@ -8,11 +8,15 @@ const carBInitPos = { x: 0, y: -40 };
 /** So far from the space's middle the long car may stop. */
 const WINDOW = { x: 80, y: 40 };
 const HOMEWARD = 'home';
+/** So much (px) two cars may overlap: they have rounded corners. */
+const SCRATCH = 24;
 
 /** A long car, and a space that two small ones have taken. They can be moved, too. */
 export class Level_DU_14 extends LevelBase<{
   truckSpace: Node;
   carS: readonly Node[];
+  /** Nobody moves these. */
+  parked: readonly Node[];
   carB: Node;
 }> {
   private isCanStopCar = false;
@@ -23,7 +27,40 @@ export class Level_DU_14 extends LevelBase<{
     const { carB, carS } = this.given;
     const move = (touch: Touch) => this.carBMove(touch);
     carB.onTouch({ move, lift: () => this.carBEnd() }, this);
-    for (const car of carS) car.onTouch({ start: () => soundManager.playSound('honk') }, this);
+    for (const car of carS) this.letPark(car);
+  }
+
+  /** Small ones may stop anywhere, but not on another car. */
+  private letPark(car: Node): void {
+    let place = car.position;
+    const start = () => {
+      soundManager.playSound('honk');
+      car.stopTweens();
+      car.order = 1;
+    };
+    const lift = () => {
+      car.order = 0;
+      if (this.isAlone(car)) {
+        place = car.position;
+        return;
+      }
+      soundManager.playSound('honk');
+      car.tween().to(0.4, place, 'quadOut');
+    };
+    car.onTouch({ start, lift }, this);
+  }
+
+  private isAlone(car: Node): boolean {
+    const { carB, carS, parked } = this.given;
+    const { x, y, width, height } = car.worldBox;
+    const core = {
+      x: x + SCRATCH,
+      y: y + SCRATCH,
+      width: width - 2 * SCRATCH,
+      height: height - 2 * SCRATCH,
+    };
+    const others = [carB, ...carS, ...parked].filter((other) => other !== car);
+    return !others.some((other) => boxesOverlap(core, other.worldBox));
   }
 
   private carBMove(touch: Touch): void {

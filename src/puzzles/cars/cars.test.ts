@@ -14,6 +14,18 @@ it('throws the girl out, too, when she wears no belt', async () => {
   expect(await outcome(game)).toBe('lost');
 });
 
+it('parks no car on another one', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_DU_14');
+  const red = game.find('car-top-red');
+  const { position } = red;
+  const onto = (name: string) => ({ draw: [position, game.find(name).position] });
+  for (const name of ['car-top-green', 'car-top-blue', 'carB']) {
+    await game.play([onto(name), { wait: 0.5 }]);
+    expect(red.position, name).toEqual(position);
+  }
+});
+
 it('has no room for a long car before both small ones have left', async () => {
   const game = await startGame();
   await game.openPrefab('Level_DU_14');

@@ -8,13 +8,13 @@ const LINE = 0xfffdf6;
 
 /** The middle of the only free space. */
 const SPACE = { x: 0, y: 236 };
+/** From one row to the next. */
+const ROW = 222;
 
 /** Seen from above: full spaces around the free one, and the road below. */
-function carPark(): Node {
+function carPark(parked: Node[]): Node {
   const { height } = stage;
-  const parked = (picture: PictureName, x: number, y: number) =>
-    sprite(picture, { x, y, height: 168, angle: 90 });
-  const high = SPACE.y + 222;
+  const high = SPACE.y + ROW;
   const rows = Math.ceil((height / 2 - high) / 200) + 1;
   const lines = [-1, 1].map((side) => block(0, SPACE.y + side * 108, 640, 12, LINE, 6));
   return new Node(
@@ -34,8 +34,7 @@ function carPark(): Node {
     ...[-280, -60, 170, 330].map((x, i) =>
       sprite('things/bush', { x, y: -388 - 20 * (i % 2), height: 96 }),
     ),
-    parked('things/car-top-green', -150, high),
-    parked('things/car-top-yellow', 120, high),
+    ...parked,
   );
 }
 
@@ -44,10 +43,14 @@ export function parking(): Node {
   const small = (picture: PictureName, x: number) =>
     sprite(picture, { x, y: SPACE.y, height: 172 }).add(DragBase);
   const carS = [small('things/car-top-red', -130), small('things/car-top-blue', 130)];
+  const full = (picture: PictureName, x: number) =>
+    sprite(picture, { x, y: SPACE.y + ROW, height: 168, angle: 90 });
+  const parked = [full('things/car-top-green', -150), full('things/car-top-yellow', 120)];
   const carB = sprite('tricks/limo', { name: 'carB', y: -40 }).append(new Node('box'));
-  return new Node('level', {}, carPark(), truckSpace, ...carS, carB).add(Level_DU_14, {
+  return new Node('level', {}, carPark(parked), truckSpace, ...carS, carB).add(Level_DU_14, {
     truckSpace,
     carS,
+    parked,
     carB,
   });
 }
