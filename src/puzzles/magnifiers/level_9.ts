@@ -1,6 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
-import { remark } from '../../kit/remark';
+import { wriggle } from '../../kit/hop';
+import { hush, remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import {
@@ -27,6 +28,7 @@ const NEAR = 56;
 /** So far from the middle the lens still shows all that it holds. */
 const WIDEST = 250;
 
+/** The lens, or the number of a spot. */
 type Thing = 'lens' | number;
 
 /** Two balls have the same colour, but that can only be seen through a lens. */
@@ -41,16 +43,17 @@ export class level_9 extends LevelBase<{ field: Field; table: Node; magnifier: N
   private since = 0;
 
   override Init(info: LevelInfo): Promise<void> {
-    const { field, magnifier, table } = this.given;
+    const { magnifier, table } = this.given;
     hearCarrying<Thing>(table, this, {
-      things: () => (!this.verdict ? [...field.balls.keys(), 'lens'] : []),
+      things: () => (!this.verdict ? [...this.spots.keys(), 'lens'] : []),
       away: (thing, place) => {
         if (thing !== 'lens')
-          return distance(place, field.balls[thing]) - field.balls[thing].radius;
+          return distance(place, this.spots[thing]) - (this.ballAt(thing)?.radius ?? 0);
         const grip = plus(magnifier, GRIP);
         return Math.min(distance(place, magnifier) - GLASS - 40, distance(place, grip) - 60);
       },
       lift: () => {
+        hush(table);
         this.isDragged = false;
         this.since = stage.now();
       },
@@ -65,7 +68,9 @@ export class level_9 extends LevelBase<{ field: Field; table: Node; magnifier: N
         const isTap = !this.isDragged && stage.now() - this.since < QUICK;
         if (thing === 'lens') this.rest();
         const spot = thing === 'lens' ? this.spotBelow() : thing;
-        if (isTap && spot !== undefined) this.pick(spot);
+        if (!isTap || spot === undefined) return;
+        if (thing === 'lens' || this.ballAt(spot)) this.pick(spot);
+        else this.missLens(this.spots[spot]);
       },
     });
     return super.Init(info);
@@ -97,6 +102,13 @@ export class level_9 extends LevelBase<{ field: Field; table: Node; magnifier: N
     magnifier.position = between(magnifier, shownAt ?? goal, shownAt ? 0.08 : 0.35);
     const view = magnifier.find('view');
     if (view) view.position = times(magnifier, -ZOOM);
+  }
+
+  /** Whatever it is, nobody can tell yet. */
+  private missLens({ x, y }: Point): void {
+    const { magnifier, table } = this.given;
+    remark(table, '太小了，看不清！', { x, y: y + 40 });
+    wriggle(magnifier);
   }
 
   private pick(spot: number): void {

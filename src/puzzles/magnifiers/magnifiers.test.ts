@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { PAGE } from '../../shell/levels';
+import { Label } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import { crumbs, spotsIn, stripes, twinsIn } from './fields';
@@ -10,6 +11,15 @@ testLevels(rows, solutions);
 
 it('has one pair of one colour on each field', () => {
   expect([twinsIn(crumbs), twinsIn(stripes)].map(({ length }) => length)).toEqual([2, 2]);
+});
+
+it('tells of no crumb what it is before the lens shows it', async () => {
+  const game = await startGame();
+  await game.openPrefab('level_9');
+  for (const { x, y } of crumbs.crumbs) {
+    await game.play([{ tap: { x, y }, in: 'field' }, { wait: 0.3 }]);
+    expect(game.find('remark').getBelow(Label)?.text).toBe('太小了，看不清！');
+  }
 });
 
 it('picks nothing by a drag, however short, and loses with two colours', async () => {
