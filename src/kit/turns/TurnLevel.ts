@@ -52,7 +52,7 @@ export abstract class TurnLevel<
 
   protected override Trace(): void {
     this.hasTip = this.advise !== undefined;
-    if (this.hasTip && this.way === undefined) this.search ??= searchWin(this.rules, this.now);
+    if (this.hasTip && this.way === undefined) this.search ??= this.seek(this.now);
   }
 
   /** Who is to blame when the level is lost. */
@@ -93,7 +93,7 @@ export abstract class TurnLevel<
     this.way = isExpected ? this.way?.slice(1) : undefined;
     const isKnown = this.way || this.rules.verdict(this.now);
     const isWanted = this.hasTip || (this.foresees && !this.rules.danger);
-    this.search = isWanted && !isKnown ? searchWin(this.rules, this.now) : undefined;
+    this.search = isWanted && !isKnown ? this.seek(this.now) : undefined;
   }
 
   override update(): void {
@@ -103,6 +103,11 @@ export abstract class TurnLevel<
     if (next === this.hint) return;
     this.hint = next;
     this.advise?.(next);
+  }
+
+  /** Looks for the way that a tip shows. Where several win, a level may prefer one. */
+  protected seek(from: State): ReturnType<typeof searchWin<State, Turn>> {
+    return searchWin(this.rules, from);
   }
 
   private lookOn(): void {
@@ -115,7 +120,7 @@ export abstract class TurnLevel<
   /** Finds the turns that win from here, for whoever has bought a tip. Null when there are none. */
   *searchOn(): Generator<void, readonly Turn[] | null> {
     while (this.way === undefined) {
-      this.search ??= searchWin(this.rules, this.now);
+      this.search ??= this.seek(this.now);
       this.lookOn();
       yield;
     }

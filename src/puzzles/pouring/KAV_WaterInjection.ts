@@ -3,7 +3,7 @@ import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { glide } from '../../kit/carry';
 import { wriggle } from '../../kit/hop';
-import { between, distance, type Node, type Point, plus } from '../../stage';
+import { between, distance, distanceToSegment, type Node, type Point, plus } from '../../stage';
 import { PourLevel } from './PourLevel';
 import type { Glass } from './pour';
 import * as riddles from './riddles';
@@ -41,8 +41,10 @@ export class KAV_WaterInjection extends PourLevel<
     return this.now.under === i ? this.placeUnder(i) : super.homeOf(i);
   }
 
+  /** Whoever lets go of it with its middle on the grate means that, too. */
   private isNearTap(i: number): boolean {
-    return distance(this.given.vessels[i].position, this.placeUnder(i)) < NEAR;
+    const { connectionPoint, vessels } = this.given;
+    return distanceToSegment(vessels[i].position, connectionPoint, this.placeUnder(i)) < NEAR;
   }
 
   protected override goalOf(carried: number): string | undefined {

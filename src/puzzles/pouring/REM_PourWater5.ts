@@ -2,7 +2,8 @@ import { write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Balance } from '../../kit/balance';
 import { glide } from '../../kit/carry';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
+import { searchWin } from '../../kit/turns';
 import { boxesOverlap, clamp, type Node, type Point, plus } from '../../stage';
 import { PourLevel } from './PourLevel';
 import type { Refusal } from './pour';
@@ -11,7 +12,9 @@ import {
   type Deed,
   isVessel,
   mayStand,
+  measuring,
   type Scales,
+  SIDES,
   type Side,
   sideOf,
   vessels,
@@ -19,7 +22,6 @@ import {
   weighing,
 } from './weights';
 
-const SIDES = ['left', 'right'] as const;
 /** Degrees: at the most, for the least difference, and more for each gram. */
 const LEAN = { most: 8, least: 3, more: 0.25 };
 /** From one thing on a plate to the next. */
@@ -104,6 +106,7 @@ export class REM_PourWater5 extends PourLevel<
   // ---- The balance
 
   protected override async show(deed: Deed, before: Scales): Promise<void> {
+    hush(this.node);
     if ('from' in deed) {
       this.shown = without(before, deed.from);
       await super.show(deed, before);
@@ -120,12 +123,21 @@ export class REM_PourWater5 extends PourLevel<
     if (this.now.uses < before.uses) await this.useUp();
   }
 
-  /** Whoever has laid down a first weight hears what it is good for. */
+  /** Whoever has laid down a first weight hears from an empty cup what it is good for. */
   private explain(): void {
-    if (this.isExplained) return;
+    const { water } = this.now;
+    const empty = [2, 1].filter((cup) => water[cup] === 0);
+    const [cup] = [...empty.filter((one) => sideOf(this.now, one)), ...empty];
+    if (this.isExplained || cup === undefined) return;
     this.isExplained = true;
-    const { x, y, height } = this.given.vessels[1];
-    remark(this.node, '把我放到另一边，倒点水！', { x, y: y + height / 2 + 90 }, 3);
+    const { x, y, height } = this.given.vessels[cup];
+    const words = sideOf(this.now, cup) ? '往我这儿倒点水！' : '把我放到另一边，\n倒点水！';
+    remark(this.node, words, { x, y: y + height / 2 + 90 }, 3);
+  }
+
+  /** The tip's words measure each portion, and so does the way that it shows, where that still wins. */
+  protected override *seek(from: Scales): Generator<void, Deed[] | null> {
+    return (yield* searchWin(measuring, from)) ?? (yield* searchWin(weighing, from));
   }
 
   /** It has come to rest level: that costs a use, and without any it falls. */

@@ -103,6 +103,7 @@ export class Vessel extends Component<{
   private show(): void {
     const { water, count, wordsOf, outline, goal, liquid } = this.given;
     const { worldAngle } = this.node;
+    if (goal) goal.color = this.isReached ? REACHED : colours.orange;
     const angle = worldAngle + (Math.abs(this.sway) < 0.2 ? 0 : this.sway);
     const seen = `${this.held.toFixed(3)} ${angle.toFixed(1)}`;
     if (seen === this.drawn) return;
@@ -114,6 +115,5 @@ export class Vessel extends Component<{
     const words = wordsOf(Math.round(this.held));
     if (label.text !== words) label.text = words;
     count.angle = -worldAngle;
-    if (goal) goal.color = this.isReached ? REACHED : colours.orange;
   }
 }

@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { playTurns, type Rules } from '../../kit/turns';
+import { findWin, playTurns, type Rules } from '../../kit/turns';
 import { LevelBase } from '../../shell/levels';
 import type { Move, Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
@@ -13,7 +13,7 @@ import { fuelling } from './petrol';
 import { type Pour, poured, pouring, refusalOf } from './pour';
 import * as riddles from './riddles';
 import { solutions, tilt, turn } from './solutions';
-import { type Deed, type Scales, weighing } from './weights';
+import { type Deed, measuring, type Scales, weighing } from './weights';
 
 testLevels(rows, solutions);
 
@@ -39,7 +39,7 @@ describe('the rules', () => {
     expect(refusalOf(glasses, { water: [0, 2, 0] }, { from: 0, to: 1 })).toBe('empty');
   });
 
-  it('stop a pour where the balance comes to rest, which costs a use', () => {
+  it('stop a pour where the balance comes to rest, which costs a use; the tip shows the way of its words', () => {
     const deeds: Deed[] = [
       { put: 3, on: 'left' },
       { put: 4, on: 'left' },
@@ -49,11 +49,13 @@ describe('the rules', () => {
       { off: 4 },
       { put: 2, on: 'right' },
       { from: 0, to: 2 },
-      { from: 2, to: 1 },
+      { from: 1, to: 2 },
       { off: 3 },
-      { put: 2, on: 'right' },
-      { from: 0, to: 2 },
+      { put: 1, on: 'left' },
+      { from: 0, to: 1 },
     ];
+    const last: Deed = { from: 1, to: 2 };
+    expect(findWin(measuring)).toEqual([...deeds, last]);
     const seen: [string, number][] = [];
     let scales: Scales = weighing.start;
     for (const deed of deeds) {
@@ -63,12 +65,12 @@ describe('the rules', () => {
     expect(seen).toEqual([
       ['131,9,0', 2],
       ['115,9,16', 1],
-      ['115,25,0', 1],
+      ['115,0,25', 1],
       ['90,25,25', 0],
     ]);
     // It has fallen, and everything is at home.
     expect([...scales.left, ...scales.right]).toEqual([]);
-    expect(weighing.verdict(weighing.after(scales, { from: 1, to: 2 }))).toBe('won');
+    expect(weighing.verdict(weighing.after(scales, last))).toBe('won');
   });
 
   it.each([

@@ -29,7 +29,7 @@ export function weighingTable() {
   const drop = 140 * unitHeight + 46;
   const row = { y, unitHeight, width: 116, step: 146, unit: 'g', words: grams, row: 10 };
   const glasses = glassware(vessels, row);
-  for (const glass of glasses) glass.x -= 130;
+  for (const glass of glasses) glass.x -= 112;
   const weights = WEIGHTS.map((grams, i) => weight(grams, { x: 208 + 92 * i, y: y + 42 - 5 * i }));
   const pivot = top - 88;
   const scales = balance({ reach: 196, drop, pan: PAN, foot: drop + 62, y: pivot });

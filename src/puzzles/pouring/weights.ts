@@ -1,7 +1,8 @@
 import type { Rules } from '../../kit/turns';
 import { type Glass, type Pour, pours, startOf, type Waters } from './pour';
 
-export type Side = 'left' | 'right';
+export const SIDES = ['left', 'right'] as const;
+export type Side = (typeof SIDES)[number];
 
 /** Three vessels, and weights that are numbered after them. */
 export const vessels: readonly Glass[] = [
@@ -69,13 +70,24 @@ function pour(scales: Scales, { from, to }: Pour): Scales {
   return { ...without(scales, from), water };
 }
 
+const isEmpty = ({ water }: Waters, item: number): boolean => isVessel(item) && water[item] === 0;
+
+/** As one would tell it: on the left what is known, and then, on the right, an empty cup. */
+const inOrder = (scales: Scales): number[] => {
+  const items = [0, 1, 2, 3, 4];
+  return [
+    ...items.filter((item) => !isEmpty(scales, item)),
+    ...items.filter((item) => isEmpty(scales, item)),
+  ];
+};
+
 /** Water is weighed against weights, and then against water. */
 export const weighing: Rules<Scales, Deed> = {
   start: { ...startOf(vessels), left: [], right: [], uses: USES },
   *turns(scales) {
     yield* pours(vessels, scales);
-    for (let item = 0; item < vessels.length + WEIGHTS.length; item++) {
-      for (const on of ['left', 'right'] as const)
+    for (const item of inOrder(scales)) {
+      for (const on of isEmpty(scales, item) ? (['right', 'left'] as const) : SIDES)
         if (mayStand(scales, item, on)) yield { put: item, on };
       if (sideOf(scales, item)) yield { off: item };
     }
@@ -97,5 +109,16 @@ export const weighing: Rules<Scales, Deed> = {
     );
     const [large, ...small] = scales.water;
     return [large, ...small.sort((a, b) => a - b), ...plates.sort(), scales.uses].join(' ');
+  },
+};
+
+/** The same for whoever pours nothing but what the balance measures, or from cup to cup. */
+export const measuring: Rules<Scales, Deed> = {
+  ...weighing,
+  *turns(scales) {
+    for (const deed of weighing.turns(scales)) {
+      const isMeasured = weighing.after(scales, deed).uses < scales.uses;
+      if (!('from' in deed) || isMeasured || (deed.from > 0 && deed.to > 0)) yield deed;
+    }
   },
 };

@@ -110,9 +110,21 @@ export class KAV_WeightSheep extends LevelBase<{
     this.release(i);
     const [left, right] = this.pans;
     if (isAtHome) (left.length > right.length ? right : left).push(i);
-    else glide(this.given.sheep[i], this.homes[i]);
+    else glide(this.given.sheep[i], this.homeOf(i));
     this.settle();
     soundManager.playSound('luozi');
+  }
+
+  /** His own place, or the nearest one where nobody stands. */
+  private homeOf(i: number): Point {
+    const { field, sheep } = this.given;
+    const others = sheep.filter((_, k) => k !== i).map((one) => field.toLocal(one.worldPosition));
+    const own = this.homes[i];
+    return (
+      [...this.homes]
+        .sort((a, b) => distance(own, a) - distance(own, b))
+        .find((home) => others.every((other) => distance(other, home) > 2 * BREADTH)) ?? own
+    );
   }
 
   private drop(i: number): void {
@@ -131,7 +143,7 @@ export class KAV_WeightSheep extends LevelBase<{
   private land(i: number): void {
     const node = this.given.sheep[i];
     const here = { x: node.x, y: Math.min(node.y, this.given.meadow) };
-    glide(node, isOnButton(node, this.node) ? this.homes[i] : here);
+    glide(node, isOnButton(node, this.node) ? this.homeOf(i) : here);
   }
 
   private choose(i: number): void {

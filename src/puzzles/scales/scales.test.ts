@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Solution } from '../../shell/solution';
-import { stage } from '../../stage';
+import { distance, stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, seeded, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -41,6 +41,21 @@ it.each<[string, string, Solution]>([
   await game.openPrefab(prefab);
   await game.play(way);
   expect(await outcome(game)).toBe('lost');
+});
+
+it('sends no sheep home to where another one stands', async () => {
+  await game.openPrefab('Level_KAV_WeightSheep1');
+  const [first, second] = ['sheep1', 'sheep2'].map((name) => game.find(name));
+  const { worldPosition } = first;
+  await game.play([
+    { tap: 'sheep1' },
+    { wait: 0.5 },
+    { draw: [second.worldPosition, worldPosition] },
+    { wait: 0.5 },
+    { tap: 'sheep1' },
+    { wait: 0.5 },
+  ]);
+  expect(distance(first.worldPosition, second.worldPosition)).toBeGreaterThan(90);
 });
 
 function dragOnto(level: typeof stage.canvas, name: string, goal: string) {
