@@ -7,7 +7,7 @@ import { NOW } from '../../shell/pages/tipStrokes';
 import { Label, type Node, placeInRow, stage } from '../../stage';
 import { Cushion, dresses } from './Cushion';
 import { driftOf, girthAmong, nearestTo, roomAt } from './gaps';
-import { type CoreBallNeedle, FAR, needle, needleIcon, READY } from './needle';
+import { type CoreBallNeedle, clash, FAR, needle, needleIcon, READY } from './needle';
 import { type Task, tasks } from './tasks';
 
 /** Steps between two throws at least. */
@@ -179,6 +179,7 @@ export class Level extends LevelBase<{
   private crash(one: CoreBallNeedle, hit: CoreBallNeedle): void {
     soundManager.playSound('CoreBallMode/clash');
     hit.shiver(7);
+    this.given.house.append(clash());
     this.drop([one, ...this.flying]);
     this.cushion.tell(this.placed, this.task.needles);
     // The cross comes beside the hit, halfway between the number and the screen's lower edge.

@@ -1,5 +1,5 @@
-import { wag } from '../../framework/parts';
-import { Component, Node, type PictureName, sprite, stage } from '../../stage';
+import { colours, wag } from '../../framework/parts';
+import { Component, drawing, Node, type PictureName, sprite, stage, turned } from '../../stage';
 import type { Task } from './tasks';
 
 /** From the middle of the cushion to the middle of a needle that sticks in it. */
@@ -44,6 +44,23 @@ export class CoreBallNeedle extends Component<{ picture: Node }> {
 export function needle(task: Task, y: number): CoreBallNeedle {
   const picture = sprite(pictureOf(task), { y: -DEPTH, height: 170 });
   return new Node('needle', { y }, picture).attach(new CoreBallNeedle({ picture }));
+}
+
+/** Flashes up for a moment where two needles meet. */
+export function clash(): Node {
+  const polygon = Array.from({ length: 16 }, (_, i) =>
+    turned({ x: 0, y: i % 2 ? 34 : 88 }, i * 22.5),
+  );
+  const star = drawing(
+    { y: -DEPTH, order: 2, scale: 0.2 },
+    { polygon, fill: colours.white, stroke: { color: 0xffd02a, width: 10 } },
+  );
+  star
+    .tween()
+    .to(0.12, { scaleX: 1, scaleY: 1, angle: 20 }, 'backOut')
+    .to(0.2, { opacity: 0 })
+    .call(() => star.destroy());
+  return star;
 }
 
 /** Stands for one of the last needles. */
