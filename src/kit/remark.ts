@@ -6,6 +6,8 @@ import { type BubbleLook, bubble } from './bubble';
 const NAME = 'remark';
 
 type Size = Record<'width' | 'height', number>;
+/** Of a bubble's middle, and where its speaker is from there. */
+type Place = Point & Pick<BubbleLook, 'tail'>;
 
 /** So far something as large sticks out at the right, or under the title; less than nothing at the left. */
 function offScreen({ x, y }: Point, { width, height }: Size): Point {
@@ -37,12 +39,7 @@ async function show(said: Node, seconds: number): Promise<void> {
 }
 
 /** Somebody, or something, says a word or two, in a node's space. The bubble stays on the screen, and goes by itself. */
-export function remark(
-  speaker: Node,
-  words: string,
-  { x, y, tail }: Point & Pick<BubbleLook, 'tail'>,
-  seconds = 1.8,
-): Node {
+export function remark(speaker: Node, words: string, { x, y, tail }: Place, seconds = 1.8): Node {
   hush(speaker);
   const lines = words.split('\n');
   const longest = Math.max(...lines.map((line) => line.length));
@@ -65,7 +62,7 @@ export function hush(speaker: Node): void {
 }
 
 /** Says at the beginning which rule the title leaves out. */
-export class Opening extends Component<{ words: string; place: Point }> {
+export class Opening extends Component<{ words: string; place: Place }> {
   override start(): void {
     remark(this.node, this.given.words, this.given.place, 4);
   }

@@ -22,6 +22,15 @@ it('has one try: the time that the mirror shows loses, whatever comes after it',
   expect(game.find('padlock').need(Padlock).code).toBe('0114');
 });
 
+it('keeps what was guessed when a tip tells the code', async () => {
+  const game = await startGame();
+  await game.openPrefab('KAV_RandomPassWord');
+  // The wheels begin with 1.
+  await game.play([...dial('021'), { wait: 1 }, { press: 'TIpsBtn' }, { wait: 1 }]);
+  await game.play([{ press: 'Close' }, { wait: 1 }]);
+  expect(game.level.find('lines')?.children).toHaveLength(1);
+});
+
 it.each([
   ['123', '456', 'KAV_RandomPassWord', '没有一个号码正确。'],
   ['123', '132', 'KAV_RandomPassWord', '有3个号码正确，有1个号码位置正确，'],

@@ -79,7 +79,7 @@ export const boards: Readonly<Record<string, Board>> = {
   level_character_1: {
     levelid: 0,
     id: 1,
-    frame: [-192, 303],
+    frame: [-192, 257],
     cells: 6,
     size: 64,
     targets: [
@@ -88,9 +88,9 @@ export const boards: Readonly<Record<string, Board>> = {
     ],
     chutes: [
       [
-        [-180, -7],
-        [80, 133],
-        [180, -27],
+        [-180, -12],
+        [80, 118],
+        [180, -32],
       ],
     ],
   },

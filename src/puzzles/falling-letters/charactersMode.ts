@@ -28,7 +28,7 @@ export enum GameState {
 }
 
 /** What the level asks where its list gives no title. */
-export const WISH = '选择合适字符,掉落在绿色目标点';
+export const WISH = '选字母，让它们掉下来，同时碰到所有星星';
 
 /** Seconds in which nobody asks whether the letters still move. */
 const PATIENCE = 3;

@@ -1,7 +1,7 @@
-import { background } from '../../framework/parts';
+import { background, colours } from '../../framework/parts';
 import { fromEach } from '../../kit/fromEach';
 import { task } from '../../shell/levels';
-import { Node, type Prefab } from '../../stage';
+import { between, Node, type Prefab, text } from '../../stage';
 import { type Board, boards, obstacles } from './boards';
 import { charactersMode, WISH } from './charactersMode';
 import { target } from './checkPoint';
@@ -10,17 +10,22 @@ import { keyboard, toggleButton } from './keyboard';
 import { level_magicChar } from './level_magicChar';
 
 function level(board: Board): Node {
-  const { frame: place, cells, size, targets, levelid, id } = board;
-  const gather = new Node(
-    'checkGather',
-    { order: 10 },
-    ...targets.map(([x, y]) => target({ x, y })),
-  );
+  const { frame: place, cells, size, levelid, id } = board;
+  const targets = board.targets.map(([x, y]) => target({ x, y }));
+  const gather = new Node('checkGather', { order: 10 }, ...targets);
+  const [one, other] = targets;
+  const rule = text('要同时碰到所有星星', { size: 32, color: colours.violet });
+  rule.position = between(one, other, 0.5);
   const wish = task(WISH);
-  return new Node('level', {}, wish, frame(cells, size, ...place), ...obstacles(board), gather).add(
-    level_magicChar,
-    { levelid, id, WordSize: size, gravaty: 1 },
-  );
+  return new Node(
+    'level',
+    {},
+    wish,
+    rule,
+    frame(cells, size, ...place),
+    ...obstacles(board),
+    gather,
+  ).add(level_magicChar, { levelid, id, WordSize: size, gravaty: 1 });
 }
 
 const scene: Prefab = () => {

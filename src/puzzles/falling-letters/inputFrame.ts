@@ -1,5 +1,5 @@
 import { blink, colours } from '../../framework/parts';
-import { Component, drawing, type Node, text } from '../../stage';
+import { Component, drawing, type Node } from '../../stage';
 
 /** An entry as it is typed: letters and blanks, with the cells that each takes. */
 export interface Entry {
@@ -79,15 +79,8 @@ export function frame(cells: number, size: number, x: number, y: number): Node {
     { name: 'Line', y: 10 },
     { box: { x: -3, y: -8, width: 6, height: 1.5 * size }, corner: 3, fill: colours.orange },
   );
-  const rule = text('要同时碰到所有星星', {
-    x: width / 2,
-    y: box.y - 44,
-    size: 32,
-    color: colours.violet,
-  });
   const node = drawing({ name: 'inputFrame', x, y }).append(
     card,
-    rule,
     drawing({ name: 'dots', y: 0.2 * size }).append(PointPrefab),
     effectLine,
   );

@@ -1,4 +1,5 @@
 import { button, colours } from '../../framework/parts';
+import { Opening } from '../../kit/remark';
 import { task } from '../../shell/levels';
 import { click, drawing, Node, type Prefab } from '../../stage';
 import { level_10, level_11, level_12, level_13 } from './levels';
@@ -45,7 +46,7 @@ function board(run: Run, Level: typeof MarbleRun): Node {
   const homes = baskets(run);
   for (const home of homes) home.add(level_10_trigger, { nameN: home.name });
   const area = { width: 750, height: 1000 };
-  return new Node(
+  const level = new Node(
     'level',
     area,
     task(run.wish),
@@ -60,6 +61,10 @@ function board(run: Run, Level: typeof MarbleRun): Node {
     nails(),
     start,
   ).add(Level, { run, stock: items, counts, balls, putNode, glow, start });
+  const [, { x, y }] = Object.values(balls);
+  if (run.opening)
+    level.add(Opening, { words: run.opening, place: { x, y: y - 100, tail: 'above' } });
+  return level;
 }
 
 export const prefabs: Record<string, Prefab> = {

@@ -16,6 +16,8 @@ export interface Run {
   baskets: readonly Ball[];
   /** What it asks where its list gives no title. */
   wish: string;
+  /** What a ball says at the beginning, because its title hides it. */
+  opening?: string;
   /** A way to win. */
   way: readonly Hung[];
 }
@@ -55,6 +57,7 @@ export const runs = {
     counted: [1, 2, 3, 4],
     baskets: [2, 1, 4, 3],
     wish: '让四个球各回各家',
+    opening: '送我们各回各家！',
     way: [
       [2, 2],
       [2, 8],

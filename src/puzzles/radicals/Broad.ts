@@ -105,6 +105,7 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
       drop: (one) => {
         if (!one.isHeld) return;
         const { x, y, width, height } = display.box;
+        // It has run ahead of the finger, which is still inside.
         if (boxHolds({ x, y, width, height: 1.5 * height }, one.node)) this.lay(one);
         else {
           soundManager.playSound('luozi');

@@ -56,14 +56,17 @@ export function answerArea(): Node {
   return area.append(text(wish, { name: 'wish', size: 38, color: colours.locked }));
 }
 
-/**
- * How far a piece goes when the finger goes so far: upwards it runs ahead, so that the thumb does not
- * hide it.
- */
+/** Upwards a piece runs ahead of the finger, so much further, so that the thumb does not hide it. */
+const AHEAD = { x: 1.1, y: 1.2 };
+
+/** How far a piece goes when the finger goes so far. */
 export function ahead({ x, y }: Point): Point {
   if (y <= 0) return { x, y };
-  return { x: x * (1 + 0.1 * Math.min(1, y / 44)), y: 1.2 * y };
+  return { x: x * (1 + (AHEAD.x - 1) * Math.min(1, y / 44)), y: y * AHEAD.y };
 }
+
+/** What the finger has to go for so long a way of a piece out of the tray. */
+export const behind = ({ x, y }: Point): Point => ({ x: x / AHEAD.x, y: y / AHEAD.y });
 
 /** No piece leaves the tray and the answer area. */
 export function limited({ x, y }: Point): Point {

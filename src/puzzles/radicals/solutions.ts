@@ -1,11 +1,8 @@
 import type { Move, Solution } from '../../shell/solution';
 import { minus, type Node, type Point, plus } from '../../stage';
 import { puzzles } from './characters';
-import { places } from './desk';
+import { behind, places } from './desk';
 import { Piece } from './Piece';
-
-/** What the finger has to go for so long a way of a piece upwards. */
-const behind = ({ x, y }: Point): Point => ({ x: x / 1.1, y: y / 1.2 });
 
 /** Carries the i-th piece to its place; where it lies in the tray is told by chance. */
 export function place(level: Node, i: number, beside: Point = { x: 0, y: 0 }): Move {
