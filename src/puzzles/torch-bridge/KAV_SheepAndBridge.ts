@@ -1,5 +1,5 @@
 import { uiModule } from '../../framework/boxes';
-import { writeNumber } from '../../framework/parts';
+import { colours, writeNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, feel } from '../../kit/actors';
 import { Walker } from '../../kit/units';
@@ -12,6 +12,7 @@ const OneTime = 0.3;
 const BackTime = 0.2;
 const STEP = 0.4;
 const PARTY = 2;
+const ALARM = 0xeb1919;
 
 /** Takes so many minutes for the bridge. */
 export class BridgeSheep extends Component<{ UseTime: number; places: readonly [Point, Point] }> {
@@ -33,6 +34,10 @@ export class KAV_SheepAndBridge extends LevelBase<{
   /** Before the bridge on either bank: the one with the torch stands at the second place. */
   waiting: readonly [near: readonly [Point, Point], far: readonly [Point, Point]];
   torch: Node;
+  /** Where it lies in the grass while nobody holds it. */
+  grass: readonly [near: Point, far: Point];
+  /** On the bridge: it shows which way the next ones go. */
+  arrow: Node;
   TimeLabel: Node;
   Wolf: Node;
   minutes?: number;
@@ -82,14 +87,13 @@ export class KAV_SheepAndBridge extends LevelBase<{
   }
 
   private hold(one?: BridgeSheep): void {
-    const { torch, waiting } = this.given;
-    const ground = waiting[this.isAcross ? 1 : 0][1];
+    const { torch, grass } = this.given;
     if (one) {
       torch.moveTo(one.node);
       Object.assign(torch, { x: 40, y: 46 });
     } else if (this.node.isValid) {
       torch.moveTo(this.node);
-      Object.assign(torch, { x: ground.x + 70, y: ground.y });
+      torch.position = grass[this.isAcross ? 1 : 0];
     }
   }
 
@@ -119,7 +123,13 @@ export class KAV_SheepAndBridge extends LevelBase<{
 
   private pass(minutes: number): void {
     this.CurrTime = Math.max(0, this.CurrTime - minutes);
-    writeNumber(this.given.TimeLabel, 'minutes', this.CurrTime);
+    const { TimeLabel } = this.given;
+    writeNumber(TimeLabel, 'minutes', this.CurrTime);
+    const number = TimeLabel.child('minutes');
+    if (number) number.color = ALARM;
+    this.after(0.2, () => {
+      if (number) number.color = colours.white;
+    });
     soundManager.playSound('ding');
     if (this.verdict === 'lost') this.callWolf();
   }
@@ -131,6 +141,7 @@ export class KAV_SheepAndBridge extends LevelBase<{
       one.node.need(Walker).moveNode(one.home, one.minutes * BackTime);
     }
     this.hold();
+    this.given.arrow.tween().to(0.3, { angle: this.isAcross ? -90 : 90 }, 'backOut');
     if (this.won) {
       for (const { node } of this.flock) node.getBelow(Actor)?.hop();
       this.Win();

@@ -17,9 +17,14 @@ const pair = (y: number): [Point, Point] => [
   { x: 45, y },
 ];
 
+const grass: [Point, Point] = [
+  { x: 115, y: -190 },
+  { x: 63, y: 176 },
+];
+
 const torch = (): Node =>
   drawing(
-    { name: 'FalshLight', x: 115, y: -190, order: 3 },
+    { name: 'FalshLight', ...grass[0], order: 3 },
     { circle: { x: 10, y: 10 }, radius: 110, fill: 0xfff27a, alpha: 0.16 },
     { circle: { x: 10, y: 10 }, radius: 70, fill: 0xfff27a, alpha: 0.2 },
   ).append(sprite('things/flashlight', { width: 58 }));
@@ -58,6 +63,7 @@ const night: Prefab = () => {
   });
   const flock = MINUTES.map(sheep);
   const light = torch();
+  const arrow = sprite('things/arrow', { width: 64, y: -36, angle: 90 });
   const white = { color: colours.white, outline: { color: colours.violet, width: 9 } };
   const TimeLabel = new Node(
     'TimeLabel',
@@ -86,6 +92,7 @@ const night: Prefab = () => {
     {},
     background('night'),
     field,
+    arrow,
     ...flock,
     light,
     TimeLabel,
@@ -95,6 +102,8 @@ const night: Prefab = () => {
   ).add(KAV_SheepAndBridge, {
     sheep: flock,
     torch: light,
+    grass,
+    arrow,
     TimeLabel,
     Wolf,
     waiting: [pair(-205), pair(104)],
