@@ -34,7 +34,7 @@ export interface DotBoard {
 }
 
 const PITCH = 95;
-const RADIUS = 336;
+const RADIUS = 316;
 const circle = Array.from({ length: 60 }, (_, i) => turned({ x: RADIUS, y: 0 }, i * 6));
 
 const placesOf = (board: DotBoard, places = ''): Point[] =>

@@ -7,6 +7,11 @@ type Ways = DotBoard['ways'];
 
 const others: Record<string, Record<string, Ways>> = {
   Level_DU_HuaXianLianDian: {
+    'winding the other way': {
+      a: '4,0.9 5,2 4,3 3,2 2,1.1 1,2 1.5,3.5 3,5',
+      b: '2.7,3.3 4.2,3.9',
+      c: '3,1 2,0.4 0.4,1.4 0.1,3',
+    },
     'behind the upper end': { a: '', b: '2,1 3,-0.4 5.9,2', c: '4,4 3,6.4 2,5.9' },
   },
   Level_KAV_HuaXianLianDian1: {
