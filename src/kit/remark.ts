@@ -56,6 +56,11 @@ export function remark(speaker: Node, words: string, { x, y, tail }: Place, seco
   return said;
 }
 
+/** Somebody for whom a line has been drawn, to whoever begins another one. */
+export function sayDrawn(speaker: Node): void {
+  remark(speaker, '画好就不能改，\n可以重来！', { x: 0, y: 140 });
+}
+
 /** What a speaker is saying no longer holds. */
 export function hush(speaker: Node): void {
   speaker.child(NAME)?.destroy();

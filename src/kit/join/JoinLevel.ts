@@ -6,6 +6,7 @@ import { teachAgain } from '../guide';
 import { hop } from '../hop';
 import { glossyLine, type InkedLine, refusedInk } from '../line';
 import { playLineNote } from '../lineNote';
+import { sayDrawn } from '../remark';
 import { type Vain, VainLines } from '../vain';
 import { inkOf } from './marks';
 
@@ -85,6 +86,14 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
     this.refuse(at, culprit);
   }
 
+  /** No line can begin there. */
+  protected miss(at: Point): void {
+    const hasLine = (end: JoinEnd) =>
+      this.lines.some(({ points }) => points[0] === end.at || points.at(-1) === end.at);
+    const joined = this.endAt(at, hasLine);
+    if (joined) sayDrawn(joined.node);
+  }
+
   private endAt(at: Point, fits: (end: JoinEnd) => boolean): JoinEnd | undefined {
     const reach = (end: JoinEnd) => distance(end.at, at);
     const near = this.given.ends.filter((end) => reach(end) <= THUMB && fits(end));
@@ -92,8 +101,12 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
   }
 
   protected begin(at: Point): void {
-    const from = this.verdict ? undefined : this.endAt(at, (end) => this.mayStart(end));
-    if (!from) return;
+    if (this.verdict) return;
+    const from = this.endAt(at, (end) => this.mayStart(end));
+    if (!from) {
+      this.miss(at);
+      return;
+    }
     this.stroke = { from, start: at, points: [from.at] };
     for (const end of this.given.ends) if (end === from || this.isPartner(end, from)) hop(end.node);
   }

@@ -79,9 +79,13 @@ export class KAV_HuaXianLianDian extends JoinLevel<DotsGiven> {
 
   protected override begin(at: Point): void {
     super.begin(at);
-    const { CanMoveNode, OutIsFail } = this.given;
+    const { CanMoveNode } = this.given;
     if (CanMoveNode && this.stroke?.from === CanMoveNode) this.held = 0;
-    if (!this.stroke && !this.hadEnd && !OutIsFail) this.protest();
+  }
+
+  protected override miss(at: Point): void {
+    if (this.given.OutIsFail) super.miss(at);
+    else this.protest();
   }
 
   private protest(): void {

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { LevelBase } from '../../shell/levels';
+import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { ideas } from './ideas';
@@ -73,11 +74,14 @@ describe('in the running game', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
-  it('gives nobody a second way, and lets a line begin at the goal', async () => {
+  it('tells why nobody gets a second way, and lets a line begin at the goal', async () => {
     await game.openPrefab('Level_PIM_NewConenectLine4');
     const [left, right, middle] = solutions.Level_PIM_NewConenectLine4;
     const back = 'draw' in right ? { ...right, draw: [...right.draw].reverse() } : right;
-    await game.play([left, left, back, back, { wait: 3 }]);
+    await game.play([left, left]);
+    const said = game.level.getAllBelow(Label).map(({ text }) => text);
+    expect(said.join()).toContain('画好就不能改');
+    await game.play([back, back, { wait: 3 }]);
     expect(game.level.need(LevelBase).hadEnd).toBe(false);
     await game.play([middle]);
     expect(await outcome(game)).toBe('won');

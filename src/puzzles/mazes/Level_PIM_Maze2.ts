@@ -3,6 +3,7 @@ import { hearFinger } from '../../kit/board';
 import { hop, tipOver } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
 import type { Ink } from '../../kit/line';
+import { sayDrawn } from '../../kit/remark';
 import { Vain } from '../../kit/vain';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { between, distance, minus, type Node, type Point, plus } from '../../stage';
@@ -60,8 +61,13 @@ export class Level_PIM_Maze2 extends LevelBase<{
           this.haste.tap();
           return;
         }
+        const { walkers } = this;
+        const done = walkers.find(
+          ({ node, trail }) => trail.points.length > 0 && distance(node, at) <= THUMB,
+        );
+        if (done && !held) sayDrawn(done.node);
         // Who is touched answers; a touch beside them shows whom to touch.
-        for (const { node, trail } of this.walkers) if (!held || held.trail === trail) hop(node);
+        else for (const { node, trail } of walkers) if (!held || held.trail === trail) hop(node);
       },
       follow: (at) => {
         held ??= take(at);
