@@ -18,8 +18,11 @@ export const getPowerResetTimer = (): number =>
 
 /** Gives what has come back since the last time, also while the game was closed. */
 export function onPowerTimerReset(): void {
+  if (missing() === 0) return;
+  // Whoever began with less than there is room for has waited since now.
+  if (!stage.storage.get(POWER_TIME_KEY)) stage.storage.set(POWER_TIME_KEY, String(stage.now()));
   const refills = Math.floor((stage.now() - began()) / period());
-  if (missing() === 0 || refills === 0) return;
+  if (refills === 0) return;
   // Whoever sets his phone's clock back waits no longer than anybody else.
   const next = refills < 0 ? stage.now() : began() + refills * period();
   stage.storage.set(POWER_TIME_KEY, String(next));

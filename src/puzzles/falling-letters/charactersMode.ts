@@ -94,6 +94,9 @@ export class charactersMode extends LevelBase<{
   private get isFalling(): boolean {
     return physics.gravity.y !== 0;
   }
+  override get isAtWork(): boolean {
+    return this.isFalling;
+  }
   private get targets(): checkPoint[] {
     return this.CheckPointGather?.getAllBelow(checkPoint) ?? [];
   }

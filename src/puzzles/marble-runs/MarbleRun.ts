@@ -74,6 +74,10 @@ export class MarbleRun extends LevelBase<{
     );
   }
 
+  override get isAtWork(): boolean {
+    return this.hasBegun;
+  }
+
   override HasSetUp(): readonly Hung[] {
     return this.hung.filter(({ at }) => at >= 0).map(({ given, at }) => [given.kind, at]);
   }

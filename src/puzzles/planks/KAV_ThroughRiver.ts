@@ -129,6 +129,10 @@ export class KAV_ThroughRiver extends LevelBase<{
     return fetched;
   }
 
+  override get isAtWork(): boolean {
+    return this.isWalking;
+  }
+
   override HasSetUp(): readonly Laid[] {
     return this.laid.map(({ type, cell }) => ({ type, cell }));
   }

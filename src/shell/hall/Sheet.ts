@@ -25,6 +25,10 @@ export interface Section {
   tab: Node;
 }
 
+/** Seconds of the way to a section, and for which its cards take no tap then. */
+const WAY = 0.35;
+const CALM = 0.5;
+
 /** Where the player left the hall: there it opens again. */
 let lastScrolled = 0;
 
@@ -35,6 +39,8 @@ let lastScrolled = 0;
 export class Sheet extends Component<{
   sheet: Node;
   list: Node;
+  /** Lies over the cards while taps are not for them. */
+  guard: Node;
   rows: readonly Row[];
   sections: readonly Section[];
 }> {
@@ -113,8 +119,15 @@ export class Sheet extends Component<{
   /** To the section of that number. */
   onBtnTab(number: string): void {
     this.chosen = this.given.sections[Number(number)];
-    this.view.scrollTo(RISE + this.chosen.top, 0.35);
+    this.view.scrollTo(RISE + this.chosen.top, WAY);
+    this.given.guard.active = true;
+    this.cancel(this.openCards);
+    this.after(WAY + CALM, this.openCards);
   }
+  /** A second tap was for the tab, which has left its place to a card. */
+  private readonly openCards = () => {
+    this.given.guard.active = false;
+  };
 }
 
 /** The way to a kind of puzzle. */

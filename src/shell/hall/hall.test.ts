@@ -89,12 +89,18 @@ it('leads to every mode that has levels, and shows no others', async () => {
   expect(await cards()).toEqual(new Set([`Mode${FANTASTIC}`, 'Tab0']));
 });
 
-it('starts the mode of a card that its tab has brought up', async () => {
+it('starts the mode of a card that its tab has brought up, but not by a second tap on the tab', async () => {
   await enterHall(allModes);
+  const enter = async () => {
+    await game.press(`Mode${FANTASTIC}`);
+    await game.steps(1);
+  };
   await game.press('Tab4');
   await game.steps(40);
-  await game.press(`Mode${FANTASTIC}`);
-  await game.steps(1);
+  await enter();
+  expect(gameManager.sceneName).toBe('hall');
+  await game.steps(20);
+  await enter();
   expect([gameManager.sceneName, userService.getPower()]).toEqual(['fantasticMode', 8]);
   expect(game.faults).toEqual([]);
 });

@@ -119,11 +119,12 @@ export function modeSheet(
   const list = new Node('list');
   const tall = height - HIGH;
   const window = { y: -HEAD, width: 750, height: tall - HEAD, anchorY: 1, clip: true };
+  const guard = new Node('guard', { ...window, y: 0, active: false }).add(Blocker);
   const sheet = new Node(
     'sheet',
     { width: 750, height: tall, anchorY: 1 },
     paper(tall + 60),
-    new Node('window', window, list),
+    new Node('window', window, list, guard),
     mist(),
     ...sections.map(({ tab }) => Object.assign(tab, { y: -74 })),
   ).add(Blocker);
@@ -131,7 +132,7 @@ export function modeSheet(
   const content = new Node('content', whole, sheet);
   return new Node('MainScrollView', { width: 750, height, anchorY: 1 }, ...scenery, content)
     .add(ScrollView, { content })
-    .add(Sheet, { sheet, list, rows: [...rows, { ...foot, top: end }], sections });
+    .add(Sheet, { sheet, list, guard, rows: [...rows, { ...foot, top: end }], sections });
 }
 
 /** Everything on the sheet at once, to be fetched before the player scrolls there. */

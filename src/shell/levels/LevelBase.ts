@@ -67,7 +67,12 @@ export abstract class LevelBase<Given extends object = object> extends Component
     return this.Trace !== undefined;
   }
 
-  /** What the player has set up. When he loses or is stuck, `SetUpAgain` of his next try is given it. */
+  /** What the player has set up shows what it does: letters fall, balls roll. */
+  get isAtWork(): boolean {
+    return false;
+  }
+
+  /** What the player has set up. Once it was at work, or he is stuck, `SetUpAgain` of his next try is given it. */
   HasSetUp?(): unknown;
   protected SetUpAgain?(before: unknown): void;
 

@@ -94,8 +94,10 @@ export class InGamePage extends PageBase<{
     showCost(this.node, 'SkipBtn', keys < gameConfig.CONSUME_PASS_KEY ? 'video' : 'keys');
   }
 
+  /** Once it has begun; while it is left, another one may already stand there. */
   private get level(): LevelBase | undefined {
-    return stage.canvas.getBelow(LevelBase);
+    const level = stage.canvas.getBelow(LevelBase);
+    return level?.levelInfo && level;
   }
 
   /** Or lost: whoever is in a hurry need not wait for the lose page. */
@@ -208,7 +210,8 @@ export class InGamePage extends PageBase<{
   /** Who has won needs no other try: the win page comes. */
   async OnRestartBtn(): Promise<void> {
     if (this.isWon || !hasPower(this.m_mode, this.level?.offersUnlimited)) return;
-    await playAgain(this.m_mode, this.isStuck ? this.level?.HasSetUp?.() : undefined);
+    const isTried = this.isStuck || this.level?.isAtWork;
+    await playAgain(this.m_mode, isTried ? this.level?.HasSetUp?.() : undefined);
   }
 
   /** For a button of another kind of page: this one has none for it. */

@@ -64,12 +64,7 @@ export class ModeBtn extends ModeEntrance {
     write(this.node, 'levelProgress', `${reached.length}:${levels.length}`);
     const { pale, shade } = kindOf(mode);
     const share = (reached.length - 1) / Math.max(1, levels.length - 1);
-    const done = share > 0 ? [bar(shade, share)] : [];
-    this.node
-      .find('bar')
-      ?.need(Drawing)
-      .clear()
-      .draw(bar(pale), ...done);
+    this.node.find('bar')?.need(Drawing).clear().draw(bar(pale), bar(shade, share));
   }
 
   /** "1" starts the mode's current level, "0" opens its level menu, which costs power, too. */
@@ -123,7 +118,7 @@ function lock({ width = 0, height = 0, y = 0 }: NodeProps, shut: NodeProps, seen
   );
 }
 
-/** As long as the share of the levels that are behind the player. */
+/** As long as the share of the levels that are behind the player; it always shows a beginning. */
 const bar = (fill: number, share = 1): Shape => {
   const width = Math.max(36, 140 * share);
   return { box: { x: -70, y: -18, width, height: 36 }, corner: 18, fill };

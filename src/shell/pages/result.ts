@@ -1,5 +1,12 @@
 import { miniGameService } from '../../framework/miniGameService';
-import { type Background, background, button, fitText, panel } from '../../framework/parts';
+import {
+  type Background,
+  background,
+  button,
+  colours,
+  fitText,
+  panel,
+} from '../../framework/parts';
 import { Blocker, click, Label, Node, type TextStyle, text } from '../../stage';
 import type { PageData } from '../MainRoot';
 import { PageBase } from './PageBase';
@@ -23,10 +30,8 @@ export abstract class ResultPage extends PageBase {
     this.setUp = data.setUp;
     miniGameService.getAppApiInstance().gameRecordStop();
     const label = this.node.find('words')?.need(Label);
-    if (!label) return;
     // Some lists end what is exclaimed with a full stop, too.
-    label.text = (this.wordsOf(data) ?? '').replace(/([！？])。$/, '$1');
-    fitText(label, 125, label.style.size ?? 68, 64, 56, 46, 38);
+    if (label) showWords(label, (this.wordsOf(data) ?? '').replace(/([！？])。$/, '$1'));
   }
 
   async OnRestartBtn(): Promise<void> {
@@ -40,6 +45,18 @@ export abstract class ResultPage extends PageBase {
       if (share) share.active = false;
     });
   }
+}
+
+const ROOM = 125;
+
+/** A few words shine; more of them are there to be read, and each clause has its line. */
+function showWords(label: Label, words: string): void {
+  label.text = words;
+  fitText(label, ROOM, label.style.size ?? 68, 64);
+  if (label.node.height <= ROOM) return;
+  label.text = words.replace(/[，,]/, '$&\n');
+  label.restyle({ color: colours.ink, outline: undefined, wrap: 560 });
+  fitText(label, ROOM, 50, 46, 42, 38);
 }
 
 interface Look {
