@@ -9,6 +9,8 @@ export const FLOOR = -470;
 const CEILING = 425;
 
 const WALL = 24;
+/** How far the roof reaches beyond the inside: one wall stands near the screen's edge. */
+const EAVES = 38;
 
 const wall = (x: number): Node => {
   const height = CEILING - FLOOR;
@@ -31,12 +33,12 @@ export function tower(left: number, right: number): Node {
     alpha: 0.25,
   }));
   const roof: Point[] = [
-    { x: left - 60, y: CEILING },
-    { x: right + 60, y: CEILING },
+    { x: left - EAVES, y: CEILING },
+    { x: right + EAVES, y: CEILING },
     { x: middle, y: CEILING + 190 },
   ];
   const tiles = [35, 75, 115].map((height): Shape => {
-    const reach = (1 - height / 190) * (width / 2 + 60);
+    const reach = (1 - height / 190) * (width / 2 + EAVES);
     const y = CEILING + height;
     const line = [
       { x: middle - reach, y },
@@ -51,7 +53,7 @@ export function tower(left: number, right: number): Node {
     ground({ left: -500, right: 500, top: FLOOR - 10, bottom: -1200 }),
     drawing(
       {},
-      { polygon: roof, fill: 0xd9573f, stroke: { color: 0xd9573f, width: 30 } },
+      { polygon: roof, fill: 0xd9573f, stroke: { color: 0xd9573f, width: 10 } },
       ...tiles,
       { box: { x: left, y: FLOOR, width, height }, fill: 0xf7e2bd },
       ...papers,
@@ -59,7 +61,7 @@ export function tower(left: number, right: number): Node {
     plank({ x: middle, y: FLOOR - WALL / 2, width: width + 2 * WALL, height: WALL }),
     wall(left - WALL / 2),
     wall(right + WALL / 2),
-    plank({ x: middle, y: CEILING + WALL / 2, width: width + 4 * WALL, height: WALL }),
+    plank({ x: middle, y: CEILING + WALL / 2, width: width + 2 * EAVES, height: WALL }),
   );
 }
 
