@@ -14,7 +14,25 @@ import { glossyLine, refusedInk, violetInk } from '../line';
 import { playLineNote } from '../lineNote';
 import { PLAY_MIDDLE } from '../room';
 import { hearFinger } from './finger';
-import { beginTrace, CARD_SCALE, type Graph, leadTrace, NEAR, otherEnd, type Trace } from './graph';
+import {
+  beginTrace,
+  CARD_SCALE,
+  type Graph,
+  isBack,
+  leadTrace,
+  NEAR,
+  otherEnd,
+  type Trace,
+} from './graph';
+
+interface StrokeListener {
+  /** The finger is lifted. */
+  end(trace: Trace): void;
+  /** The stroke has begun, or has met its next point. */
+  grow?(trace: Trace): void;
+  /** The finger is back at a point that the stroke has left. */
+  back?(trace: Trace): void;
+}
 
 /** Shows a graph and the stroke along its edges. */
 export class GraphBoard extends Component<{
@@ -27,16 +45,8 @@ export class GraphBoard extends Component<{
 }> {
   private trace: Trace | null = null;
 
-  /**
-   * Hears of every stroke that began on a point, once the finger is lifted, and of each point that it
-   * meets before.
-   */
-  hearStrokes(
-    owner: Component,
-    judge: (trace: Trace) => void,
-    grow: (trace: Trace) => void = () => {},
-    back: (trace: Trace) => void = () => {},
-  ): void {
+  /** Tells of every stroke that begins on a point. */
+  hearStrokes(owner: Component, { end, grow, back }: StrokeListener): void {
     const { graph, near = NEAR, once } = this.given;
     hearFinger(this.node, owner, 5, {
       start: (at) => {
@@ -44,7 +54,7 @@ export class GraphBoard extends Component<{
         this.trace = first < 0 ? null : beginTrace(first);
         if (this.trace) {
           playLineNote(1);
-          grow(this.trace);
+          grow?.(this.trace);
         }
         this.draw();
       },
@@ -54,17 +64,16 @@ export class GraphBoard extends Component<{
         leadTrace(graph, this.trace, at, { near, once });
         if (this.trace.edges.length > passed) {
           playLineNote(passed + 2);
-          grow(this.trace);
-        } else if (
-          this.trace.points.slice(0, -1).some((i) => distance(graph.places[i], at) < near / 2)
-        )
-          back(this.trace);
+          grow?.(this.trace);
+        } else if (isBack(graph, this.trace, at, near / 2)) {
+          back?.(this.trace);
+        }
         this.draw();
       },
       lift: () => {
         const { trace } = this;
         this.trace = null;
-        if (trace) judge(trace);
+        if (trace) end(trace);
       },
       lose: () => {
         this.trace = null;

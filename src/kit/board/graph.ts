@@ -122,6 +122,14 @@ export function leadTrace(
   trace.next = -1;
 }
 
+/** Whether a finger is on a point that the stroke has left. */
+export const isBack = (
+  { places }: Graph,
+  { points }: Trace,
+  finger: Point,
+  near: number,
+): boolean => points.slice(0, -1).some((point) => distance(places[point], finger) < near);
+
 /** All ways to trace every edge in one stroke, as lists of points. */
 export function* tours(graph: Graph, start: number): Generator<number[]> {
   const trace = beginTrace(start);

@@ -8,7 +8,7 @@ export class KAV_ConnectLine<Given extends object = object> extends LevelBase<
 > {
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
-    this.board.hearStrokes(this, (trace) => this.EndDraw(trace));
+    this.board.hearStrokes(this, { end: (trace) => this.EndDraw(trace) });
     return page;
   }
 

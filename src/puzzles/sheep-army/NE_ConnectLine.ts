@@ -9,6 +9,9 @@ import { NE_Sheep_view, NE_Wolf_view } from './units';
 
 const GATHER = 0.5;
 const MERGE = 0.8;
+const CLOUD = 0.4;
+/** Of a sheep and its number. */
+const ABOVE = { x: 0, y: 150 };
 const FOOT = 0.4;
 
 /** The first stroke that joins sheep makes one army of them, and the fight begins. */
@@ -24,18 +27,26 @@ export class NE_ConnectLine extends LevelBase<{
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
-    this.board.hearStrokes(
-      this,
-      (trace) => this.EndDraw(trace),
-      ({ points }) => this.showForce(points),
-      ({ points }) => this.stay(points[points.length - 1]),
-    );
+    this.board.hearStrokes(this, {
+      end: (trace) => this.EndDraw(trace),
+      grow: ({ points }) => this.showForce(points),
+      back: ({ points }) => this.stay(points[points.length - 1]),
+    });
     return page;
   }
 
+  /** Who slides back along the line would like to take sheep off it. */
   private stay(last: number): void {
     const sheep = this.given.sheep[last];
-    if (!sheep.child('remark')) remark(sheep, '连过就不能改！', { x: 0, y: 130 });
+    if (!sheep.child('remark')) remark(sheep, '连过就不能改！', ABOVE);
+  }
+
+  /** Whom one should have joined as well says so. */
+  private complain(joined: readonly number[]): void {
+    const left = this.given.sheep.filter((_, point) => !joined.includes(point));
+    const forceOf = (sheep: Node) => sheep.need(NE_Sheep_view).force;
+    const [strongest] = left.sort((a, b) => forceOf(b) - forceOf(a));
+    if (strongest) remark(strongest, '怎么不叫上我？', ABOVE);
   }
 
   private get board(): GraphBoard {
@@ -78,6 +89,8 @@ export class NE_ConnectLine extends LevelBase<{
     const cell = cellAt(grid, { x: middle.x, y: middle.y + FOOT * pitch }, pitch);
     const fight = GameArea.need(NE_Level_Base);
     if (fight.beatsAll(cell, force)) this.conclude('won');
+    else this.complain(points);
+    this.after(GATHER, () => fight.hide(middle, 'things/cloud', CLOUD));
     this.after(MERGE, () => {
       fight.newbigSheep(cell, force);
       fight.fight({

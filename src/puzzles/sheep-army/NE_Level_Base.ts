@@ -3,7 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { nextTo } from '../../kit/board';
 import { type Field, footOn } from '../../kit/meadow';
 import { orderAt } from '../../kit/units';
-import { between, Component, type Node, sprite } from '../../stage';
+import { between, Component, type Node, type PictureName, type Point, sprite } from '../../stage';
 import { stepsTo } from './rules';
 import { NE_Sheep_view, NE_Wolf_view, sheepNode } from './units';
 
@@ -106,14 +106,17 @@ export class NE_Level_Base extends Component<{ field: Field }> {
   }
 
   private showFight(a: Node, b: Node): void {
-    const cloud = sprite('things/explosion', { width: 130, order: 4000 });
-    Object.assign(cloud, between(a.position, b.position, 0.5));
-    cloud.y += 40;
+    this.hide(between(a.position, b.position, 0.5), 'things/explosion', STRUGGLE);
+    soundManager.playSound('zhuangche');
+  }
+
+  /** Nobody sees for a moment what goes on there. */
+  hide({ x, y }: Point, picture: PictureName, seconds: number): void {
+    const cloud = sprite(picture, { x, y: y + 40, width: 130, order: 4000 });
     this.node.append(cloud);
     popIn(cloud, 0.12);
-    soundManager.playSound('zhuangche');
     cloud.tween().to(0.1, { angle: 14 }).to(0.1, { angle: -14 }).repeat(3);
-    this.after(STRUGGLE, () => cloud.destroy());
+    this.after(seconds, () => cloud.destroy());
   }
 
   /** The level has ended when one side is gone, or only those are left who reach no wolf. */

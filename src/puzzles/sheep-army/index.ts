@@ -48,11 +48,12 @@ function pasture(board: Board, guide: boolean): Node {
   GameArea.append(LineArea, ...sheep, ...wolves)
     .add(GraphBoard, { graph, stroke, near: NEAR, once: true, widths: [22, 14, 4] })
     .add(NE_Level_Base, { field });
-  if (guide) GameArea.add(Guide, { way: [0, 1, 3].map((one) => graph.places[one]) });
+  if (guide) GameArea.add(Guide, { way: [0, 1].map((one) => graph.places[one]) });
   const { height } = GameArea;
   const y = GameArea.y + (height + COUNTER) / 2;
   const army = counter({ picture: 'figures/head-sheep', x: -262, y, width: 170 });
-  const later = new Node('later', { active: false }, sprite('things/explosion'));
+  const clouds = [sprite('things/explosion'), sprite('things/cloud')];
+  const later = new Node('later', { active: false }, ...clouds);
   return new Node('army', {}, GameArea, army, later).add(NE_ConnectLine, {
     field,
     GameArea,

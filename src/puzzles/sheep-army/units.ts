@@ -9,7 +9,7 @@ import type { Unit } from './boards';
 
 const HEIGHT = 92;
 
-/** Somebody with a strength, which stands below his feet. */
+/** Somebody with a strength, which stands beside his head: a hand that draws would hide it below. */
 class Fighter extends Walker<Unit & { figure: Node }> {
   isBeaten = false;
   cell = this.given.cell;
@@ -69,7 +69,7 @@ export class NE_Wolf_view extends Fighter {
 function fighter(who: 'sheep' | 'hungryWolf', { force }: Unit, size: number) {
   const figure = actor(who, { height: HEIGHT * size });
   const number = badge(force, who === 'sheep' ? colours.deepBlue : colours.harm);
-  number.y = 2;
+  Object.assign(number, { x: -26 * size, y: 80 * size });
   return { node: new Node(who, {}, figure, number), figure };
 }
 
