@@ -26,6 +26,10 @@ const ASKED = 0xc4bcd2;
 
 /** One of the twins, who holds up a character. The node is the character's label. */
 export class WordItem extends Component<{ label: Node; twin: Node; figure: Node }> {
+  /** He has said that he is the wanted one. */
+  isLiar = false;
+  /** He isn't wanted, and has been asked already. */
+  isAsked = false;
   private onClick: (word: string, node: Node) => unknown = () => {};
 
   setEventClick(onClick: (word: string, node: Node) => unknown): void {
@@ -71,8 +75,8 @@ export class WordItem extends Component<{ label: Node; twin: Node; figure: Node 
     this.node.tween().to(0.3, { angle: 0 }, 'backOut');
   }
 
-  /** He isn't wanted, and has been asked already. */
   fade(): void {
+    this.isAsked = true;
     this.given.label.need(Label).restyle({ color: ASKED });
   }
 

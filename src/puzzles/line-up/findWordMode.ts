@@ -1,4 +1,5 @@
 import { uiModule } from '../../framework/boxes';
+import { randomSortArray } from '../../framework/data_control';
 import { prepare } from '../../framework/gameManager';
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
@@ -21,6 +22,8 @@ const TIME = 30;
 const PENALTY = TIME / 5;
 /** From here on the clock is heard. */
 const HURRY = 8;
+/** Seconds for which somebody says that it is him. */
+const LIE = 1.5;
 
 /** Five twins hold up characters that look alike, and one of them is wanted. */
 export class findWordMode extends SceneLevel<{
@@ -92,6 +95,19 @@ export class findWordMode extends SceneLevel<{
       node.scale = 0;
       this.after(0.2 + 0.08 * i, () => popIn(node));
     }
+    if (scenes[this.levelInfo.place - 1].liars) this.lie();
+  }
+
+  /** The second one lies, too. */
+  private async lie(): Promise<void> {
+    const innocent = this.items.filter((item) => item !== this.wanted);
+    const words = [`我是${this.row.answer}！`, '别信他，我才是！'];
+    for (const [i, liar] of randomSortArray(innocent).slice(0, words.length).entries()) {
+      await this.wait(LIE);
+      if (this.verdict || liar.isAsked) continue;
+      liar.isLiar = true;
+      this.say(liar.node, words[i], LIE, liar.node.worldBox.height);
+    }
   }
 
   private tick(): void {
@@ -157,10 +173,15 @@ export class findWordMode extends SceneLevel<{
     clock.lose(PENALTY);
     clock.show(this.time);
     const { height } = node.worldBox;
-    const [reading, wanted] = [word, this.row.answer].map((one) => ziManager.getZiDiInfo(one)?.py);
-    this.say(node, reading && reading !== wanted ? `我是${reading}！` : '不是我！', 0.9, height);
-    node.need(WordItem).fade();
+    const item = node.need(WordItem);
+    this.say(node, item.isLiar ? `骗你的，我是${word}！` : this.denial(word), 1.2, height);
+    item.fade();
     shake(node);
+  }
+
+  private denial(word: string): string {
+    const [reading, wanted] = [word, this.row.answer].map((one) => ziManager.getZiDiInfo(one)?.py);
+    return reading && reading !== wanted ? `我是${reading}！` : '不是我！';
   }
 
   override OnTips(): void {

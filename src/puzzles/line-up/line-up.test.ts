@@ -90,6 +90,15 @@ describe('the clock', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
+  it('runs while two say that they are the wanted one, who are not', async () => {
+    await game.open(GAME_MODE.FINDWORD, 6);
+    await game.play([{ press: 'btOk' }, { wait: 3.5 }]);
+    const liars = items().filter(({ isLiar }) => isLiar);
+    expect(liars.map(({ word }) => word)).toEqual(['夫', '夫']);
+    await game.play([{ press: liars[0].node.name }, { wait: 0.2 }]);
+    expect(game.find('speech').need(Label).text).toBe('骗你的，我是夫！');
+  });
+
   it('runs before a tip is sold, which then points at the wanted one', async () => {
     await game.open(GAME_MODE.FINDWORD, 1);
     await game.press('TIpsBtn');

@@ -10,6 +10,8 @@ export interface Stand extends Point {
 export interface Scene {
   stands: readonly Stand[];
   scenery?: readonly Shape[];
+  /** Some say that they are the wanted one, and aren't. There nobody stands so that he is read at once. */
+  liars?: boolean;
 }
 
 /** Before it they stand. */
@@ -37,9 +39,9 @@ function rows(angles: readonly number[], size = 1, pitch = 237, height = 175): S
 }
 
 /** On a ring, each turned as his place on it asks for. */
-const ring = (from: number, turn: (way: number) => number): Stand[] =>
+const ring = (from: number, turn: (way: number) => number, far = 228): Stand[] =>
   [0, 72, 144, 216, 288].map((way) => ({
-    ...turned({ x: 0, y: 228 }, way + from),
+    ...turned({ x: 0, y: far }, way + from),
     size: 0.7,
     angle: turn(way + from),
   }));
@@ -62,6 +64,20 @@ const pond = (from: number): Scene => ({
     { circle: { x: 0, y: -3 }, radius: 80, fill: WATER },
   ],
 });
+
+/** They run in it. */
+function hamsterWheel(): Scene {
+  const circle = { circle: MIDDLE, radius: 338 };
+  const rungs = Array.from({ length: 20 }, (_, i): Shape => {
+    const line = [326, 306].map((y) => turned({ x: 0, y }, 18 * i));
+    return { line, stroke: { color: SAND, width: 10 } };
+  });
+  return {
+    stands: ring(18, (way) => way + 90, 240),
+    scenery: [{ ...circle, fill: LIGHT, stroke: { color: SAND, width: 16 } }, ...rungs],
+    liars: true,
+  };
+}
 
 /** Its cabins always hang upright. */
 function bigWheel(): Scene {
@@ -195,7 +211,7 @@ export const scenes: readonly Scene[] = [
   // 二 三 一: who lies there has upright strokes.
   beds(),
   // 天 夫
-  towers,
+  hamsterWheel(),
   // 住 往: into a whirl.
   {
     stands: at(
@@ -222,15 +238,24 @@ export const scenes: readonly Scene[] = [
   { stands: rows([0, 90, 180, -90, 0], 0.92, 256, 197) },
   // 闰 闺
   pond(0),
-  // 睛 晴: like dolls that fit into one another.
+  // 睛 晴: they roll in the mud.
   {
     stands: at(
-      [-213, 135, 1.28],
-      [58, 92, 1.02],
-      [271, 56, 0.8],
-      [-120, -221, 0.72],
-      [80, -245, 0.56],
+      [-228, 190, 0.7, 150],
+      [-5, 205, 0.7, -165],
+      [224, 185, 0.7, 130],
+      [-165, -180, 0.7, -120],
+      [160, -185, 0.7, 100],
     ),
+    scenery: [
+      { circle: { x: -170, y: 70 }, radius: 180, fill: SAND },
+      { circle: { x: 160, y: 60 }, radius: 190, fill: SAND },
+      { circle: { x: 0, y: -110 }, radius: 220, fill: SAND },
+      { circle: { x: -60, y: 10 }, radius: 26, fill: LIGHT },
+      { circle: { x: 20, y: -20 }, radius: 16, fill: LIGHT },
+      { circle: { x: 250, y: 10 }, radius: 20, fill: LIGHT },
+    ],
+    liars: true,
   },
   // 侯 候
   bouquet(),
@@ -247,22 +272,24 @@ export const scenes: readonly Scene[] = [
   // 舂 春: a somersault.
   {
     stands: at(
-      [-280, -196, 0.73],
-      [-209, 108, 0.73, -72],
+      [-216, -196, 0.73, 50],
+      [-209, 108, 0.73, 108],
       [0, 230, 0.73, 180],
-      [209, 108, 0.73, 72],
-      [280, -196, 0.73],
+      [209, 108, 0.73, -108],
+      [216, -196, 0.73, -50],
     ),
+    liars: true,
   },
-  // 弛 驰: they fall like dominoes.
+  // 弛 驰: they stand on their heads, and fall like dominoes.
   {
     stands: at(
-      [-278, 208, 0.74],
-      [-72, 208, 0.74, -18],
-      [175, 196, 0.74, -42],
-      [-175, -219, 0.74, -66],
-      [165, -242, 0.74, -90],
+      [-278, 208, 0.74, 180],
+      [-72, 208, 0.74, 162],
+      [175, 196, 0.74, 138],
+      [-175, -219, 0.74, 114],
+      [165, -242, 0.74, 90],
     ),
+    liars: true,
   },
   // 戍 戌
   seesaw(),
