@@ -41,9 +41,9 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
   override start(): void {
     for (const cell of this.ground.stakes) this.standing.push(this.raise(cell));
     this.tie();
-    const { mutouLabel } = this.given;
-    // Whoever wants to fetch a stake there.
-    mutouLabel.parent?.onTouch({ start: () => this.sayWhere(mutouLabel) }, this);
+    const counter = this.given.mutouLabel.parent;
+    // Somebody wants to fetch a stake there.
+    counter?.onTouch({ start: () => this.sayWhere(counter) }, this);
     let before = 0;
     hearFence(this.given.GameArea, this, this.given, {
       start: () => {
