@@ -2,6 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import { hop, land } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
 import { type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
+import { remark } from '../../kit/remark';
 import { between, type Node, type Point } from '../../stage';
 import { ConnectMoveItem } from './ConnectMoveItem';
 import { Danger } from './dangers';
@@ -21,6 +22,7 @@ export interface ConnectGiven extends JoinGiven {
   /** By bubble. */
   bubbles: readonly Node[];
   preview: Preview;
+  crash?: string;
 }
 
 /** Steps from one look ahead to the next while a line grows: it takes a while. */
@@ -194,6 +196,8 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     this.ShowObj('ef_Die', (dust) => {
       dust.worldPosition = between(both[0].worldPosition, both[1].worldPosition, 0.5);
     });
+    const { crash } = this.given;
+    if (crash) remark(both[1], crash, { x: 0, y: 140 });
   }
 
   private fail(who: Node, ...culprits: (Node | undefined)[]): void {

@@ -81,9 +81,9 @@ const others: Record<string, Record<string, Ways>> = {
   },
   Level_PIM_NewConenectLine21: { 'over the other hive': mirrored(all.Level_PIM_NewConenectLine21) },
   Level_PIM_NewConenectLine25: {
-    'around the hedge': ['', '0,4 0,0.1 6,0.1 6,4'],
-    'a little later': ['', '1,7 2,5'],
-    'behind the wolf': ['', '1.4,7.6 3,8.1 4.6,7.6'],
+    'around the cow': ['2.6,4 0,4 0,2 2.6,2', ''],
+    'a little later': ['', '1,5 2,4'],
+    'the cow over the hedge': ['', '1,0 3,0 5,0'],
   },
   Level_PIM_NewConenectLine27: {
     'a wide bow': ['0,2.5 0,3.8 1,4', '0.4,5.1 0,7.8 6.2,8.1 6.2,2'],

@@ -114,6 +114,7 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
     bubbles,
     drawn,
     preview: signs.preview,
+    crash: trip.crash,
     ends: [...sources, ...hosts].map((node, i) => ({ ...spots[i], node })),
     terms: {
       ...terms,

@@ -29,6 +29,8 @@ export interface Trip {
   hosts?: 'stung';
   danger?: DangerLook;
   speed?: number;
+  /** What one says to the other when they have met. */
+  crash?: string;
   /** A hand shows newcomers how to draw. */
   guide?: boolean;
 }

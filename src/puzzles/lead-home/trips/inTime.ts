@@ -2,20 +2,21 @@ import type { Trips } from '../trip';
 
 /** Where ways touch, all arrive at the same moment: no detour helps. */
 export const inTime: Trips = {
-  // One has to get past the door of the other one.
+  // Whoever has the shortest way cuts the meadow in two. He must leave it to the other one.
   Level_PIM_NewConenectLine25: {
     drawing: `
-      . . . . . . .
-      . # # # # # .
-      . # . . . # .
-      . # . a . # .
+      . . # # # . .
+      . . # a # . .
       . . . . . . .
       . B . . . b .
       . . . . . . .
-      . . . A . . .
+      . . # A # . .
+      . . # # # . .
     `,
     cast: { A: ['wolf', 'sheep'], B: ['cow', 'things/sunflower'] },
-    ways: ['', '0,4 0,0.1 6,0.1 6,4'],
+    crash: '你挡住我的路啦！',
+    speed: 400,
+    ways: ['3.4,4 6,4 6,2 3.4,2', ''],
   },
   // An inner and an outer way around the pond.
   Level_PIM_NewConenectLine26: {
