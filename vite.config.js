@@ -5,6 +5,7 @@ import { promisify } from 'node:util';
 import { defineConfig } from 'vite';
 import { settings } from './src/framework/hosts/settings.ts';
 import { cutAssets } from './tools/pack/cut.js';
+import './tools/with-npm.js';
 
 /** A page in a browser has no adverts to pay for more power, so new players get plenty. */
 const tunables = JSON.stringify({ NORMAL_POWER: 99 });

@@ -1,4 +1,5 @@
 import { serveSite } from './server.js';
+import './with-npm.js';
 
 const { PORT, HOST } = process.env;
 

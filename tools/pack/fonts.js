@@ -34,6 +34,24 @@ export async function packFonts(usage) {
   return { pieces, widths };
 }
 
+/** What texts show and the fonts lack, in words for whoever wrote it. */
+export function missingSigns(usage, pieces) {
+  const textOf = (font) => pieces.flatMap((piece) => (piece.font === font ? piece.characters : []));
+  const [plain, title] = [textOf('text').join(''), textOf('title').join('')];
+  const lacking = new Map();
+  for (const [part, { characters }] of usage)
+    for (const [sign, file] of characters) {
+      // The pages set their headings in the other font.
+      const isTitle = part === 'shell' && /\p{Script=Han}/u.test(sign);
+      if (!plain.includes(sign) || (isTitle && !title.includes(sign)))
+        lacking.set(file, (lacking.get(file) ?? '') + sign);
+    }
+  return [...lacking].map(
+    ([file, signs]) =>
+      `src/${file}: the fonts lack ${signs}. Use another sign, or add it as art/fonts/README.md tells.`,
+  );
+}
+
 /** Nearly all Chinese characters have one width; the others are listed. */
 function widthTable(characters, known) {
   const usual = known.一;
@@ -51,7 +69,7 @@ export function planPieces(usage) {
     if (rest.length > 0) pieces.push([name, rest.join('')]);
   };
   const { loading, hall, shell, ...families } = Object.fromEntries(
-    [...usage].map(([part, { characters }]) => [part, [...characters]]),
+    [...usage].map(([part, { characters }]) => [part, [...characters.keys()]]),
   );
   place('first', [...ASCII, ...(loading ?? [])]);
   place('hall', hall ?? []);

@@ -1,17 +1,14 @@
 import { expect, test } from 'vitest';
-import { packFonts, planPieces } from './fonts.js';
+import { missingSigns, packFonts, planPieces } from './fonts.js';
 import { readUsage } from './usage.js';
 
-test('the fonts have every character of the texts', async () => {
+test('the fonts have every character of the texts, or say what to do', async () => {
   const usage = readUsage();
   const { pieces } = await packFonts(usage);
-  const missing = (part, font, pattern) => {
-    const present = pieces.filter((piece) => piece.font === font).map((piece) => piece.characters);
-    const wanted = [...usage.get(part).characters].filter((character) => pattern.test(character));
-    return wanted.filter((character) => !present.join('').includes(character)).join('');
-  };
-  for (const part of usage.keys()) expect(missing(part, 'text', /./u), `text of ${part}`).toBe('');
-  expect(missing('shell', 'title', /\p{Script=Han}/u)).toBe('');
+  expect(missingSigns(usage, pieces)).toEqual([]);
+  const boards = { characters: new Map([...'╱羊╲'].map((sign) => [sign, 'mirrors/boards.ts'])) };
+  const [told] = missingSigns(new Map([['mirrors', boards]]), pieces);
+  expect(told).toMatch(/^src\/mirrors\/boards.ts: the fonts lack ╱╲\. /);
 });
 
 test('each character is fetched once, with others that the same puzzles need', () => {

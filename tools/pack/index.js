@@ -6,6 +6,6 @@ import { isPacked, notePacked, readState } from './state.js';
 const state = readState();
 if (!isPacked(state)) {
   const { pack } = await import('./pack.js');
-  await pack();
-  notePacked(state);
+  if (await pack()) notePacked(state);
+  else process.exitCode = 1;
 }

@@ -3,7 +3,7 @@ import path from 'node:path';
 import { forgetOldEntries, writeWhole } from './cache.js';
 import { writeCredits } from './credits.js';
 import { cutTables } from './cut.js';
-import { packFonts } from './fonts.js';
+import { missingSigns, packFonts } from './fonts.js';
 import { packPictures } from './pictures.js';
 import { CUTS, filesIn, PAGE_PICTURES, TABLE } from './places.js';
 import { Site } from './site.js';
@@ -11,6 +11,7 @@ import { effectsByPart, packSounds } from './sounds.js';
 import { writeTable } from './table.js';
 import { readUsage } from './usage.js';
 
+/** Whether all is well; else it says what the fonts lack. */
 export async function pack() {
   const usage = readUsage();
   const { pictures, sheets } = await packPictures(usage);
@@ -47,6 +48,9 @@ export async function pack() {
   const table = writeTable(tables);
   if (!fs.existsSync(TABLE) || fs.readFileSync(TABLE, 'utf8') !== table) writeWhole(TABLE, table);
   forgetOldEntries();
+  const faults = missingSigns(usage, pieces);
+  for (const fault of faults) console.error(fault);
+  return faults.length === 0;
 }
 
 const toTable = (list, row) => Object.fromEntries(list.map(row));

@@ -14,9 +14,11 @@ const SOUND = /'(\w+\/[\w/]+)'/g;
 const SOUND_FOLDERS = fs.readdirSync(path.join(ASSETS, 'sounds')).join('|');
 const SOUND_FOLDER = new RegExp(`\\b(?:${SOUND_FOLDERS})\\b`, 'g');
 
+const COMMENTS = /^\s*\/\*[\s\S]*?\*\/|(?:^|\s)\/\/.*$/gm;
+
 /**
  * What each part of the game names: the pictures, with * for what is only known in play, what may be
- * sounds, and the characters of its texts. Parts are `loading`, `hall`, `shell`, `extras`, `kit` and the puzzle families.
+ * sounds, and the characters of its texts, each with a file that has it. Parts are `loading`, `hall`, `shell`, `extras`, `kit` and the puzzle families.
  */
 export function readUsage() {
   const usage = new Map();
@@ -28,14 +30,15 @@ export function readUsage() {
         pictures: new Set(),
         sounds: new Set(),
         soundFolders: new Set(),
-        characters: new Set(),
+        characters: new Map(),
       });
     const { pictures, sounds, soundFolders, characters } = usage.get(part);
-    const text = fs.readFileSync(path.join(SOURCES, file), 'utf8').replace(UNSEEN, '');
+    const source = fs.readFileSync(path.join(SOURCES, file), 'utf8');
+    const text = source.replace(COMMENTS, '').replace(UNSEEN, '');
     for (const [name] of text.matchAll(PICTURE)) pictures.add(name.replace(/\$\{[^}]*\}/g, '*'));
     for (const [, name] of text.matchAll(SOUND)) sounds.add(name);
     for (const [folder] of text.matchAll(SOUND_FOLDER)) soundFolders.add(folder);
-    for (const [character] of text.matchAll(/[^\p{ASCII}\s]/gu)) characters.add(character);
+    for (const [character] of text.matchAll(/[^\p{ASCII}\s]/gu)) characters.set(character, file);
   }
   return usage;
 }
