@@ -4,5 +4,5 @@
  */
 const shell = process.ppid;
 
-if (process.env.npm_lifecycle_event)
+if (['start', 'dev'].includes(process.env.npm_lifecycle_event))
   setInterval(() => process.ppid === shell || process.exit(), 500).unref();
