@@ -1,5 +1,6 @@
 import { colours } from '../../framework/parts';
 import { actor } from '../../kit/actors';
+import { Opening } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { drawing, Node, type Prefab, type Shape, sprite, text } from '../../stage';
 import { level_danrenqi, level_dogAndPig } from './level_dogAndPig';
@@ -90,14 +91,10 @@ function choir(row: string, Level: typeof level_dogAndPig): Node {
     sprite('ui/pill', { width: 290, height: 68 }),
     text('', { name: 'maxCutLabel', size: 34, color: colours.ink, y: 3 }),
   );
-  return new Node('choir', {}, counter, conductor, GameArea).add(Level, {
-    row,
-    GameArea,
-    animals,
-    ghost,
-    pitch,
-    conductor,
-  });
+  const words = '每次搬相邻的两只！';
+  return new Node('choir', {}, counter, conductor, GameArea)
+    .add(Level, { row, GameArea, animals, ghost, pitch, conductor })
+    .add(Opening, { words, place: { x: 0, y: conductor.y + 170 } });
 }
 
 export const rows = { level_dogAndPig: 'PPDDD__P', level_danrenqi: 'P__PPDDD' };

@@ -49,7 +49,7 @@ export class Level_DU_8 extends LevelBase<{
     onTitleCard(this.node).append(black);
     this.RegisterTouchMove(black, this.blackMove, () => this.blackMoveEnd());
     await super.Init(levelInfo);
-    this.after(0.8, () => this.say('黑棋先走，请！'));
+    this.after(0.8, () => this.say('五子连珠才算赢，请！'));
   }
 
   changeChessboardList([row, column]: Cell, value: number): void {

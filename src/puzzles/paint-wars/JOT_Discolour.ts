@@ -168,6 +168,9 @@ export class JOT_Discolour extends TurnLevel<
     const shape = this.given.shapes[land];
     shape.tween().to(0.08, { y: -8 }).to(0.2, { y: 0 }, 'backOut');
     soundManager.playSound(isGreen ? 'bleat' : 'normalMode/plop');
+    this.ShowObj('ef_Die', (dust) => {
+      dust.worldPosition = this.people[land].worldMiddle;
+    });
     this.people[land].destroy();
     this.people[land] = this.settler(land, isGreen);
     const { figure } = this.people[land].need(Actor).given;

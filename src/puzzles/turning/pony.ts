@@ -1,5 +1,6 @@
 import { button, colours } from '../../framework/parts';
 import { face } from '../../kit/face';
+import { Opening } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { click, drawing, Node, type Shape, sprite, stage, turned } from '../../stage';
 import { Level_PIM_RotHouse } from './Level_PIM_RotHouse';
@@ -86,12 +87,14 @@ export function pony(): Node {
     horse,
     crank,
     pause,
-  ).add(Level_PIM_RotHouse, {
-    horse,
-    face: look,
-    button: pause,
-    handle: knob,
-    crank,
-    btnLabel: pause.find('label') ?? pause,
-  });
+  )
+    .add(Level_PIM_RotHouse, {
+      horse,
+      face: look,
+      button: pause,
+      handle: knob,
+      crank,
+      btnLabel: pause.find('label') ?? pause,
+    })
+    .add(Opening, { words: '头好晕，让我站正！', place: { x: 0, y: y + 250 } });
 }
