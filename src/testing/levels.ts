@@ -21,22 +21,6 @@ const hands: Play[] = [
 
 /** What hands do by accident on a bus. */
 const accidents: Accident[] = ['thumb rests', 'thumb brushes', 'stroke is lost'];
-/** Levels in which a lost stroke costs the try. */
-const unforgiving = [
-  // The moment has gone by.
-  'level_flyknife8',
-  'level_cut_10',
-  // What has been pulled, turned or poured stays so.
-  'Level_KAV_PourWater4',
-  'Level_KAV_BallGo02',
-  'Level_JOT_ChouJiMu2',
-  'DragBlock_PIM_2',
-  'DragBlock_PIM_3',
-  'DragBlock_PIM_7',
-  'DragBlock_PIM_16',
-  'DragBlock_JOT_28',
-];
-
 /** From the last touch on, in seconds. */
 const PATIENCE = 40;
 
@@ -62,12 +46,12 @@ async function win(game: Player, level: LevelInfo, solution: Solution, play: Pla
 /**
  * Tests that every level of a family's `levels.json` can be won by its solution. Solutions of levels
  * with physics must be `forgiving`: a hand that goes elsewhere or slower wins, too. Accidents change
- * nothing, unless `anyTouchCounts`.
+ * nothing, unless `anyTouchCounts`; in some levels a stroke that the phone takes away is a `lostTry`.
  */
 export function testLevels(
   groups: readonly LevelGroup[],
   solutions: Readonly<Record<string, Solution>>,
-  { forgiving = false, anyTouchCounts = false } = {},
+  { forgiving = false, anyTouchCounts = false, lostTry = [] as readonly string[] } = {},
 ): void {
   const plays = forgiving ? [...screens, ...hands] : screens;
   describe('every level can be won', () => {
@@ -82,7 +66,7 @@ export function testLevels(
         if (!solution) throw new Error(`${name} has no solution`);
         for (const play of plays) await win(game, level, solution, play);
         for (const accident of anyTouchCounts ? [] : accidents)
-          if (accident !== 'stroke is lost' || !unforgiving.includes(name))
+          if (accident !== 'stroke is lost' || !lostTry.includes(name))
             await win(game, level, solution, { accident });
       });
     }

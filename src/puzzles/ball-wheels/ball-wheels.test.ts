@@ -6,7 +6,8 @@ import rows from './levels.json';
 import { solutions } from './solutions';
 import { type Ball, changed, rulesOf, type Wheel, wheels } from './wheel';
 
-testLevels(rows, solutions, { forgiving: true });
+// What has been turned stays so.
+testLevels(rows, solutions, { forgiving: true, lostTry: ['Level_KAV_BallGo02'] });
 
 /** All ends of a wheel, however the ball gets there. */
 function endsOf(wheel: Wheel): Ball[] {

@@ -14,7 +14,8 @@ import { Knife } from './Knife';
 import rows from './levels.json';
 import { solutions } from './solutions';
 
-testLevels(rows, solutions, { forgiving: true });
+// The moment has gone by.
+testLevels(rows, solutions, { forgiving: true, lostTry: ['level_flyknife8'] });
 
 let game: Player;
 beforeAll(async () => {

@@ -15,7 +15,8 @@ import * as riddles from './riddles';
 import { solutions, tilt, turn } from './solutions';
 import { type Deed, measuring, type Scales, weighing } from './weights';
 
-testLevels(rows, solutions);
+// What has been poured stays so.
+testLevels(rows, solutions, { lostTry: ['Level_KAV_PourWater4'] });
 
 const pours = (words: string): Pour[] =>
   words.split(' ').map(([from, to]) => ({ from: Number(from), to: Number(to) }));

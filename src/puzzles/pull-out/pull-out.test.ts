@@ -9,7 +9,17 @@ import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
 import { pulls, solutions, wayOn } from './solutions';
 
-testLevels(rows, solutions, { forgiving: true });
+/** What has been pulled out stays so. */
+const lostTry = [
+  'Level_JOT_ChouJiMu2',
+  'DragBlock_PIM_2',
+  'DragBlock_PIM_3',
+  'DragBlock_PIM_7',
+  'DragBlock_PIM_16',
+  'DragBlock_JOT_28',
+];
+
+testLevels(rows, solutions, { forgiving: true, lostTry });
 
 describe('a tower', () => {
   let game: Player;

@@ -11,7 +11,8 @@ import { solutions } from './solutions';
 import { TerritoryLevel } from './TerritoryLevel';
 import { Thief } from './Thief';
 
-testLevels(levels, solutions, { forgiving: true });
+// The moment has gone by.
+testLevels(levels, solutions, { forgiving: true, lostTry: ['level_cut_10'] });
 
 describe('on fenced land', () => {
   let game: Player;
