@@ -1,5 +1,5 @@
 import type { Ideas } from '../../shell/solution';
-import { ROUND_THE_BACK } from './boards';
+import { BEHIND_HIM, ROUND_THE_BACK } from './boards';
 import { middleIn } from './looks';
 import { drag } from './solutions';
 
@@ -12,6 +12,15 @@ export const ideas: Ideas = {
       { ...drag(middleIn(4, 4), middleIn(4, 6)), ...flick },
       { wait: 0.3 },
       { ...drag(middleIn(3, 3), middleIn(4, 3)), ...flick },
+    ],
+  },
+  [BEHIND_HIM]: {
+    'one post after the other': [
+      drag(middleIn(1, 5), middleIn(3, 5)),
+      drag(middleIn(1, 4), middleIn(3, 4)),
+      drag(middleIn(2, 2), middleIn(2, 4)),
+      drag(middleIn(0, 3), middleIn(3, 3)),
+      drag(middleIn(5, 2), middleIn(5, 4)),
     ],
   },
   [ROUND_THE_BACK]: {
