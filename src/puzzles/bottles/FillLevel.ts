@@ -1,7 +1,8 @@
-import { colours, wag } from '../../framework/parts';
+import { colours, deathPuff, wag } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
-import { boxAround, drawing, type Node, type Point, type Shape } from '../../stage';
+import { boxAround, drawing, length, Node, type Point, type Shape } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 
 /** A container seen from the side: its wall from one lip to the other. */
@@ -14,7 +15,8 @@ const THICK = 22;
 /** Seconds that a full container rocks, and in which it empties while the player is praised. */
 const ROCKS = 0.6;
 const JUMPS = 1.6;
-/** Seconds after which a heap that still trembles is calm enough. */
+/** Slower things have come to rest, and after so many seconds all others, too. */
+const SLOW = 20;
 const PATIENCE = 6;
 
 const rim = ({ wall }: Container): number => Math.min(wall[0].y, wall[wall.length - 1].y);
@@ -80,11 +82,25 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
     });
   }
 
+  /** Something appears above the container, with a puff of smoke behind it. */
+  protected drop(thing: Node, isSmoky = true): void {
+    this.given.GameArea.append(thing);
+    soundManager.playSound('line1');
+    if (!isSmoky) return;
+    const scale = Math.max(0.5, thing.width / 150);
+    const place = this.node.toLocal(thing.worldPosition);
+    this.node.append(new Node('smoke', { ...place, scale, order: -1 }, deathPuff()));
+  }
+
+  protected get isCalm(): boolean {
+    return this.things.every((one) => length(one.need(Body).velocity) < SLOW);
+  }
+
   /** Until the last thing has rolled to its place; some seconds at least. */
   protected async calm(seconds: number): Promise<void> {
     await this.wait(seconds);
     for (let waited = 0; waited < PATIENCE; waited += 0.1) {
-      if (this.things.every((one) => one.need(Body).isAtRest)) return;
+      if (this.isCalm) return;
       await this.wait(0.1);
     }
   }
@@ -94,6 +110,8 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
     this.conclude('won');
     soundManager.playSound('ding');
     wag(this.given.bgNode, 6, 2, 0.1);
+    const over = this.node.toLocal(this.given.GameArea.toWorld(this.mouth));
+    remark(this.node, '装好啦，放烟花！', over, 2.2);
     const fromTop = [...this.things].sort((a, b) => b.y - a.y);
     for (const [i, thing] of fromTop.entries())
       this.after(ROCKS + (i / fromTop.length) * JUMPS, () => {

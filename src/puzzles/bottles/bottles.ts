@@ -6,7 +6,8 @@ const points = (...all: (readonly [x: number, y: number])[]) => all.map(([x, y])
 /** A container, and what belongs into it: how often each thing. */
 export interface Bottle {
   plan: Container;
-  things: readonly (Thing & { count: number })[];
+  /** Whichever sticks out may say why. */
+  things: readonly (Thing & { count: number; says?: string })[];
   /** An order in which everything fits, by the things' numbers. */
   order: string;
 }
@@ -44,9 +45,9 @@ export const bottles: Record<string, Bottle> = {
       color: 0x5fb8f0,
     },
     things: [
-      { ...basketball, count: 1 },
-      { ...dice, count: 3 },
-      { ...marble, count: 4 },
+      { ...basketball, count: 1, says: '我个头大，早点放我嘛！' },
+      { ...dice, count: 3, says: '底下还空着呢！' },
+      { ...marble, count: 4, says: '底下还空着呢！' },
     ],
     order: '22220111',
   },
@@ -136,7 +137,7 @@ export const bottles: Record<string, Bottle> = {
  * five times as many gets there with 40; 30 are too few and 50 too many.
  */
 export const jar = {
-  plan: { wall: points([-130, 200], [-130, -170], [130, -170], [130, 200]), color: 0x5fb8f0 },
+  plan: { wall: points([-130, 180], [-130, -170], [130, -170], [130, 180]), color: 0x5fb8f0 },
   item: { picture: 'things/ball-orange', width: 42 } satisfies Thing,
   /** How high the heap must reach. */
   line: 130,

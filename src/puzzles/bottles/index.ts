@@ -10,13 +10,21 @@ import type { Thing } from './things';
 
 const BUTTONS = -400;
 const APART = 172;
+/** Of what cards show. */
+const LARGEST = 112;
+const SMALLEST = 34;
 /** How much larger a container is than its plan, and where it stands. */
 const TABLE = { scale: 1.25, y: 10 };
 
-/** A card that drops what it shows. */
-function dropper({ picture, count }: Thing & { count: number }, i: number, of: number): Node {
-  const x = (i - (of - 1) / 2) * APART;
-  const look = { size: 36, color: colours.ink, x: 34, y: -48 };
+const sizeOf = ({ width, height = width }: Thing): number => Math.max(width, height);
+
+/** A card that drops what it shows: what is larger looks larger on its card, too. */
+function dropper(things: Bottle['things'], i: number): Node {
+  const { count, picture } = things[i];
+  const size = (LARGEST * sizeOf(things[i])) / Math.max(...things.map(sizeOf));
+  const x = (i - (things.length - 1) / 2) * APART;
+  const outline = { color: colours.white, width: 10 };
+  const look = { size: 36, color: colours.ink, outline, x: 34, y: -48 };
   return pressable(
     {
       name: `btn${i}`,
@@ -29,7 +37,7 @@ function dropper({ picture, count }: Thing & { count: number }, i: number, of: n
       click: click(level_fullBottle, 'onClickBtn', String(i)),
     },
     sprite('ui/card', { width: 156, height: 156 }),
-    Object.assign(fitted(picture, 100), { y: 14 }),
+    Object.assign(fitted(picture, Math.max(SMALLEST, size)), { y: 14 }),
     text(`X${count}`, { name: 'left', ...look }),
   );
 }
@@ -37,7 +45,7 @@ function dropper({ picture, count }: Thing & { count: number }, i: number, of: n
 function bottle({ plan, things }: Bottle): Node {
   const bgNode = container(plan);
   const GameArea = new Node('GameArea');
-  const numMaxLbelArr = things.map((one, i) => dropper(one, i, things.length));
+  const numMaxLbelArr = things.map((_, i) => dropper(things, i));
   return new Node('bottle', {}, new Node('table', TABLE, GameArea, bgNode), ...numMaxLbelArr).add(
     level_fullBottle,
     {

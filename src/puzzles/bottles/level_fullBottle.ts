@@ -1,9 +1,10 @@
 import { write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { type Button, length, type Node } from '../../stage';
-import { Body } from '../../stage/physics';
+import { remark } from '../../kit/remark';
+import type { Button, Node } from '../../stage';
+import type { Bottle } from './bottles';
 import { FillLevel } from './FillLevel';
-import { type Thing, thing } from './things';
+import { thing } from './things';
 
 /** Seconds between two things, and before the heap is judged or looked at. */
 const LOCK = 0.5;
@@ -15,7 +16,7 @@ const TURN = 4;
 
 /** Every button drops its own thing, so many times. When all are in, nothing may stick out. */
 export class level_fullBottle extends FillLevel<{
-  things: readonly Thing[];
+  things: Bottle['things'];
   numMaxArr: readonly number[];
   numMaxLbelArr: Node[];
 }> {
@@ -41,8 +42,7 @@ export class level_fullBottle extends FillLevel<{
     const side = this.things.length % 2 === 0 ? -1 : 1;
     const dropped = thing(this.given.things[k], { x: x + side * ASIDE, y });
     dropped.angle = side * TURN;
-    this.given.GameArea.append(dropped);
-    soundManager.playSound('line1');
+    this.drop(dropped);
     this.isStuck = false;
     if (this.curNumArr.every((left) => left === 0)) void this.judge();
     else this.after(FALL, () => this.lookAtHeap());
@@ -50,14 +50,22 @@ export class level_fullBottle extends FillLevel<{
 
   /** What sticks out already won't sink any more. */
   private lookAtHeap(): void {
-    const isCalm = this.things.every((one) => length(one.need(Body).velocity) < 20);
-    this.isStuck = isCalm && this.spilt.length > 0;
+    const { spilt } = this;
+    this.isStuck = this.isCalm && spilt.length > 0;
+    if (this.isStuck) this.complain(spilt[0]);
+  }
+
+  private complain(thing: Node): void {
+    const { says } = this.given.things[Number(this.chosen[this.things.indexOf(thing)])];
+    const { x, y } = this.node.toLocal(thing.worldPosition);
+    if (says) remark(this.node, says, { x, y: y + thing.height / 2 + 80 });
   }
 
   private async judge(): Promise<void> {
     await this.calm(REST);
     const { spilt } = this;
-    if (spilt.length > 0) this.Lose(...spilt.slice(0, 3));
-    else this.jumpOut();
+    if (spilt.length === 0) return this.jumpOut();
+    this.complain(spilt[0]);
+    this.Lose(...spilt.slice(0, 3));
   }
 }

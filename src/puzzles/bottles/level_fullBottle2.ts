@@ -46,19 +46,20 @@ export class level_fullBottle2 extends FillLevel<{
     this.steps--;
     this.chosen.push(what);
     this.showSteps();
-    const more = kind === '+' ? Number(number) : Math.min(MOST, there * (Number(number) - 1));
-    const each = more > 20 ? 0.07 : 0.05;
-    for (let i = 0; i < more; i++) this.after(i * each, () => this.pour());
+    const isSum = kind === '+';
+    const wanted = isSum ? Number(number) : there * (Number(number) - 1);
+    const more = Math.min(MOST, wanted);
+    const each = isSum ? 0.05 : wanted > MOST ? 0.15 : 0.02;
+    for (let i = 0; i < more; i++) this.after(i * each, () => this.pour(isSum));
     if (this.steps === 0) void this.judge(more * each);
   }
 
-  private pour(): void {
+  private pour(isSmoky: boolean): void {
     const { x, y } = this.mouth;
-    const place = { x: x + (stage.random() - 0.5) * 60, y: y + stage.random() * 30 };
+    const place = { x: x + (stage.random() - 0.5) * 80, y: y + stage.random() * 40 };
     const ball = thing(this.given.item, place);
-    ball.need(Body).velocity = { x: 0, y: -200 };
-    this.given.GameArea.append(ball);
-    soundManager.playSound('line1');
+    ball.need(Body).velocity = { x: 0, y: -600 };
+    this.drop(ball, isSmoky);
   }
 
   private async judge(pouring: number): Promise<void> {
