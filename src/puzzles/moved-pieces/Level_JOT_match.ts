@@ -2,7 +2,6 @@ import { colours, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hop, wriggle } from '../../kit/hop';
 import { notes, playNote } from '../../kit/lineNote';
-import { remark } from '../../kit/remark';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import {
   distance,
@@ -73,10 +72,6 @@ export class Level_JOT_match extends Level_JOT_match2<{ pear?: Node }> {
     const places = ({ at }: Laid) => [...at].sort((a, b) => a - b).join();
     const isAsBefore = places(this.now) === places(this.rules.start);
     this.say(pear, isAsBefore ? '我还在里面呢！' : '形状不一样啦！');
-  }
-
-  private say(pear: Node, words: string): void {
-    remark(this.given.matchNodes, words, { x: pear.x, y: pear.y + 170 });
   }
 
   /** Rings around sticks would hide what became of them. */

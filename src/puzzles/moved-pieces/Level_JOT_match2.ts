@@ -50,7 +50,7 @@ export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
       },
       goalOf: (piece) => this.slotUnder(piece),
       foretell: (piece, slot) => this.foretell(piece, slot),
-      settle: (piece, slot) => this.settle(piece, slot),
+      settle: (piece, slot, isTap) => this.settle(piece, slot, isTap),
     });
     return super.Init(info);
   }
@@ -90,17 +90,24 @@ export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
   }
 
   protected foretell(piece: number, slot?: number): void {
-    const { ghost, matchNodes, riddle } = this.given;
+    const { ghost, riddle } = this.given;
     ghost.active = slot !== undefined;
     if (slot === undefined) return;
     Object.assign(ghost, this.placeOf(piece, slot));
     const isBack = slot === this.rules.start.at[piece] && slot !== this.now.at[piece];
-    if (isBack && riddle.moves < Infinity)
-      remark(matchNodes, '放回去也算一次哦！', { x: ghost.x, y: ghost.y + 130 });
+    if (isBack && riddle.moves < Infinity) this.say(ghost, '放回去也算一次哦！');
   }
 
-  private async settle(piece: number, slot: number | undefined): Promise<void> {
+  /** Whatever lies among the pieces may speak. */
+  protected say({ x, y }: Point, words: string): void {
+    remark(this.given.matchNodes, words, { x, y: y + 150 });
+  }
+
+  private async settle(piece: number, slot: number | undefined, isTap: boolean): Promise<void> {
     if (slot !== undefined && slot !== this.now.at[piece]) return this.take([piece, slot]);
+    // Where they may lie on one another, the place need not be free.
+    if (isTap)
+      this.say(this.placeOf(piece), this.given.riddle.pile ? '拖着我走！' : '拖到空位上！');
     soundManager.playSound('luozi');
     await glide(this.given.pieces[piece], this.placeOf(piece)).end();
     this.sink();

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { testLevels } from '../../testing/levels';
 import rows from './levels.json';
+import { readFigures } from './readFigures';
 import { gatherings, LENGTH, stars, sticks, trianglesIn } from './riddles';
 import { type Laid, MovedPieces, numbersOf, type Riddle, StarCross, shareRoom } from './rules';
 import { solutions } from './solutions';
@@ -48,19 +49,30 @@ describe('sticks', () => {
   });
 });
 
-it('dogs may join a row of three at either end', () => {
+it('dogs may join a row of three at either end, or stand alone', () => {
   const { Level_SU_88: dogs } = gatherings;
-  const isWin = (names: string) => dogs.wins.map(sorted).includes(sorted(names));
-  expect(isWin('8 10 11 14 15 16 20 21 22 23')).toBe(true);
-  expect(isWin('8 10 11 14 15 16 19 20 21 22')).toBe(true);
-  expect(isWin('8 9 10 11 14 15 16 20 21 26')).toBe(true);
-  expect(isWin('8 9 10 14 15 16 17 20 21 22')).toBe(false);
+  const { start, wins } = readFigures(`
+     . . . . . |  . . . . . |  . . . . . |  . . . . . |  . . . . .
+    . o o o o  | . o . o o  | . o . o o  | . o o o o  | . o o o .
+     o o o . . |  o o o . . |  o o o . . |  o o o . . |  o o o o .
+    . o o o .  | . o o o o  | o o o o .  | . o o . .  | . o o o .
+     . . . . . |  . . . . . |  . . . . . |  o . . . . |  . . . . .
+  `);
+  expect(start).toBe(dogs.start);
+  const areWins = wins.map((names) => dogs.wins.map(sorted).includes(sorted(names)));
+  expect(areWins).toEqual([true, true, true, false]);
 });
 
 it('a star where both lines cross counts for both, and eight are enough only so', () => {
-  const verdict = (names: string) =>
-    new StarCross(stars).verdict({ at: numbersOf(stars, names), moves: 9 });
-  expect(verdict('3 8 11 12 13 13 14 18')).toBe('won');
-  expect(verdict('3 8 11 12 13 14 18 23')).toBeUndefined();
-  expect(verdict('3 8 11 12 13 14 14 18')).toBeUndefined();
+  const { wins } = readFigures(`
+    . . o . . | . . o . . | . . o . . | . . o . .
+    . . o . . | . . o . . | . . o . . | . . o . .
+    o o o o o | o o 2 o . | o o o o . | o o o 2 .
+    . . o . . | . . o . . | . . o . . | . . o . .
+    . . . . . | . . . . . | . . o . . | . . . . .
+  `);
+  const verdicts = wins.map((names) =>
+    new StarCross(stars).verdict({ at: numbersOf(stars, names), moves: 9 }),
+  );
+  expect(verdicts).toEqual(['won', undefined, undefined]);
 });

@@ -1,4 +1,5 @@
 import { between, direction, distance, type PictureName, type Point } from '../../stage';
+import { readFigures } from './readFigures';
 import type { Riddle, Slot } from './rules';
 
 /** Of a stick. */
@@ -87,148 +88,137 @@ export interface Gathering extends Riddle {
   isRing?: boolean;
 }
 
-interface Rows {
-  columns: number;
-  counts: readonly number[];
-  /** Only those between these columns are there, so that the pieces can be large. */
-  from: number;
-  to: number;
-  /** All rows begin at the same column. */
-  isSquare?: boolean;
-}
-
-/**
- * Places in rows, numbered from the upper left. Every second row is half a place farther right, and one
- * with more places than the others half a place farther left.
- */
-function rowsOf({ columns, counts, from, to, isSquare }: Rows) {
-  const high = isSquare ? 1 : 0.88;
-  const pitch = Math.floor(Math.min(690 / (to - from + 1), 800 / (high * (counts.length - 1) + 1)));
-  let number = 0;
-  const slots = counts.flatMap((count, row): Slot[] => {
-    const shift = isSquare ? 0 : count > columns ? -0.5 : (row % 2) / 2;
-    return Array.from({ length: count }, (_, i) => ({
-      name: String(++number),
-      x: (i + shift - (from + to) / 2) * pitch,
-      y: ((counts.length - 1) / 2 - row) * pitch * high,
-      angle: 0,
-    }));
-  });
-  const reach = ((to - from) / 2) * pitch + 1;
-  return { slots: slots.filter(({ x }) => Math.abs(x) < reach), pitch };
-}
-
-const sevens = [7, 7, 7, 7, 7, 7, 7];
-const board49 = rowsOf({ columns: 7, counts: sevens, from: 1, to: 5 });
-const board57 = rowsOf({ columns: 7, counts: [...sevens, 8], from: 1, to: 6.5 });
-const board30 = rowsOf({ columns: 6, counts: [6, 6, 6, 6, 6], from: 0.5, to: 5 });
-const board25 = rowsOf({ columns: 5, counts: [5, 5, 5, 5, 5], from: 0, to: 4, isSquare: true });
-const board20 = rowsOf({ columns: 5, counts: [5, 5, 5, 5], from: 0, to: 4.5 });
-
 /** Four rows that shall point the other way. */
 const triangle = {
-  ...board49,
-  start: '18 24 25 31 32 33 37 38 39 40',
-  wins: ['23 24 25 26 31 32 33 38 39 46'],
+  ...readFigures(`
+    . . . . . | . . . . .
+     . . . .  |  . . . .
+    . . o . . | . . . . .
+     . o o .  |  o o o o
+    . o o o . | . o o o .
+     o o o o  |  . o o .
+    . . . . . | . . o . .
+  `),
   moves: 3,
 };
 
-/** How many stand together, group by group, row by row. */
-function groupsIn(rows: readonly (readonly Slot[])[], taken: readonly string[]): string {
-  const signs = rows.map((row) =>
-    row.map(({ name }) => (taken.includes(name) ? 'o' : ' ')).join(''),
-  );
-  return signs
-    .flatMap((row) => row.match(/o+/g) ?? [])
-    .map((group) => group.length)
-    .join('');
-}
+/** How many stand side by side, group after group: 12 for `o.oo`. */
+const groupsIn = (rows: readonly string[]): string =>
+  (rows.join('.').match(/o+/g) ?? []).map((group) => group.length).join('');
 
 /** All that one move can do, so that it reads 1, 2, 3, 4 or 4, 3, 2, 1 from above or from below. */
-function countings({ slots }: { slots: readonly Slot[] }, start: string): string[] {
+function countings({ slots, start }: Pick<Riddle, 'slots' | 'start'>): string[] {
   const heights = [...new Set(slots.map(({ y }) => y))];
-  const rows = heights.map((height) => slots.filter(({ y }) => y === height));
   const names = start.split(' ');
-  return names.flatMap((moved) =>
-    slots.flatMap(({ name }) => {
-      const taken = names.map((one) => (one === moved ? name : one));
-      const readings = [rows, [...rows].reverse()].map((order) => groupsIn(order, taken));
-      return readings.some((reading) => /^(1234|4321)$/.test(reading)) ? [taken.join(' ')] : [];
-    }),
-  );
+  const isCounting = (taken: readonly string[]): boolean => {
+    const rows = heights.map((height) =>
+      slots
+        .filter(({ y }) => y === height)
+        .map(({ name }) => (taken.includes(name) ? 'o' : '.'))
+        .join(''),
+    );
+    return [rows, [...rows].reverse()].some((order) => /^(1234|4321)$/.test(groupsIn(order)));
+  };
+  return names
+    .flatMap((moved) =>
+      slots.map(({ name }) => names.map((other) => (other === moved ? name : other))),
+    )
+    .filter(isCounting)
+    .map((taken) => taken.join(' '));
 }
 
-const dogs = '8 9 10 11 14 15 16 20 21 22';
+const dogs = readFigures(`
+   . . . . .
+  . o o o o
+   o o o . .
+  . o o o .
+   . . . . .
+`);
 
 export const gatherings = {
   Level_JOT_match3: {
-    ...board49,
+    ...readFigures(`
+      . . . . . | . . . . . | . . . . . | . . . . .
+       . . . .  |  . . . .  |  . . . .  |  . . . .
+      . . o . . | . o o o . | . . . . . | . . . . .
+       . o o .  |  . o o .  |  . o o o  |  o o o .
+      . o o o . | . . o . . | . . o o . | . o o . .
+       . . . .  |  . . . .  |  . . o .  |  . o . .
+      . . . . . | . . . . . | . . . . . | . . . . .
+    `),
     piece: 'things/basketball',
     moves: 2,
-    start: '18 24 25 31 32 33',
-    wins: ['17 18 19 24 25 32', '24 25 26 32 33 39', '23 24 25 31 32 38'],
   },
   Level_JOT_match4: { ...triangle, piece: 'things/basketball' },
   Level_JOT_match5: {
-    ...board57,
+    ...readFigures(`
+      . . . . . .  | . . . . . .  | . . . . . .  | . . . o . .  | . . o . . .
+       . . o . . . |  . . . . . . |  . . . . . . |  . . o o . . |  . o o . . .
+      . . o o . .  | . o o o o o  | o o o o o .  | . . o o o .  | . o o o . .
+       . o o o . . |  . o o o o . |  o o o o . . |  . o o o o . |  o o o o . .
+      . o o o o .  | . . o o o .  | . o o o . .  | . o o o o o  | o o o o o .
+       o o o o o . |  . . o o . . |  . o o . . . |  . . . . . . |  . . . . . .
+      . . . . . .  | . . . o . .  | . . o . . .  | . . . . . .  | . . . . . .
+       . . . . . . |  . . . . . . |  . . . . . . |  . . . . . . |  . . . . . .
+
+      . . . . . .  | . . . . . .  | . . . . . .  | . . . . . .
+       . . . . . . |  . . . . . . |  . . . o . . |  . . . . . .
+      . . . . . .  | . . . o . .  | . . . o o .  | . . o . . .
+       o o o o o . |  . . o o . . |  . . o o o . |  . o o . . .
+      . o o o o .  | . . o o o .  | . . o o o o  | . o o o . .
+       . o o o . . |  . o o o o . |  . o o o o o |  o o o o . .
+      . . o o . .  | . o o o o o  | . . . . . .  | o o o o o .
+       . . o . . . |  . . . . . . |  . . . . . . |  . . . . . .
+    `),
     piece: 'things/basketball',
     moves: 5,
-    start: '11 18 19 24 25 26 31 32 33 34 37 38 39 40 41',
-    wins: [
-      '17 18 19 20 21 24 25 26 27 32 33 34 47 39 40',
-      '16 17 18 19 20 23 24 25 26 31 32 33 38 39 46',
-      '11 18 19 24 25 26 31 32 33 34 5 12 20 27 35',
-      '11 18 19 24 25 26 31 32 33 34 4 10 17 23 30',
-      '23 24 25 26 27 31 32 33 34 38 39 40 46 47 54',
-      '19 25 26 32 33 34 38 39 40 41 45 46 47 48 49',
-      '12 19 20 25 26 27 32 33 34 35 38 39 40 41 42',
-      '18 24 25 31 32 33 37 38 39 40 44 45 46 47 48',
-    ],
   },
   Level_JOT_match6: { ...triangle, piece: 'figures/chick', cheer: '叽叽喳喳！' },
   Level_JOT_match7: { ...triangle, piece: 'things/poo', cheer: '奥利给！' },
   Level_SU_86: {
-    ...board25,
+    ...readFigures(`
+      . . . . . | . . . . .
+      . o . . . | . o . . .
+      . o o . . | . o . . .
+      . o o o . | . 2 o o .
+      . . . . . | . . . . .
+    `),
     piece: 'figures/sheep',
     moves: 1,
     cheer: '站得高，看得远！',
-    start: '7 12 13 17 18 19',
-    wins: ['7 12 17 17 18 19'],
     pile: { x: 0, y: 66 },
   },
   Level_SU_87: { ...triangle, piece: 'figures/head-wolf', cheer: '嗷呜！' },
   Level_SU_88: {
-    ...board30,
+    ...dogs,
+    wins: countings(dogs),
     piece: 'figures/head-dog',
     moves: 1,
     cheer: '1、2、3、4！',
-    start: dogs,
-    wins: countings(board30, dogs),
   },
   Level_SU_89: {
-    ...board20,
+    ...readFigures(`
+      . . . . .  | . . o o .  | . . . . .
+       . o o o . |  . o . o . |  . o o . .
+      . o o o .  | . . o o .  | . o . o .
+       . . . . . |  . . . . . |  . o o . .
+    `),
     piece: 'figures/head-pig',
     moves: 2,
     cheer: '转圈圈！',
     isRing: true,
-    start: '7 8 9 12 13 14',
-    wins: ['3 4 7 9 13 14', '7 8 12 14 17 18'],
   },
   Level_SU_90: {
-    ...board20,
+    ...readFigures(`
+      . . . . .  | . o o . .  | . . . . .  | . . o o .  | . . . o o  | . . . . .  | . . . . .
+       o o o . . |  o . o . . |  . . o o . |  . o . o . |  . . o . o |  o o . . . |  . o o . .
+      . . o o o  | . o o . .  | . . o . o  | . . o o .  | . . . o o  | o . o . .  | . o . o .
+       . . . . . |  . . . . . |  . . o o . |  . . . . . |  . . . . . |  o o . . . |  . o o . .
+    `),
     piece: 'figures/head-monkey',
     moves: 3,
     cheer: '转圈圈！',
     isRing: true,
-    start: '6 7 8 13 14 15',
-    wins: [
-      '2 3 6 8 12 13',
-      '8 9 13 15 18 19',
-      '3 4 7 9 13 14',
-      '4 5 8 10 14 15',
-      '6 7 11 13 16 17',
-      '7 8 12 14 17 18',
-    ],
   },
 } satisfies Record<string, Gathering>;
 
@@ -236,12 +226,18 @@ export const gatherings = {
 const threes = (four: readonly string[]) =>
   four.map((left) => four.filter((one) => one !== left).join(' '));
 
+const sky = readFigures(`
+  . . o . .
+  . . o . .
+  o o o o o
+  . . o . .
+  . . . . .
+`);
+
 /** All crosses of five and five that eight stars can make: two of them lie where row and column meet. */
-const crosses = board25.slots.flatMap((middle) => {
+const crosses = sky.slots.flatMap((middle) => {
   const line = (key: 'x' | 'y') =>
-    board25.slots.flatMap((slot) =>
-      slot !== middle && slot[key] === middle[key] ? [slot.name] : [],
-    );
+    sky.slots.flatMap((slot) => (slot !== middle && slot[key] === middle[key] ? [slot.name] : []));
   const { name } = middle;
   return threes(line('x')).flatMap((down) =>
     threes(line('y')).map((across) => `${name} ${name} ${down} ${across}`),
@@ -249,8 +245,7 @@ const crosses = board25.slots.flatMap((middle) => {
 });
 
 export const stars: Riddle = {
-  slots: board25.slots,
-  start: '3 8 11 12 13 14 15 18',
+  ...sky,
   wins: crosses,
   moves: Infinity,
   pile: { x: 9, y: 15 },
