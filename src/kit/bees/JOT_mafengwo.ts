@@ -98,15 +98,17 @@ export function bee(
 /** Px from the screen's upper edge to somewhere behind the title. */
 const TITLE = 190;
 
-/** From the hive up to the title, behind which its end is hidden. */
 class Cord extends Component {
   override start(): void {
     const { node } = this;
     const top = { x: node.worldPosition.x, y: stage.height / 2 - TITLE };
-    const line = [{ x: 0, y: 56 }, node.toLocal(top)];
+    const line = [{ x: 0, y: 0 }, node.toLocal(top)];
     node.need(Drawing).draw({ line, stroke: { color: colours.woodEdge, width: 8 } });
   }
 }
+
+/** Something hangs on it; it goes up to the title, behind which its end is hidden. */
+export const cord = (place: Partial<Point>): Node => drawing({ name: 'cord', ...place }).add(Cord);
 
 /** Px that a line is carried for show, and its seconds. */
 const SHOWN = 190;
@@ -152,7 +154,7 @@ export function hive({
   return new Node(
     'mfw',
     { ...props, width: 105, height: 120 },
-    ...(stands ? [] : [drawing({ name: 'cord' }).add(Cord)]),
+    ...(stands ? [] : [cord({ y: 56 })]),
     picture,
     ...(attVelocity ? [porter(attVelocity, { ...props, stands })] : []),
   )

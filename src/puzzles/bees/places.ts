@@ -1,18 +1,10 @@
 import { GAME_EVENT } from '../../framework/events';
 import { soundManager } from '../../framework/soundManager';
+import { cord } from '../../kit/bees';
 import { DEADLY, falling, POTK_MoveTrap, sparks, wooden } from '../../kit/bodies';
 import { passable } from '../../kit/hazards';
 import { ropeShapes } from '../../kit/line';
-import {
-  Component,
-  drawing,
-  Node,
-  type NodeProps,
-  type Point,
-  type Shape,
-  sprite,
-  stage,
-} from '../../stage';
+import { Component, drawing, Node, type NodeProps, type Point, sprite, stage } from '../../stage';
 import { Body, Collider, Hinge } from '../../stage/physics';
 import { CUTTER } from './JOT_gaizi';
 
@@ -42,24 +34,13 @@ export function mushroom({ height = 260, ...props }: NodeProps & { height?: numb
 
 /** A seat that hangs on two ropes from a place far above; x and y are its middle. */
 export function seat({ width = 260, ...props }: NodeProps & { width?: number }): Node {
-  const rope = 900;
-  const cord = (x: number): Shape => ({
-    line: [
-      { x, y: 0 },
-      { x, y: rope },
-    ],
-    stroke: { color: 0xa5633a, width: 9 },
-  });
   const box = { x: -width / 2, y: -13, width, height: 26 };
-  return drawing(
-    { name: 'seat', ...props },
-    cord(24 - width / 2),
-    cord(width / 2 - 24),
-    ...wooden(box),
-  )
+  const ropes = [24 - width / 2, width / 2 - 24].map((x) => cord({ x, y: 13 }));
+  return drawing({ name: 'seat', ...props }, ...wooden(box))
+    .append(...ropes)
     .add(Body, { angularDamping: 1.5 })
     .add(Collider, { shape: { box: { width, height: 26 } }, density: 3, friction: 1 })
-    .add(Hinge, { at: { x: 0, y: rope } });
+    .add(Hinge, { at: { x: 0, y: 900 } });
 }
 
 /** A tunnel in which bees fly one way only, to the right unless it is turned; pens pass through it. */
