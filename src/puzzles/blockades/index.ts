@@ -53,7 +53,8 @@ export const prefabs: Record<string, Prefab> = {
   },
 
   Level_NE_DrawLine5: () => {
-    const cannon = sprite('things/cannon', { x: 655, y: 500, width: 190 });
+    const fire = sprite('things/fire', { x: -84, y: 44, height: 90, anchorY: 0.1, angle: 62 });
+    const cannon = sprite('things/cannon', { x: 655, y: 500, width: 190 }).append(fire);
     const node_ball = sprite('things/cannonball-red', { x: 575, y: 550, width: 70, active: false })
       .add(Body, { fast: true })
       .add(Collider, { shape: { circle: 34 }, density: 1.1, restitution: 0.3 })
@@ -68,6 +69,6 @@ export const prefabs: Record<string, Prefab> = {
       cannon,
       node_ball,
     );
-    return level.add(level_NE_Drawline22, { ...given, node_ball, cannon });
+    return level.add(level_NE_Drawline22, { ...given, node_ball, cannon, fire });
   },
 };
