@@ -14,7 +14,7 @@ import { Body, Collider, Hinge } from '../../stage/physics';
 import { ropeShapes } from '../line';
 import { Impact } from './impact';
 import { DEADLY } from './tags';
-import { wooden } from './wood';
+import { plank, wooden } from './wood';
 
 /** Holds something that turns, at its upper end; it is in nobody's way. */
 const post = (height: number): Node =>
@@ -77,7 +77,7 @@ export function swing({
     .add(Impact, { sound: 'rockDrop', from: 60, sparks: true })
     .add(Hinge)
     .add(Turning, { sound: 'swing', rest: 0.15 });
-  const beam = drawing({}, ...wooden({ x: -60, y: -13, width: 120, height: 26 }), hub);
+  const beam = plank({ width: 120 }).append(drawing({}, hub));
   return new Node('swings', props, ball, beam);
 }
 

@@ -26,7 +26,12 @@ const hasRoof = ({ worldPosition: place, height }: Node): boolean =>
 
 /** Somebody must not be hurt. The stage hangs still until a line is drawn. */
 export abstract class RescueLevel<Given extends object = object> extends DrawLevelBase<
-  Given & { protectedMan: Node; protectedMan2?: Node }
+  Given & {
+    protectedMan: Node;
+    protectedMan2?: Node;
+    /** What whoever is hurt says, where the first idea is sure to fail. */
+    lament?: string;
+  }
 > {
   protected running = false;
 
@@ -126,12 +131,12 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   }
 
   private mourn(man: Node): void {
-    const { phyStage } = this.given;
+    const { phyStage, lament } = this.given;
     this.ShowObj('ef_Die', (puff) => {
       puff.position = this.node.toLocal(man.worldPosition);
     });
     // Nobody suspects his own line.
-    if (man.need(DrawMan).hurtBy?.name === LINE)
-      remark(phyStage, '线撞到我了！', { x: man.x, y: man.y + 0.75 * man.height });
+    const words = lament ?? (man.need(DrawMan).hurtBy?.name === LINE ? '线撞到我了！' : undefined);
+    if (words) remark(phyStage, words, { x: man.x, y: man.y + 0.75 * man.height });
   }
 }

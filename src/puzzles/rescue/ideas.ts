@@ -95,7 +95,11 @@ export const ideas: Ideas = {
     'wall before the ball': stroke([440, 320], [440, 520]),
   },
   DrawLine_PIM_1: shelters({ x: 375, y: 240 }),
-  DrawLine_PIM_2: shelters({ x: 375, y: 240 }),
+  DrawLine_PIM_2: {
+    ...shelters({ x: 375, y: 240 }),
+    'higher table below the ball': stroke([600, 245], [600, 385], [720, 385], [720, 245]),
+    'post below the ball': stroke([676, 245], [676, 380]),
+  },
   DrawLine_PIM_3: {
     ...shelters({ x: 240, y: 289 }),
     'slanted post': stroke([575, 215], [535, 312]),
@@ -146,5 +150,8 @@ export const ideas: Ideas = {
     ...shelters({ x: 150, y: 240 }, 115),
     'wall before him': stroke([280, 245], [280, 520]),
     'buffer at the ramp': stroke([390, 440], [390, 640]),
+    'bar up to the gatepost': stroke([512, 590], [508, 730]),
+    'wall in the chute': stroke([520, 590], [520, 780]),
+    'plug in the chute': stroke([500, 590], [520, 760], [620, 760]),
   },
 };

@@ -19,7 +19,7 @@ import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
 
 /** The little man stands somewhere, perhaps with a friend, and things will come down on them. */
 function shelter(
-  { friend, ...man }: Point & { friend?: Point; speed?: number },
+  { friend, lament, ...man }: Point & { friend?: Point; speed?: number; lament?: string },
   ...things: Node[]
 ): Node {
   const protectedMan = hero('man', { height: 160, ...ROOF, ...man });
@@ -31,7 +31,7 @@ function shelter(
     protectedMan,
     ...(protectedMan2 ? [protectedMan2] : []),
   );
-  const given = { phyStage, protectedMan, protectedMan2 };
+  const given = { phyStage, protectedMan, protectedMan2, lament };
   return new Node('shelter', {}, phyStage).add(Level_PIM_DrawLine1, given);
 }
 
@@ -54,14 +54,15 @@ export const Level_PIM_DrawLine2: Prefab = () =>
     ],
   });
 
-/** A ball takes off from a ramp. */
+/** Boulders take off from a ramp, and sweep any roof over the edge with him. Its gate can be closed. */
 export const Level_PIM_DrawLine3: Prefab = () =>
   shelter(
-    { x: 150, y: 240 },
-    ground({ top: 240 }),
+    { x: 150, y: 240, lament: '石头太重，挡不住！' },
+    ground({ left: 70, top: 240 }),
     chute(...[800, 715, 645, 600, 575, 570, 582].map((y, i) => ({ x: 770 - 47 * i, y }))),
-    rock({ x: 700, y: 850, size: 110, density: 8, roll: true }),
-    rock({ x: 690, y: 1000, size: 110, density: 8, roll: true }),
+    plank({ x: 490, y: 777, width: 30, height: 120 }),
+    rock({ x: 700, y: 850, size: 110, density: 40, roll: true }),
+    rock({ x: 690, y: 1000, size: 110, density: 40, roll: true }),
   );
 
 /** One boulder, right above. */
@@ -73,13 +74,12 @@ export const DrawLine_PIM_1: Prefab = () =>
     rock({ x: 360, y: 950, size: 150, density: 4 }),
   );
 
-/** A spiked ball swings to and fro. */
+/** A heavy ball takes any roof over the edge, with him below it. It can be held where it hangs. */
 export const DrawLine_PIM_2: Prefab = () =>
   shelter(
-    { x: 375, y: 240 },
-    ground({ top: 240 }),
-    swing({ x: 375, y: 770, rope: 430, angle: 52, density: 20 }),
-    swing({ x: 375, y: 770, rope: 430, angle: -40, density: 20 }),
+    { x: 375, y: 240, lament: '铁球太重，挡不住！' },
+    ground({ left: 290, top: 240 }),
+    swing({ x: 375, y: 770, rope: 450, angle: 42, density: 60 }),
   );
 
 /** The rock will hit the seesaw's upper end and hurl him into the spikes: something must prop it. */

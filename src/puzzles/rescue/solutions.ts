@@ -26,7 +26,7 @@ export const solutions: Record<string, Solution> = {
   POTK_DU_6: stroke([100, 510], [650, 510]),
   POTK_DU_13: afterTheBall(stroke([70, 590], [450, 590])),
   DrawLine_PIM_1: arch({ x: 375, y: 250 }, 130, 230),
-  DrawLine_PIM_2: arch({ x: 375, y: 250 }, 130, 230),
+  DrawLine_PIM_2: stroke([600, 245], [600, 375], [715, 375], [715, 245]),
   DrawLine_PIM_3: stroke([555, 215], [555, 315]),
   DrawLine_PIM_4: stroke([318, 250], [235, 250], [235, 420]),
   DrawLine_PIM_5: arch({ x: 490, y: 330 }, 80, 230),
@@ -35,5 +35,5 @@ export const solutions: Record<string, Solution> = {
   DrawLine_PIM_8: stroke([290, 250], [300, 500], [450, 500], [460, 250]),
   DrawLine_PIM_9: stroke([210, 250], [280, 420], [390, 470], [490, 420], [700, 215]),
   Level_PIM_DrawLine2: arch({ x: 375, y: 250 }, 170, 260),
-  Level_PIM_DrawLine3: arch({ x: 150, y: 250 }, -130, 230),
+  Level_PIM_DrawLine3: stroke([530, 590], [530, 800]),
 };
