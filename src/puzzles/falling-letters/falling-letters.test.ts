@@ -28,12 +28,15 @@ it.each([
   expect(await outcome(game)).toBe('lost');
 });
 
-it('types what has failed once more, to be changed', async () => {
+it.each([
+  ['has failed', () => game.isOpen(PAGE.LOSEPAGE), 'BtnRestart'],
+  ['is still falling', () => true, 'RestartBtn'],
+])('types what %s once more, to be changed', async (_, isSeen, again) => {
   await game.open(GAME_MODE.MAGICAL_CHARACTER, 1);
   await game.play(typed('q..t'));
-  await game.until(() => game.isOpen(PAGE.LOSEPAGE), 12);
+  await game.until(isSeen, 12);
   await game.steps(60);
-  await game.play([{ press: 'BtnRestart' }, { wait: 1 }, { press: 'delete' }, { press: 'l' }]);
+  await game.play([{ press: again }, { wait: 1 }, { press: 'delete' }, { press: 'l' }]);
   await game.play([{ press: 'startBtn' }]);
   expect(await outcome(game)).toBe('won');
 });

@@ -23,12 +23,15 @@ it('a ball in a wrong basket loses', async () => {
   expect(await outcome(game)).toBe('lost');
 });
 
-it('pieces hang there again after a loss', async () => {
+it.each([
+  ['after a loss', () => game.isOpen(PAGE.LOSEPAGE), 'BtnRestart'],
+  ['for whoever need not see the balls arrive', () => true, 'RestartBtn'],
+])('pieces hang there again %s', async (_, isSeen, again) => {
   await game.openPrefab('level_12');
   const [first, second] = runs.level_12.way;
   await game.play(build(runs.level_12, [first]));
-  await game.until(() => game.isOpen(PAGE.LOSEPAGE), 6);
-  await game.play([{ wait: 1 }, { press: 'BtnRestart' }, { wait: 1 }]);
+  await game.until(isSeen, 6);
+  await game.play([{ wait: 1 }, { press: again }, { wait: 1 }]);
   await game.play(build(runs.level_12, [second]));
   expect(await outcome(game)).toBe('won');
 });

@@ -736,5 +736,12 @@ describe('boxes', () => {
     expect(owns()).toEqual([9, 1]);
     await pass(3600);
     expect([owns(), words('lbResetPower')]).toEqual([[10, 1], '00:00']);
+
+    // New players may begin with less, and have spent none yet.
+    userService.setPower(8);
+    stage.storage.set('user-power-time', '');
+    await pass(1);
+    await pass(60);
+    expect(owns()).toEqual([9, 1]);
   });
 });
