@@ -1,6 +1,6 @@
 import { colours } from '../../framework/parts';
 import { chute } from '../../kit/bodies';
-import { drawing, type Node, type Point, type Shape, sprite } from '../../stage';
+import { between, drawing, type Node, type Point, type Shape, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { boomBlock } from './BoomBlock';
 import { BUBBLES } from './letter';
@@ -19,7 +19,9 @@ export interface Board {
   size: number;
   targets: readonly Place[];
   /** Ways of wood, from corner to corner. */
-  chutes: readonly (readonly Place[])[];
+  chutes?: readonly (readonly Place[])[];
+  /** Soapy ones: what stands on its feet slides down as it stands. */
+  slides?: readonly (readonly Place[])[];
   pegs?: readonly Place[];
   /** Basins of soap water: what falls into one rises in a bubble. */
   basins?: readonly Place[];
@@ -40,6 +42,29 @@ const peg = (place: Place): Node =>
   )
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { circle: PEG }, restitution: 0.3 });
+
+const SOAP = 28;
+
+const slide = (places: readonly Place[]): Node => {
+  const line = places.map(point);
+  // They drip from it.
+  const bubbles = line.slice(1).flatMap((end, i) =>
+    [0.2, 0.5, 0.8].map((share, k) => {
+      const size = 20 + 10 * ((i + k) % 3);
+      const { x, y } = between(line[i], end, share);
+      return sprite('things/soap-bubble', { x, y: y - 18 - size / 2, width: size, height: size });
+    }),
+  );
+  return drawing(
+    { name: 'slide' },
+    { line, stroke: { color: 0x1f62bf, width: SOAP } },
+    { line, stroke: { color: 0x7fd3ff, width: SOAP - 8 } },
+    { line, stroke: { color: 0xe8f9ff, width: 7 }, shift: { x: 0, y: 5 } },
+  )
+    .append(...bubbles)
+    .add(Body, { type: 'static' })
+    .add(Collider, { shape: { line, width: SOAP }, friction: 0.05 });
+};
 
 /** Foam in a dish. */
 const basin = (place: Place): Node => {
@@ -65,8 +90,15 @@ const basin = (place: Place): Node => {
 };
 
 /** What stands in the letters' way. */
-export const obstacles = ({ chutes, pegs = [], basins = [], crates = [] }: Board): Node[] => [
+export const obstacles = ({
+  chutes = [],
+  slides = [],
+  pegs = [],
+  basins = [],
+  crates = [],
+}: Board): Node[] => [
   ...chutes.map((line) => chute(...line.map(point))),
+  ...slides.map(slide),
   ...pegs.map(peg),
   ...basins.map(basin),
   ...crates.map((place) => boomBlock(point(place))),
@@ -94,27 +126,25 @@ export const boards: Readonly<Record<string, Board>> = {
       ],
     ],
   },
-  // Only what rises in a soap bubble gets to the left star; the right one is touched by the way.
+  // The stars hang high above a soapy hill: only who is tall and stays on his feet touches them.
   level_character_2: {
     levelid: 1,
     id: 2,
-    frame: [-192, 290],
+    frame: [-192, 210],
     cells: 6,
     size: 64,
     targets: [
-      [320, 140],
-      [-320, 160],
+      [-320, 68],
+      [230, 105],
     ],
-    chutes: [
+    slides: [
       [
-        [-180, -60],
-        [-20, 80],
-        [240, 20],
+        [-345, -65],
+        [-325, -115],
+        [0, 20],
+        [325, -115],
+        [345, -65],
       ],
-    ],
-    basins: [
-      [-240, -120],
-      [300, -120],
     ],
   },
 };

@@ -1,8 +1,9 @@
 import { uiModule } from '../../framework/boxes';
 import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { remark } from '../../kit/remark';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
-import { type Button, log, type Node, type Point, Sprite, stage } from '../../stage';
+import { type Button, log, type Node, type Point, Sprite, shortWay, stage } from '../../stage';
 import { Body, physics } from '../../stage/physics';
 import { alphabet, type Letter } from './alphabet';
 import { checkPoint, TOUCHED, tellEarly } from './checkPoint';
@@ -35,6 +36,8 @@ const PATIENCE = 3;
 /** Seconds from the decision until the letters go, and from then until the mark. */
 const LOOK = 2;
 const PAUSE = 0.5;
+/** So far beside a target somebody is below it. */
+const REACH = 130;
 const APART = '没有同时触碰到目标点';
 /** Where words hide neither targets nor cross. */
 const ABOVE = 340;
@@ -266,12 +269,27 @@ export class charactersMode extends LevelBase<{
   private miss(pause: number): void {
     const left = this.targets.filter(({ wasCollider }) => !wasCollider);
     if (left.length < this.targets.length) uiModule.showMessageBox(APART, undefined, ABOVE);
-    // What still comes is too late.
-    for (const { node } of left) node.need(Body).enabled = false;
+    for (const { node } of left) {
+      // What still comes is too late.
+      node.need(Body).enabled = false;
+      this.excuse(node);
+    }
     this.fail(
       pause,
       left.map(({ node }) => node),
     );
+  }
+
+  /** Whoever lies or stands below a target that he has missed says why. */
+  private excuse(target: Node): void {
+    const below = this.letters
+      .map((one) => one.getAllBelow(word)[0].node)
+      .find((one) => Math.abs(one.worldPosition.x - target.worldPosition.x) < REACH);
+    if (!below) return;
+    const words =
+      Math.abs(shortWay(below.angle)) > 45 ? '我躺平了，够不着！' : '我太矮了，够不着！';
+    const { x, y } = this.node.toLocal(below.worldPosition);
+    remark(this.node, words, { x, y: y - 110, tail: 'above' }, LOOK);
   }
 
   private fail(pause: number, culprits: readonly Culprit[]): void {
@@ -299,6 +317,10 @@ export class charactersMode extends LevelBase<{
       this.conclude('won');
       this.decide('glad');
       soundManager.playSound('ding');
+      for (const body of this.bodies) {
+        body.velocity = { x: 0, y: 0 };
+        body.node.need(word).rise();
+      }
       uiModule.showMessageBox('同时碰到啦！', undefined, ABOVE);
       this.after(LOOK, () => {
         this.ClearCollider();

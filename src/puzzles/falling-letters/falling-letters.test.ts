@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { GAME_MODE } from '../../framework/modes';
 import { PAGE } from '../../shell/levels';
-import { Node } from '../../stage';
+import { Label, Node, stage } from '../../stage';
 import { letFall } from '../../testing/fall';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -19,13 +19,23 @@ beforeAll(async () => {
 });
 
 it.each([
-  ['touched one after the other', 'l..l'],
+  ['touched one after the other', 'q..q'],
   ['one target is left', 'ss'],
   ['only blanks', '...'],
 ])('loses when %s', async (_, entry) => {
   await game.open(GAME_MODE.MAGICAL_CHARACTER, 1);
   await game.play(typed(entry));
   expect(await outcome(game)).toBe('lost');
+});
+
+it.each([
+  ['lies', 'i....i', '我躺平了，够不着！'],
+  ['is small', 'mm', '我太矮了，够不着！'],
+])('who %s below a star says why he has missed it', async (_, entry, words) => {
+  await game.openPrefab('level_character_2');
+  await game.play(typed(entry));
+  await game.until(() => stage.canvas.find('speech'), 9);
+  expect(stage.canvas.find('speech')?.need(Label).text).toBe(words);
 });
 
 it.each([
@@ -42,7 +52,7 @@ it.each([
 });
 
 it('a crate bursts below the first letter, and what is wrapped in a bubble rises for good', () => {
-  const board = { ...boards.level_character_2, chutes: [] };
+  const board = { ...boards.level_character_2, slides: [] };
   const crates: [number, number][] = [[0, 0]];
   const basins: [number, number][] = [[0, -200]];
   const scene = new Node(

@@ -9,11 +9,13 @@ const ideas1 = {
   'one after the other': 'qlits',
 };
 const ideas2 = {
-  'the same on both sides': 'k..k',
-  'narrow ones on both sides': 'i....i',
+  'the widest ones': 'mm',
+  'the tallest thin ones': 'f....f',
+  'dots on top': 'i....i',
+  'open arms': 'y..y',
+  'two tall ones at once': 'kk',
+  'three tall ones': 'kkk',
   'as many as fit': 'iiiiii',
-  'the largest ones': 'mm',
-  'three large ones': 'ykk',
 };
 
 const play = (entries: Record<string, string>) =>

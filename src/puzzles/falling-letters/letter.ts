@@ -57,7 +57,12 @@ export class word extends Component<{ WordString: string }> implements ContactLi
   }
 
   onContactBegin({ other }: Contact): void {
-    if (other.tag !== BUBBLES || this.UpPower) return;
+    if (other.tag === BUBBLES) this.rise();
+  }
+
+  /** In a soap bubble. */
+  rise(): void {
+    if (this.UpPower) return;
     this.UpPower = true;
     const { x, y, width, height } = this.node.ownBox;
     const middle = { x: x + width / 2, y: y + height / 2 };
