@@ -59,14 +59,14 @@ export class Level_DU_JiTuTongLong extends CountLevel<{
   cloth: Node;
   confirm: Node;
   cage: Node;
-  seats: readonly Point[];
+  seats: readonly Node[];
   /** How high somebody is who sits there. */
   size: number;
   boots: Node;
 }> {
   private readonly guests: Guest[] = [];
   private readonly shelf = this.given.boots.children.map(({ position }) => position);
-  protected override readonly glad = [this.given.cage];
+  protected override readonly glad = this.given.seats;
 
   override Init(info: LevelInfo): Promise<void> {
     [RABBIT, HEN].forEach((kind, i) => {
@@ -90,14 +90,14 @@ export class Level_DU_JiTuTongLong extends CountLevel<{
     this.handOut();
     hush(this.node);
     invite(this.given.confirm, false);
-    this.cancelAll();
-    this.after(PAUSE, () => this.comment());
+    this.cancel(this.comment);
+    this.after(PAUSE, this.comment);
   }
 
   private welcome(kind: Kind): void {
     const { cage, seats, size } = this.given;
     const picture = sprite(kind.picture, { name: 'picture', height: size });
-    const node = new Node('guest', { ...seats[this.guests.length] }, picture);
+    const node = new Node('guest', { ...seats[this.guests.length]?.position }, picture);
     cage.append(node);
     popIn(picture);
     this.guests.push({ kind, node });
@@ -114,10 +114,10 @@ export class Level_DU_JiTuTongLong extends CountLevel<{
   private handOut(): void {
     const { boots, seats, size } = this.given;
     const feet = this.guests.slice(0, ALL).flatMap(({ kind, node }, i) => {
-      glide(node, seats[i]);
+      glide(node, seats[i].position);
       return Array.from({ length: kind.feet }, (_, k): Point => {
         const x = (k - (kind.feet - 1) / 2) * 0.31 * size;
-        return plus(seats[i], { x, y: -0.62 * size });
+        return plus(seats[i].position, { x, y: -0.62 * size });
       });
     });
     for (const [i, { node }] of this.guests.entries()) node.active = i < ALL;
@@ -127,7 +127,8 @@ export class Level_DU_JiTuTongLong extends CountLevel<{
     });
   }
 
-  private comment(): void {
+  private readonly comment = (): void => {
+    if (this.verdict) return;
     const { guests } = this;
     const count = guests.length;
     const left = this.shelf.length - feetOf(guests);
@@ -138,21 +139,19 @@ export class Level_DU_JiTuTongLong extends CountLevel<{
     else if (count === ALL && left === 0) invite(this.given.confirm);
     else if (count === ALL && hen) this.say(hen, '我只有两只脚，靴子穿不完！');
     else if (left === 0) this.say(guests[count - 1], `才${count}只，靴子就穿完啦！`);
-  }
+  };
 
   private say({ node }: Guest, words: string): void {
-    if (this.verdict) return;
     hop(node, 2);
     remark(this.node, words, plus(node, { x: 0, y: this.given.size }), 3);
   }
 
   protected async judge(): Promise<Point | undefined> {
-    const { boots, confirm, left } = this.given;
+    const { confirm, left } = this.given;
     invite(confirm, false);
     await this.lift();
     if (this.won) {
-      for (const one of [...this.guests.map(({ node }) => node), ...boots.children])
-        hop(one, 3, 16);
+      for (const { node } of this.guests) hop(node, 3, 16);
       await this.wait(0.6);
       return undefined;
     }
@@ -181,20 +180,18 @@ function folds(height: number): Shape[] {
   }).flat();
 }
 
-/** Places for all of them, as large as they can be. */
+/** A mat for each of them, as large as they can be. */
 function seating(middle: number, height: number) {
   const columns = height > 450 ? 5 : 7;
   const rows = Math.ceil(ALL / columns);
   const grid = { columns, rows, width: (WIDTH - 30) / columns, height: height / rows };
   const size = Math.min(0.68 * grid.width, 0.66 * grid.height);
-  const raised = { x: 0, y: middle + 0.2 * size };
-  const seats = Array.from({ length: ALL }, (_, i) =>
-    plus(raised, cellPlace(i % columns, Math.floor(i / columns), grid)),
-  );
-  const mats = seats.map(({ x, y }) =>
-    block(x, y - 0.8 * size, 1.2 * size, 0.2 * size, 0xbfe3a0, 8),
-  );
-  return { size, seats, mats };
+  const mat = block(0, -0.8 * size, 1.2 * size, 0.2 * size, 0xbfe3a0, 8);
+  const seats = Array.from({ length: ALL }, (_, i) => {
+    const { x, y } = cellPlace(i % columns, Math.floor(i / columns), grid);
+    return drawing({ x, y: y + middle + 0.2 * size, width: size, height: 1.6 * size }, mat);
+  });
+  return { size, seats };
 }
 
 export function cage(): Node {
@@ -207,8 +204,7 @@ export function cage(): Node {
   for (const boot of boots) boot.y += floor + SHELF / 2;
   const drape = height - SHELF;
   const room = drape * (1 - LIFTED) - 20;
-  const y = floor + SHELF + room / 2;
-  const { seats, size, mats } = seating(y, room);
+  const { seats, size } = seating(floor + SHELF + room / 2, room);
   const cloth = drawing({ name: 'cloth', y: floor + height + 6 }, ...folds(drape));
   const middle = floor + height / 2;
   const left = counter('left', 'figures/head-rabbit', { x: -172, y: bottom + 190 });
@@ -223,8 +219,7 @@ export function cage(): Node {
     height: 120,
     click: click(Level_DU_JiTuTongLong, 'OnBtn'),
   });
-  // As large as the room in which they sit.
-  const guests = new Node('guests', { width: WIDTH, height: room, anchorY: 0.5 - y / room });
+  const guests = new Node('guests');
   const shelf = new Node('boots', {}, ...boots);
   return new Node(
     'cage',
@@ -236,8 +231,8 @@ export function cage(): Node {
       block(0, middle - 10, WIDTH + 16, height + 16, 0xa3623f, 40),
       block(0, middle, WIDTH + 16, height + 16, 0xd98f5a, 40),
       block(0, middle, WIDTH - 16, height - 16, 0xd9f0c3, 28),
-      ...mats,
     ),
+    ...seats,
     guests,
     shelf,
     cloth,
