@@ -35,11 +35,13 @@ describe('the chick', () => {
   const press = (...ways: Direction[]) =>
     game.play(ways.flatMap((way) => [{ press: pageButtons[way] }, { wait: 0.35 }]));
 
-  it('sleeps while the player looks around, but not for ever', async () => {
+  it('sleeps until the first press, and then has 45 seconds', async () => {
     await game.openPrefab('Level_NES_1');
-    await game.steps(50 * 60);
-    expect(game.level.need(zzsLevelBase).hadEnd).toBe(false);
-    await game.steps(9 * 60);
+    await game.steps(60 * 60);
+    await press('left');
+    await game.steps(43 * 60);
+    expect(game.level.need(zzsLevelBase).verdict).toBeUndefined();
+    await game.steps(3 * 60);
     expect(await outcome(game)).toBe('lost');
   });
 
@@ -61,15 +63,14 @@ describe('the chick', () => {
     expect(x() < start).toBe(isLeft);
   });
 
-  it('sees the doors as they are, also when a press ends the show for newcomers', async () => {
+  it('sees the doors as they are, also when it wakes while the mouse looks in at one', async () => {
     const doorsAfter = async (seconds: number) => {
       await game.openPrefab('Level_NES_4');
       await game.steps(seconds * 60);
       await press('up');
       return game.level.getAllBelow(zzsMen).map(({ given }) => Math.round(given.leaf.angle));
     };
-    // By then the pale chick has pushed a door open.
-    expect(await doorsAfter(1.5)).toEqual(await doorsAfter(0));
+    expect(await doorsAfter(2.8)).toEqual(await doorsAfter(0));
   });
 
   it('is shown the way once it is paid for, until it goes astray', async () => {

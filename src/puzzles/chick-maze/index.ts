@@ -3,22 +3,19 @@ import { placeOf } from '../../kit/board';
 import { fromEach } from '../../kit/fromEach';
 import { letSleep } from '../../kit/nap';
 import { directionPad, pageButtons, spaceAbovePad } from '../../shell/input';
-import { click, type Direction, Node, type Prefab, sprite } from '../../stage';
+import { click, Node, type Prefab, sprite } from '../../stage';
 import { GARDEN, house } from './house';
 import { readMaze } from './maze';
 import { mazes } from './mazes';
-import { rehearsal } from './rehearsal';
+import { mouse } from './mouse';
 import { zzsLevelBase } from './zzsLevelBase';
 import { door } from './zzsMen';
 import { chick } from './zzsPlayer';
 
 /** What the clock takes of the space above the buttons. */
 const CLOCK = 100;
-/** Seconds that the chick sleeps at most while the doors are looked at. */
-const NAP = 15;
 
-/** Newcomers are shown a way that ends where it begins. */
-function chickMaze(maze: string, shown?: readonly Direction[]): Node {
+function chickMaze(maze: string): Node {
   const plan = readMaze(maze);
   const { grid } = plan;
   const { y, height } = spaceAbovePad();
@@ -31,9 +28,10 @@ function chickMaze(maze: string, shown?: readonly Direction[]): Node {
     Object.keys(plan.hinges).map((cell) => [cell, door(plan, Number(cell), pitch)]),
   );
   const player = Object.assign(chick(pitch), placeOf(grid, plan.start, pitch));
-  letSleep(player, NAP, { height: pitch * 0.36, x: pitch * 0.45, y: pitch * 0.6 });
-  const home = house(plan, pitch).append(...Object.values(doors), player);
-  if (shown) home.append(rehearsal({ maze: plan, way: shown, doors, pitch }));
+  // Nobody learns about doors against the clock.
+  letSleep(player, Infinity, { height: pitch * 0.36, x: pitch * 0.45, y: pitch * 0.6 });
+  const visitor = mouse({ maze: plan, doors, pitch, sleeper: player });
+  const home = house(plan, pitch).append(...Object.values(doors), player, visitor);
   home.y = y - CLOCK / 2;
 
   // How long the chick can still wait.
@@ -54,7 +52,4 @@ function chickMaze(maze: string, shown?: readonly Direction[]): Node {
   });
 }
 
-export const prefabs: Record<string, Prefab> = {
-  ...fromEach(mazes, (maze) => () => chickMaze(maze)),
-  Level_NES_4: () => chickMaze(mazes.Level_NES_4, ['left', 'right']),
-};
+export const prefabs: Record<string, Prefab> = fromEach(mazes, (maze) => () => chickMaze(maze));

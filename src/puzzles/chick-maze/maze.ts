@@ -89,6 +89,19 @@ export function passDoors(maze: Maze, from: number, to: number, way: Direction):
   return true;
 }
 
+/** A door that can be pushed open from a free cell, without another one that minds it. */
+export function visitOf(maze: Maze) {
+  const { start, goal, hinges, barred } = maze;
+  for (const inside of Object.keys(hinges).map(Number)) {
+    const [side, other] = sidesOf(hinges[inside], barred[inside]);
+    const outside = cellBeside(maze, inside, side);
+    const isTaken = [start, goal].some((cell) => cell === inside || cell === outside);
+    if (outside < 0 || isTaken || hinges[outside]?.includes(opposite[side])) continue;
+    return { outside, inside, side, other };
+  }
+  throw new Error('There is no door to look in at');
+}
+
 const ways = Object.keys(directions) as Direction[];
 
 /** The shortest way to the goal. */

@@ -8,7 +8,7 @@ import { bump, pressAgain, refuse } from '../../shell/input';
 import { LevelBase, MainRoot } from '../../shell/levels';
 import { type Button, type Direction, type Node, plus, sprite } from '../../stage';
 import { cellBeside, passDoors, readMaze, wayToGoal } from './maze';
-import { Rehearsal } from './rehearsal';
+import { Mouse } from './mouse';
 import { zzsMen } from './zzsMen';
 import { zzsPlayer } from './zzsPlayer';
 
@@ -40,7 +40,7 @@ export class zzsLevelBase extends LevelBase<{
   private knowsDoors = false;
 
   protected override Trace(): void {
-    this.node.getBelow(Rehearsal)?.stop();
+    this.node.getBelow(Mouse)?.flee();
     this.given.player.need(zzsPlayer).showTip(wayToGoal(this.maze));
   }
 
@@ -89,7 +89,7 @@ export class zzsLevelBase extends LevelBase<{
       return;
     }
     this.nap.getUp();
-    this.node.getBelow(Rehearsal)?.stop();
+    this.node.getBelow(Mouse)?.flee();
     const { player, doors } = this.given;
     const next = cellBeside(this.maze, this.cell, way);
     player.need(zzsPlayer).turn(way);
