@@ -104,9 +104,7 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
       },
       drop: (one) => {
         if (!one.isHeld) return;
-        const { x, y, width, height } = display.box;
-        // It has run ahead of the finger, which is still inside.
-        if (boxHolds({ x, y, width, height: 1.5 * height }, one.node)) this.lay(one);
+        if (boxHolds(display.box, one.node)) this.lay(one);
         else {
           soundManager.playSound('luozi');
           one.goHome();

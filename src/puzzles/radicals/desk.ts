@@ -24,8 +24,6 @@ export function places() {
   return {
     size,
     trayY,
-    top,
-    floor,
     areaY: (floor + top) / 2,
     buttonY: bottom + BUTTON / 2,
     /** Of the character. */
@@ -70,6 +68,7 @@ export const behind = ({ x, y }: Point): Point => ({ x: x / AHEAD.x, y: y / AHEA
 
 /** No piece leaves the tray and the answer area. */
 export function limited({ x, y }: Point): Point {
-  const { top, trayY } = places();
+  const { areaY, size, trayY } = places();
+  const top = areaY + (size - SLOT) / 2;
   return { x: clamp(x, -WIDTH / 2, WIDTH / 2), y: clamp(y, trayY - SLOT / 2, top) };
 }

@@ -1,7 +1,7 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
-import { type Point, stage } from '../../stage';
+import { boxHolds, type Point, stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { ahead } from './desk';
@@ -91,5 +91,15 @@ describe('the character', () => {
     const beside = { x: slot.x + 60, y: slot.y + 60 };
     await game.play([{ draw: [slot, beside], in: 'charBroad' }, { wait: 0.3 }]);
     expect(node.position).toEqual(slot);
+  });
+
+  it('keeps a piece that runs ahead of the finger on the paper', async () => {
+    await game.open(MODE, 1);
+    const [{ node, slot }] = pieces();
+    const { box } = game.find('display');
+    const edge = { x: 0, y: box.y + box.height - 20 };
+    await game.play([{ draw: [slot, edge], in: 'charBroad' }, { wait: 0.3 }]);
+    expect(node.y).toBeGreaterThan(0);
+    expect(boxHolds(box, node)).toBe(true);
   });
 });
