@@ -14,13 +14,15 @@ export class LevelTest extends LevelBase<{
   figure: readonly Part[];
   pieces: readonly Node[];
   parts: readonly Part[];
+  /** A rim around each piece, which is seen while the piece is selected. */
+  glows: readonly Node[];
   /** A ring around the piece that is being turned. */
   wheel: Node;
 }> {
   private selected?: Node;
 
   override Init(info: LevelInfo): Promise<void> {
-    const { bg, pieces } = this.given;
+    const { bg } = this.given;
     this.hearTurning();
     let from: Point = { x: 0, y: 0 };
     hearCarrying<Node>(bg, this, {
@@ -28,8 +30,7 @@ export class LevelTest extends LevelBase<{
       away: (piece, place) => awayFrom(this.partOf(piece), place),
       lift: (piece) => {
         soundManager.playSound('lift');
-        this.selected = piece;
-        for (const other of pieces) other.order = other === piece ? 2 : 1;
+        this.select(piece);
         from = piece.position;
       },
       move: (piece, _, way) => {
@@ -38,6 +39,16 @@ export class LevelTest extends LevelBase<{
       drop: () => this.judge(),
     });
     return super.Init(info);
+  }
+
+  /** A finger beside it turns it from now on. */
+  private select(piece?: Node): void {
+    const { glows, pieces } = this.given;
+    this.selected = piece;
+    for (const [i, other] of pieces.entries()) {
+      other.order = other === piece ? 2 : 1;
+      glows[i].active = other === piece;
+    }
   }
 
   private get inOrder(): Node[] {
@@ -86,6 +97,7 @@ export class LevelTest extends LevelBase<{
     )
       return;
     this.conclude('won');
+    this.select();
     for (const { name, x, y, angle } of figure) {
       const piece = pieces.find((one) => one.name === name);
       if (piece) piece.angle = angle + shortWay(piece.angle - angle);

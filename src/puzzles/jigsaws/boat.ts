@@ -36,18 +36,22 @@ export const loose: readonly Part[] = [
   part(7, 265, -90, 45),
 ];
 
-const shapeOf = ({ outline }: Part, fill: number) => ({
+const shapeOf = ({ outline }: Part, fill: number, width = 14) => ({
   polygon: outline,
   fill,
-  stroke: { color: fill, width: 14 },
+  stroke: { color: fill, width },
 });
 
 export function boatLevel(): Node {
-  const pieces = loose.map((one) => {
+  const glows = loose.map((one) =>
+    drawing({ active: false }, shapeOf(one, colours.violet, 36), shapeOf(one, colours.white, 28)),
+  );
+  const pieces = loose.map((one, i) => {
     const { color } = shapes[Number(one.name) as Name];
     const shade = { ...shapeOf(one, colours.night), alpha: 0.15, shift: at(0, -8) };
     const { name, x, y, angle } = one;
-    return new Node(name, { x, y, angle, order: 1 }, drawing({}, shade, shapeOf(one, color)));
+    const face = drawing({}, shade, shapeOf(one, color));
+    return new Node(name, { x, y, angle, order: 1 }, glows[i], face);
   });
   // What is wanted, in small.
   const model = boat.map((one) =>
@@ -71,6 +75,7 @@ export function boatLevel(): Node {
     figure: boat,
     pieces,
     parts: loose,
+    glows,
     wheel,
   });
 }

@@ -1,6 +1,6 @@
 import { pick } from '../../kit/pick';
 import { type Gesture, LevelBase, type LevelInfo } from '../../shell/levels';
-import { type Node, plus } from '../../stage';
+import { type Node, type Point, plus } from '../../stage';
 import { ColaBottle, ColaState } from './ColaBottle';
 
 /** What saw no more moves was a tap. */
@@ -43,7 +43,12 @@ export class Level_PIM_Cola extends LevelBase<{ colaRoot: Node }> {
     });
     this.isStuck = !isLeft;
     if (this.canClickCount > TAP) return;
-    if (bottle.need(ColaBottle).truth === ColaState.CORRECT) this.Win();
+    if (bottle.need(ColaBottle).truth === ColaState.CORRECT) this.Win(this.below(bottle));
     else this.ShowWrong(bottle);
+  }
+
+  /** Above it, it sprays. */
+  private below(bottle: Node): Point {
+    return this.node.toLocal(bottle.toWorld({ x: 0, y: -280 }));
   }
 }
