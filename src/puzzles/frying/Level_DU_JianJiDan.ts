@@ -143,9 +143,9 @@ export class Level_DU_JianJiDan extends TurnLevel<
 
   /** For whoever plays by the rules: where a finger goes for a deed. */
   wayOf(deed: Deed): Point[] | string {
-    const { eggs, pan } = this.given;
-    if (deed === 'fry') return 'btnFry';
-    if ('flip' in deed) return `btn${eggs[deed.flip].name.slice(3)}`;
+    const { eggs, fry, pan } = this.given;
+    if (deed === 'fry') return fry.name;
+    if ('flip' in deed) return this.egg(deed.flip).given.btn.name;
     if ('put' in deed) return [eggs[deed.put].position, pan.position];
     return [eggs[deed.take].position, plus(pan.position, { x: 310, y: 80 })];
   }

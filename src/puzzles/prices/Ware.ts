@@ -5,6 +5,9 @@ export const TAG = 40;
 
 /** Something with a price, in hundredths. */
 export class Ware extends Component<{ cents: number; tag: Node }> {
+  /** Its place among the goods of a shelf. */
+  kind = 0;
+
   get cents(): number {
     return this.given.cents;
   }

@@ -24,15 +24,17 @@ export class jot_maiCai extends PriceLevel<{
     const surprises = eggNode.children[kind].children;
     const isSurprise = surprises.length > 0 && stage.random() > 1 - SURPRISES;
     const copy = (isSurprise ? pick(surprises) : shown).clone();
+    const ware = copy.need(Ware);
+    ware.kind = kind;
     // The other one may just be wriggling.
-    Object.assign(copy.need(Ware).node.child('picture') ?? {}, { x: 0, angle: 0 });
+    Object.assign(copy.child('picture') ?? {}, { x: 0, angle: 0 });
     this.given.hand.append(copy);
     copy.worldPosition = shown.worldPosition;
     if (isSurprise) {
       soundManager.playSound('kaigai');
       popIn(copy, 0.2);
     }
-    return copy.need(Ware);
+    return ware;
   }
 
   protected override pickUp(ware: Ware): void {
@@ -65,9 +67,7 @@ export class jot_maiCai extends PriceLevel<{
   protected override putAway(ware: Ware): void {
     const { node } = ware;
     ware.tagged = false;
-    // Goods are named by their kind and price.
-    const [kind] = node.name.split('_');
-    const home = this.given.shelf.children[Number(kind)].worldPosition;
+    const home = this.given.shelf.children[ware.kind].worldPosition;
     node
       .tween()
       .to(0.5, this.given.hand.toLocal(home), 'quadInOut')

@@ -69,14 +69,12 @@ export class KAV_CutMeat extends ShareLevel<{ plates: Node[]; cow: Node }> {
       if (own && i !== COW) own.mood = i === eater || this.now.eaten[i] > 0 ? 'happy' : 'calm';
     }
   }
-  protected serve(piece: Node, to: number): void {
-    const { plates, pieces, field, eaters } = this.given;
+
+  protected serve(piece: Node, to: number, before: number): void {
+    const { plates, field, eaters } = this.given;
     const plate = field.toLocal(plates[to].worldPosition);
-    const count = pieces.filter((one) => one.name.endsWith(`>${to}`)).length;
-    piece.name += `>${to}`;
-    piece.order = 10 + count;
     soundManager.playSound('plate');
-    const place = { x: plate.x + ((count % 3) - 1) * 34 * Math.min(1, count), y: plate.y + 12 };
+    const place = { x: plate.x + ((before % 3) - 1) * 34 * Math.min(1, before), y: plate.y + 12 };
     const scale = piece.need(Piece).given.cuts === 0 ? 0.8 : 0.75;
     piece.tween().to(0.2, { ...place, scaleX: scale, scaleY: scale }, 'quadOut');
     if (to !== COW) eaters[to].getBelow(Actor)?.hop(1);

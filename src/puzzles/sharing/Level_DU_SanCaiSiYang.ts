@@ -5,7 +5,7 @@ import { Actor, actor } from '../../kit/actors';
 import { freeRoom } from '../../kit/room';
 import type { Culprit } from '../../shell/levels';
 import { type Box, click, drawing, Node, type Prefab, sprite, text } from '../../stage';
-import { cuttable, Piece } from './pieces';
+import { cuttable } from './pieces';
 import { ShareLevel } from './ShareLevel';
 import { cabbages, cutsIn, type Deed, isFrugal, LAMB } from './share';
 import { cutButton, doneButton, table } from './table';
@@ -48,14 +48,10 @@ export class Level_DU_SanCaiSiYang extends ShareLevel<{ counter: Node }> {
     return this.now.eaten[i] >= LAMB;
   }
 
-  protected serve(piece: Node, to: number): void {
-    const { eaters, pieces } = this.given;
-    const eater = eaters[to];
-    const before = pieces.filter((one) => one.need(Piece).isGiven && one.name.endsWith(`>${to}`));
-    piece.name += `>${to}`;
-    piece.order = 10 + before.length;
+  protected serve(piece: Node, to: number, before: number): void {
+    const eater = this.given.eaters[to];
     soundManager.playSound('PlayerEat');
-    const place = { x: eater.x - 48 + 34 * before.length, y: eater.y - eater.height / 2 + 14 };
+    const place = { x: eater.x - 48 + 34 * before, y: eater.y - eater.height / 2 + 14 };
     piece.tween().to(0.2, { ...place, scaleX: 0.5, scaleY: 0.5 }, 'quadOut');
     if (this.isFed(to)) this.lamb(to)?.hop(2);
     this.foretell(undefined);

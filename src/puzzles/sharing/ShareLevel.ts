@@ -33,7 +33,9 @@ export abstract class ShareLevel<More extends object = object> extends TurnLevel
     const { field, pieces } = this.given;
     hearSettling<Node, number>(field, this, {
       things: () =>
-        this.isFree ? pieces.filter((one) => one.active && !one.need(Piece).isGiven) : [],
+        this.isFree
+          ? pieces.filter((one) => one.active && one.need(Piece).givenTo === undefined)
+          : [],
       away: (one, place) => distanceToBox(place, one.box),
       nodeOf: (one) => one,
       lift: (one) => {
@@ -55,14 +57,16 @@ export abstract class ShareLevel<More extends object = object> extends TurnLevel
       const goesHome = this.goesHome || isOnButton(one, this.node);
       glide(one, goesHome ? piece.given.home : one.position);
     } else {
-      piece.isGiven = true;
+      const before = this.given.pieces.filter((other) => other.need(Piece).givenTo === to).length;
+      piece.givenTo = to;
       this.take({ give: piece.given.good, to });
-      this.serve(one, to);
+      one.order = 10 + before;
+      this.serve(one, to, before);
     }
   }
 
-  /** It lies down where whoever has got it can reach it. */
-  protected abstract serve(piece: Node, eater: number): void;
+  /** It lies down where whoever has got it can reach it, beside what he had before. */
+  protected abstract serve(piece: Node, eater: number, before: number): void;
 
   protected cut(good: string): void {
     if (!this.held) this.take({ cut: Number(good) });
@@ -117,8 +121,8 @@ export abstract class ShareLevel<More extends object = object> extends TurnLevel
     if (deed === 'done') return btComplete.name;
     if ('cut' in deed) return cutButtons[deed.cut].name;
     const piece = pieces.find((one) => {
-      const { isGiven, given } = one.need(Piece);
-      return one.active && !isGiven && given.good === deed.give;
+      const { givenTo, given } = one.need(Piece);
+      return one.active && givenTo === undefined && given.good === deed.give;
     });
     return piece ? [piece.position, field.toLocal(this.tableOf(deed.to).worldMiddle)] : [];
   }

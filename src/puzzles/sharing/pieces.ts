@@ -3,8 +3,8 @@ import { WHOLE } from './share';
 
 /** Which part of a thing: how often it has been cut for it, and its place among the pieces. */
 export class Piece extends Component<{ good: number; cuts: number; home: Point }> {
-  /** Somebody has got it. */
-  isGiven = false;
+  /** Who has got it. */
+  givenTo?: number;
 
   /** How much of a thing it is, in quarters. */
   get amount(): number {
