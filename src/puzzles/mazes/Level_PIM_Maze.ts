@@ -2,10 +2,11 @@ import { hearFinger } from '../../kit/board';
 import { teachAgain } from '../../kit/guide';
 import { hop, land } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
+import { remark } from '../../kit/remark';
 import { type Vain, VainLines } from '../../kit/vain';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point } from '../../stage';
-import { Danger } from './dangers';
+import { Danger, Roller } from './dangers';
 import { Food } from './Food';
 import { playStep, Trail } from './Trail';
 
@@ -28,6 +29,8 @@ export class Level_PIM_Maze extends LevelBase<{
   man: Node;
   target: Node;
   danager?: Node;
+  /** What that says to whoever came too near. */
+  taunt?: string;
   vain: Node;
 }> {
   private readonly trail = new Trail(this.given.panNode, this.given.draw);
@@ -82,15 +85,19 @@ export class Level_PIM_Maze extends LevelBase<{
   }
 
   private async goAlong(): Promise<void> {
-    const { man, target, danager } = this.given;
+    const { mazePanel, man, target, danager, taunt = '' } = this.given;
     const { haste } = this;
     const { points } = this.trail;
     if (danager) land(danager);
     const isCaughtAt = (at: Point) => !!danager && distance(at, danager.position) < TOO_NEAR;
-    const end = points.find((at) => isCaughtAt(at) || distance(at, target.position) < THERE);
-    if (end) this.conclude(isCaughtAt(end) ? 'lost' : 'won');
+    const isThere = (at: Point) => distance(at, target.position) < THERE;
     this.canDraw = false;
-    haste.setOff();
+    // Where something rolls about, only time will tell, and nobody may hurry it.
+    if (!danager?.get(Roller)) {
+      const end = points.find((at) => isCaughtAt(at) || isThere(at));
+      if (end) this.conclude(isCaughtAt(end) ? 'lost' : 'won');
+      haste.setOff();
+    }
     for (const [i, point] of points.entries()) {
       playStep(i);
       await man
@@ -98,11 +105,13 @@ export class Level_PIM_Maze extends LevelBase<{
         .tagged('walk')
         .to((PACE * distance(man.position, point)) / haste.factor, { ...point })
         .end();
-      if (point !== end) continue;
-      if (danager && !this.won) {
+      if (danager && isCaughtAt(point)) {
+        remark(mazePanel, taunt, { x: danager.x, y: danager.y + 110 });
+        danager.child('reach')?.destroy();
         danager.need(Danger).strike(man);
         return this.Lose(danager);
       }
+      if (!isThere(point)) continue;
       hop(man, 4, 20);
       target.get(Food)?.eat();
       return this.Win();

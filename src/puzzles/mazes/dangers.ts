@@ -39,6 +39,32 @@ class Snake extends Danger {
   }
 }
 
+/** Seconds for its way to and fro. */
+const ROUND = 3.1;
+
+/** Rolls to and fro, so far to each side. */
+export class Roller extends Component<{ far: number }> {
+  private middle = 0;
+  private time = 0;
+
+  override onLoad(): void {
+    this.middle = this.node.x;
+  }
+
+  /** Where it will be so much later, seen from its middle. */
+  placeIn(seconds: number): number {
+    return -this.given.far * Math.cos((2 * Math.PI * (this.time + seconds)) / ROUND);
+  }
+
+  override update(seconds: number): void {
+    this.time += seconds;
+    const x = this.placeIn(0);
+    this.node.x = this.middle + x;
+    const picture = this.node.child('picture');
+    if (picture) picture.angle = -1.4 * x;
+  }
+}
+
 /** Goes off, and its victim flies through the air. */
 class Mine extends Danger {
   private readonly flash = blast({ height: 210 });
@@ -49,6 +75,8 @@ class Mine extends Danger {
 
   strike(victim: Node): void {
     const { flash, node } = this;
+    const roller = node.get(Roller);
+    if (roller) roller.enabled = false;
     node.child('picture')?.destroy();
     goOff(flash).wait(0.6).to(0.4, { opacity: 60 });
     soundManager.playVibrate();

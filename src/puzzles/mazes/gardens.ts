@@ -14,6 +14,10 @@ export interface Garden {
   /** Of A, and of B where there is one. */
   wishes: readonly Wish[];
   danger?: keyof typeof dangers;
+  /** What it says to whoever came too near. */
+  taunt?: string;
+  /** So many cells to each side it rolls. */
+  rolls?: number;
   /** Cells over which a hand shows newcomers how to begin. */
   guide?: number[];
 }
@@ -40,12 +44,15 @@ export const gardens: Record<string, Garden> = {
     material: 'hedge',
     wishes: [monkey],
     danger: 'things/snake-red',
+    taunt: '树里归我管！',
   },
   Level_PIM_Maze3: {
-    maze: mazes.gate,
+    maze: mazes.lane,
     material: 'hedge',
     wishes: [man],
     danger: 'things/mine-red',
+    rolls: 2,
+    taunt: '我还会滚回来的！',
   },
   Level_PIM_Maze4: { maze: mazes.rabbit, material: 'stone', wishes: [rabbit] },
   Level_PIM_Maze5: { maze: mazes.castle, material: 'stone', wishes: [king] },

@@ -6,7 +6,7 @@ import { type Ink, violetInk } from '../../kit/line';
 import { MazePan } from '../../kit/pen';
 import { vainLines } from '../../kit/vain';
 import { drawing, Node, type PictureName, type Point, type Prefab } from '../../stage';
-import { dangers } from './dangers';
+import { dangers, Roller } from './dangers';
 import { Food } from './Food';
 import { garden } from './garden';
 import { type Garden, gardens } from './gardens';
@@ -41,29 +41,42 @@ const pen = (maze: Maze, sign: string, [color]: Ink): Node =>
 /** The whole picture of a goal counts. */
 const NEAR = 68;
 
-/** As near as the danger lets somebody come. */
-const reachOf = (maze: Maze): Node => {
+/** As near as a danger lets somebody come. */
+const reach = (): Node => {
   const circle = { circle: { x: 0, y: 0 }, radius: TOO_NEAR };
   return drawing(
-    placeIn(maze, '!'),
+    { name: 'reach', order: -1 },
     { ...circle, fill: colours.harm, alpha: 0.2 },
     { ...circle, stroke: { color: colours.harm, width: 4, dash: [10, 9] }, alpha: 0.7 },
   );
 };
 
-function alone({ maze, material, wishes: [[who, what]], danger, guide }: Garden): Node {
+function dangerIn({ maze, danger, rolls }: Garden): Node | undefined {
+  if (!danger) return undefined;
+  const node = standing(maze, '!', danger).append(reach()).add(dangers[danger]);
+  return rolls ? node.add(Roller, { far: rolls * pitchOf(maze) }) : node;
+}
+
+function alone(entry: Garden): Node {
+  const { maze, material, guide, taunt } = entry;
+  const [[who, what]] = entry.wishes;
+  const danager = dangerIn(entry);
   const given = {
     draw: drawing(),
     panNode: pen(maze, 'A', violetInk),
     target: goal(maze, 'a', what),
-    ...(danger && { danager: standing(maze, '!', danger).add(dangers[danger]) }),
+    ...(danager && { danager }),
     man: standing(maze, 'A', who),
   };
   const vain = vainLines();
-  const reach = danger ? [reachOf(maze)] : [];
-  const mazePanel = garden(maze, material, [...reach, vain, ...Object.values(given)]);
+  const mazePanel = garden(maze, material, [vain, ...Object.values(given)]);
   if (guide) mazePanel.add(Guide, { way: placesOf(maze, guide) });
-  return new Node('maze', {}, mazePanel).add(Level_PIM_Maze, { mazePanel, vain, ...given });
+  return new Node('maze', {}, mazePanel).add(Level_PIM_Maze, {
+    mazePanel,
+    vain,
+    taunt,
+    ...given,
+  });
 }
 
 /** The floor has the colour of the line that belongs here. */

@@ -4,11 +4,14 @@ import type { Solution } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { gardens } from './gardens';
+import { ideas } from './ideas';
 import rows from './levels.json';
+import { harmless } from './maze';
 import { solutions } from './solutions';
 import { placesOf, wayThrough } from './solve';
 
-testLevels(rows, solutions, { forgiving: true });
+// Once the phone has taken a stroke away, the mine is elsewhere.
+testLevels(rows, solutions, { forgiving: true, lostTry: ['Level_PIM_Maze3'] });
 
 let game: Player;
 beforeAll(async () => {
@@ -18,9 +21,8 @@ beforeAll(async () => {
 /** The shortest ways, as somebody draws them who thinks of no danger and of nobody else. */
 const shortest = (prefab: string): Solution => {
   const { maze, wishes } = gardens[prefab];
-  const signs = maze.signs.map((sign) => (sign === '!' ? ' ' : sign));
   return ['Aa', 'Bb'].slice(0, wishes.length).map(([from, to]) => ({
-    draw: placesOf(maze, wayThrough({ ...maze, signs }, from, to)),
+    draw: placesOf(maze, wayThrough(harmless(maze), from, to)),
     in: 'mazePanel',
   }));
 };
@@ -28,7 +30,6 @@ const shortest = (prefab: string): Solution => {
 describe('the shortest way is', () => {
   it.each([
     ['watched', 'Level_PIM_Maze2'],
-    ['watched', 'Level_PIM_Maze3'],
     ['shared', 'Level_PIM_Maze7'],
     ['shared', 'Level_PIM_Maze8'],
     ['shared', 'Level_PIM_Maze9'],
@@ -40,6 +41,12 @@ describe('the shortest way is', () => {
     await game.play(shortest(prefab));
     expect(await outcome(game)).toBe('lost');
   });
+});
+
+it('is lost to a mine that was far away when he set off', async () => {
+  await game.openPrefab('Level_PIM_Maze3');
+  await game.play(ideas.Level_PIM_Maze3['when the mine is far away']);
+  expect(await outcome(game)).toBe('lost');
 });
 
 it('lets one try again after a way that ends short, whatever becomes of the cross', async () => {

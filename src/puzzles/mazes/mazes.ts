@@ -1,6 +1,7 @@
 import { readMaze } from './maze';
 
-// A and B walk, a and b are where they want to go, and ! is what they had better not meet.
+// A and B walk, a and b are where they want to go, and ! is what they had better not meet. Through a : one
+// gets out of the maze, and . makes room around it.
 
 /** A mouse in the cellar, a cheese under the roof. */
 export const house = readMaze(String.raw`
@@ -19,42 +20,36 @@ export const house = readMaze(String.raw`
 +---+---+---+---+---+
 `);
 
-/** A tree with a snake on the short way. */
+/** Inside, each way up the tree leads to the snake; but one can climb it outside, too. */
 export const tree = readMaze(String.raw`
         +---+---+---+
-      /         | a | \
-    +---+---+   +   +
-  /     |       |   |     \
-+---+   +   +   +   +   +---+
-|           |       |       |
-+---+   +---+---+   +   +---+
-  \               !       /
-        +---+       +---+
-      \ |             /
+      /       !   a :     .
+    +---+---+   +---+---+
+    |       |   |       |
+    +   +---+   +---+   +
+    |                   |
+    +---+   +   +   +---+
+      \               /
         +---+   +---+
             |   |
             +   +
-            | A |
+            | A :
             +---+
 `);
 
-/** A gate whose avenue leads straight into the danger. */
-export const gate = readMaze(String.raw`
-        +---+---+
-      / |     a | \
-+---+   +---+   +   +---+
-|           |           |
-+   +   +---+---+   +   +
-|   |         !     |   |
-+   +   +   +   +   +   +
-|   |   |       |   |   |
-+   +   +   +   +   +   +
-|       |   |   |       |
-+   +   +   +   +   +   +
-|   |   |   |   |   |   |
-+   +---+   +   +---+   +
-|         A |           |
-+---+---+---+---+---+---+
+/** A house behind a lane in which something rolls to and fro. */
+export const lane = readMaze(`
+    +---+---+---+
+    | a |       |
+    +   +   +   +
+    |       |   |
++---+---+   +---+---+
+|         !         |
++---+---+   +---+---+
+    |   |       |
+    +   +   +   +
+    |     A     |
+    +---+---+---+
 `);
 
 /** A rabbit with two long ears. */

@@ -4,7 +4,7 @@ import { isSlanted, type Maze, openTo, pitchOf } from './maze';
 
 /** Where one can go from a cell without danger. */
 const safeFrom = (maze: Maze, cell: number): number[] =>
-  openTo(maze, cell).filter((other) => !isSlanted(maze, other) && maze.signs[other] !== '!');
+  openTo(maze, cell, ' :').filter((other) => !isSlanted(maze, other) && maze.signs[other] !== '!');
 
 /** The shortest way from one sign to another. Throws when there is none. */
 export function wayThrough(maze: Maze, from: string, to: string): number[] {
