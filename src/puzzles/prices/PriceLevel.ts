@@ -34,6 +34,8 @@ export interface Till {
   norLabelArr: string[];
   /** When it costs more than that. */
   moreLabelArr: string[];
+  /** What the customer says instead when exactly these lie on the scale. */
+  hints: Readonly<Record<string, string>>;
 }
 
 /** Where something was before a finger took it. */
@@ -171,9 +173,11 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
   }
 
   private weigh(): void {
-    const { customer, moreLabelArr, norLabelArr, winLabelArr, winMeatWeight } = this.given;
+    const { customer, hints, moreLabelArr, norLabelArr, winLabelArr, winMeatWeight } = this.given;
     const { gauge, reading } = this.given;
     const { cents } = this;
+    const names = this.onScale.map(({ node }) => node.name).sort();
+    const hint = hints[names.join(' + ')];
     if (cents === winMeatWeight) this.conclude('won');
     reading.count(cents / 100);
     reading.isTooMuch = cents > winMeatWeight;
@@ -192,11 +196,11 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
         customer.feel('happy');
         soundManager.playSound('guestYes');
       } else if (cents > winMeatWeight) {
-        customer.say(moreLabelArr);
+        customer.say(hint ? [hint] : moreLabelArr);
         customer.feel('scared');
         soundManager.playSound('guestMore');
       } else {
-        customer.say(norLabelArr);
+        customer.say(hint ? [hint] : norLabelArr);
         customer.feel('calm');
       }
     });

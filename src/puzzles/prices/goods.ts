@@ -13,6 +13,11 @@ export interface Offer {
   /** When it gets too expensive. */
   tooMuch: string[];
   thanks: string;
+  /**
+   * Instead, when exactly these lie on the scale: each by its place on the shelf and its price, in
+   * alphabetical order.
+   */
+  hints?: Record<string, string>;
 }
 
 export interface ShelfOffer extends Offer {
@@ -40,6 +45,7 @@ export const shelves: Record<string, ShelfOffer> = {
     says: ['每种都来点，不差钱', '你这馅怎么有点奇怪', '你这有蛋黄莲蓉的吗', '金黄饱满，皮薄馅靓'],
     tooMuch: ['再错就不礼貌了'],
     thanks: '月饼里藏着家的味道',
+    hints: { '4_20.1': '就贵一毛！有便宜点的吗？', '4_15': '还剩5元，再来一个！' },
   },
   level_maiCai_2: {
     who: 'monkey',
@@ -58,6 +64,11 @@ export const shelves: Record<string, ShelfOffer> = {
     says: ['每种都来点，不差钱', '有没有酸甜爽口的水果？', '这个西瓜便宜，多来点'],
     tooMuch: ['再错就不礼貌了', '一点点就这么贵吗？'],
     thanks: '你没掺坏的给我吧？',
+    hints: {
+      '5_100.1': '就贵一毛！有便宜点的吗？',
+      '5_50': '这样的再来一份！',
+      '5_100.1 + 5_50': '我要有虫子的那种！',
+    },
   },
 };
 

@@ -26,9 +26,13 @@ function next(level: Node, basket: readonly string[]): Move {
   return { draw: [from.worldPosition, wrong ? { x: 0, y: away.y - 200 } : to] };
 }
 
-const times = (count: number, name: string): string[] => Array.from({ length: count }, () => name);
+export const times = (count: number, name: string): string[] =>
+  Array.from({ length: count }, () => name);
+/** Enough moves also for who isn't lucky. */
 export const buy = (...basket: string[]): Solution =>
-  Array.from({ length: 4 * basket.length }, () => ({ watch: (level) => next(level, basket) }));
+  Array.from({ length: 30 + 4 * basket.length }, () => ({
+    watch: (level) => next(level, basket),
+  }));
 
 /** From the fridge's open layer. */
 export const weigh = (price: number, place: number): Move => ({
@@ -41,11 +45,6 @@ export const weigh = (price: number, place: number): Move => ({
 
 export const solutions: Record<string, Solution> = {
   level_maiCai: buy(...times(2, '3_5.4'), ...times(6, '1_1.5'), ...times(2, '0_0.1')),
-  level_maiCai_2: buy(
-    ...times(4, '4_16.5'),
-    ...times(2, '3_8'),
-    ...times(2, '0_5.7'),
-    ...times(3, '2_2.2'),
-  ),
+  level_maiCai_2: buy('5_50', '5_50'),
   level_icecream_1: [weigh(4, 4), { press: 'change' }, { wait: 0.8 }, weigh(6, 7)],
 };
