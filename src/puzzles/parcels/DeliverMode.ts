@@ -19,7 +19,7 @@ import {
 import { CELL, sizeOf } from './cushion';
 import { deliverCommodity } from './deliverCommodity';
 import { goods, type Pose } from './goods';
-import { COLUMNS, covered, type Packed, pack, ROWS, type Shaped } from './packing';
+import { COLUMNS, covered, type Packed, pack, type Shaped } from './packing';
 
 /** So many cells from its place a good still slips into it. */
 const REACH = 0.72;
@@ -45,10 +45,8 @@ export class DeliverMode extends LevelBase<{
   counter: Label;
   courier: Node;
   complete: Node;
-  /** What is in the order, each ticked when it is packed. */
-  ticks: readonly Node[];
-  /** How high the row stands. */
-  row: number;
+  /** Of the box. */
+  rows: number;
 }> {
   private readonly all = this.given.goods.map((node) => node.need(deliverCommodity));
   private isBusy = true;
@@ -67,7 +65,7 @@ export class DeliverMode extends LevelBase<{
       },
       goalOf: (one) => this.aim(one),
       foretell: (_, aim) => this.foretell(aim),
-      settle: (one, aim, isTap) => this.drop(one, isTap, aim?.fits ? aim.at : undefined),
+      settle: (one, aim, isTap) => this.drop(one, isTap, aim),
     });
     return page;
   }
@@ -91,7 +89,7 @@ export class DeliverMode extends LevelBase<{
   override HasSetUp(): Shaped[] {
     const stay = [...this.packed];
     const wanted = () => this.all.map((one) => (stay.includes(one) ? one : goods[one.given.good]));
-    while (stay.length > 0 && !pack(wanted())) stay.pop();
+    while (stay.length > 0 && !pack(wanted(), this.given.rows)) stay.pop();
     return this.all.map((one) => ({ pose: one.now, at: stay.includes(one) ? one.at : undefined }));
   }
 
@@ -112,10 +110,9 @@ export class DeliverMode extends LevelBase<{
   private teach(): void {
     if (stage.storage.get(KNOWN)) return;
     stage.storage.set(KNOWN, '10');
-    const { node, size } = this.all[1];
-    wriggle(node);
-    const place = { x: node.x, y: node.y + size.height / 2 + 50 };
-    remark(this.node, '点击可变形', place, 6).name = 'hint';
+    const [, second] = this.all;
+    wriggle(second.node);
+    remark(this.node, '点击可变形', this.above(second), 6).name = 'hint';
   }
 
   private get waiting(): deliverCommodity[] {
@@ -127,15 +124,16 @@ export class DeliverMode extends LevelBase<{
     return [...this.all].sort((a, b) => children.indexOf(a.node) - children.indexOf(b.node));
   }
 
-  /** From right to left, each as wide as it is now. */
+  /** In each row from right to left, each as wide as it is now. */
   private homes(): Map<deliverCommodity, Point> {
-    let right = RIGHT;
+    const free = new Map<number, number>();
     return new Map(
       this.waiting.map((one) => {
         const { width } = one.size;
-        const place = { x: right - width / 2, y: this.given.row };
-        right -= width + GAP;
-        return [one, place];
+        const y = one.given.row;
+        const right = free.get(y) ?? RIGHT;
+        free.set(y, right - width - GAP);
+        return [one, { x: right - width / 2, y }];
       }),
     );
   }
@@ -151,30 +149,34 @@ export class DeliverMode extends LevelBase<{
 
   /** The middle of a pose in the box, in the level's space. */
   private placeOf({ pose, at }: Packed): Point {
-    const { box } = this.given;
+    const { box, rows } = this.given;
     const { x, y } = sizeOf(pose);
     return {
       x: box.x + (at.x + x / 2 - COLUMNS / 2) * CELL,
-      y: box.y - (at.y + y / 2 - ROWS / 2) * CELL,
+      y: box.y - (at.y + y / 2 - rows / 2) * CELL,
     };
+  }
+
+  private cellsUnder(packed?: Packed): number[] {
+    return (packed && covered(packed, this.given.rows)) ?? [];
   }
 
   private taken(besides: deliverCommodity): Set<number> {
     const others = this.all.filter((other) => other !== besides);
-    return new Set(others.flatMap(({ packed }) => (packed && covered(packed)) || []));
+    return new Set(others.flatMap(({ packed }) => this.cellsUnder(packed)));
   }
 
   /** The nearest place where it fits; else the nearest of all, to show why it doesn't. */
   private aim(one: deliverCommodity): Aim | undefined {
     const taken = this.taken(one);
     const near: { aim: Aim; far: number }[] = [];
-    for (let y = 0; y < ROWS; y++)
+    for (let y = 0; y < this.given.rows; y++)
       for (let x = 0; x < COLUMNS; x++) {
         const packed = { pose: one.now, at: { x, y } };
         const way = times(minus(one.node, this.placeOf(packed)), 1 / CELL);
         if (Math.abs(way.x) > REACH || Math.abs(way.y) > REACH) continue;
-        const cells = covered(packed);
-        if (!cells) continue;
+        const cells = this.cellsUnder(packed);
+        if (cells.length === 0) continue;
         const fits = !cells.some((cell) => taken.has(cell));
         near.push({ aim: { ...packed, fits }, far: length(way) + (fits ? 0 : 2) });
       }
@@ -182,13 +184,13 @@ export class DeliverMode extends LevelBase<{
   }
 
   private foretell(aim?: Aim): void {
-    const shown = this.given.cells.need(Drawing).clear();
-    const cells = (aim && covered(aim)) ?? [];
+    const { cells, rows } = this.given;
+    const shown = cells.need(Drawing).clear();
     shown.draw(
-      ...cells.map((cell) => ({
+      ...this.cellsUnder(aim).map((cell) => ({
         box: {
           x: ((cell % COLUMNS) - COLUMNS / 2) * CELL + 3,
-          y: (ROWS / 2 - 1 - Math.floor(cell / COLUMNS)) * CELL + 3,
+          y: (rows / 2 - 1 - Math.floor(cell / COLUMNS)) * CELL + 3,
           width: CELL - 6,
           height: CELL - 6,
         },
@@ -198,11 +200,12 @@ export class DeliverMode extends LevelBase<{
     );
   }
 
-  private drop(one: deliverCommodity, isTap: boolean, at?: Point): void {
-    const isTakenOut = one.node.y < this.given.complete.y;
+  private drop(one: deliverCommodity, isTap: boolean, aim?: Aim): void {
+    const { box, rows } = this.given;
+    const isTakenOut = one.node.y < box.y - (rows / 2) * CELL;
     if (one.at && (isTap || isTakenOut))
       remark(this.node, '装进去就只能挪位置啦！', this.overCourier);
-    if (at) this.settle(one, at);
+    if (aim?.fits) this.settle(one, aim.at);
     else if (one.at) this.goHome(one, one.at);
     else if (isTap) {
       one.change();
@@ -212,7 +215,14 @@ export class DeliverMode extends LevelBase<{
       one.shrink(true);
       this.lineUp();
       soundManager.playSound('glide');
+      if (aim && one.canChange) remark(this.node, '点我变形试试！', this.above(one));
     }
+  }
+
+  /** Above its place in the row. */
+  private above(one: deliverCommodity): Point {
+    const { x, y } = this.homes().get(one) ?? one.node;
+    return { x, y: y + one.size.height / 2 + 50 };
   }
 
   private settle(one: deliverCommodity, at: Point): void {
@@ -224,7 +234,7 @@ export class DeliverMode extends LevelBase<{
     this.lineUp();
     this.count();
     hop(this.given.courier);
-    this.isStuck = pack(this.movable) === null;
+    this.isStuck = pack(this.movable, this.given.rows) === null;
     if (this.isStuck) remark(this.node, '剩下的装不下了……', this.overCourier);
   }
 
@@ -239,10 +249,8 @@ export class DeliverMode extends LevelBase<{
   }
 
   private count(): void {
-    const { counter, ticks } = this.given;
     const packed = this.all.filter(({ at }) => at).length;
-    showNumber(counter, `${packed}/${this.all.length}`);
-    for (const [i, one] of this.all.entries()) ticks[i].active = !!one.at;
+    showNumber(this.given.counter, `${packed}/${this.all.length}`);
   }
 
   /** What is packed may still be moved. */
@@ -252,7 +260,8 @@ export class DeliverMode extends LevelBase<{
 
   /** Leads on to a full box: a good is tapped into its shape, or carried to its place. */
   get nextMove(): Move | undefined {
-    const plan = pack(this.all) ?? pack(this.movable);
+    const { rows } = this.given;
+    const plan = pack(this.all, rows) ?? pack(this.movable, rows);
     const isRight = (one: deliverCommodity, { at }: Packed) =>
       one.at?.x === at.x && one.at.y === at.y;
     for (const [i, one] of this.all.entries()) {
@@ -261,7 +270,7 @@ export class DeliverMode extends LevelBase<{
       const { position } = one.node;
       if (one.now !== goal.pose) return { tap: position };
       const taken = this.taken(one);
-      if (covered(goal)?.some((cell) => taken.has(cell))) continue;
+      if (this.cellsUnder(goal).some((cell) => taken.has(cell))) continue;
       return { draw: [position, this.placeOf(goal)] };
     }
     return undefined;

@@ -3,11 +3,13 @@ import { CELL, cushion, sizeOf } from './cushion';
 import { type GoodName, goods, type Pose } from './goods';
 import type { Packed, Shaped } from './packing';
 
-/** How large a good waits in the row. */
-const SMALL = 0.75;
-
 /** A good: it waits in the row, where a tap changes its shape, or lies in the box and keeps it. */
-export class deliverCommodity extends Component<{ good: GoodName }> {
+export class deliverCommodity extends Component<{
+  good: GoodName;
+  /** How high its row stands, and how large it waits there. */
+  row: number;
+  small: number;
+}> {
   private pose = Math.floor(stage.random() * 2);
   private shown = new Node('shown');
   /** Its place in the box, by columns and rows. */
@@ -26,10 +28,15 @@ export class deliverCommodity extends Component<{ good: GoodName }> {
     return this.at ? [this.now] : goods[this.given.good].poses;
   }
 
+  get canChange(): boolean {
+    const [one, other] = this.poses;
+    return other !== undefined && one.cells !== other.cells;
+  }
+
   /** On the screen. */
   get size(): { width: number; height: number } {
     const { x, y } = sizeOf(this.now);
-    const scale = this.at ? 1 : SMALL;
+    const scale = this.at ? 1 : this.given.small;
     return { width: x * CELL * scale, height: y * CELL * scale };
   }
 
@@ -46,7 +53,7 @@ export class deliverCommodity extends Component<{ good: GoodName }> {
 
   shrink(isSmall: boolean): void {
     const { shown } = this;
-    const scale = isSmall ? SMALL : 1;
+    const scale = isSmall ? this.given.small : 1;
     shown.stopTweens();
     shown.tween().to(0.12, { scaleX: scale, scaleY: scale }, 'quadOut');
   }
@@ -63,9 +70,9 @@ export class deliverCommodity extends Component<{ good: GoodName }> {
   change(): void {
     this.pose = 1 - this.pose;
     this.show();
-    const { shown } = this;
+    const { shown, given } = this;
     Object.assign(shown, { scaleX: 1.05, scaleY: 0.35 });
-    shown.tween().to(0.3, { scaleX: SMALL, scaleY: SMALL }, 'backOut');
+    shown.tween().to(0.3, { scaleX: given.small, scaleY: given.small }, 'backOut');
   }
 
   /** How far a place is from the good, in the space of its parent. */

@@ -179,16 +179,34 @@ export const goods = {
 
 export type GoodName = keyof typeof goods;
 
-/** What is to be packed. */
-export const orders: Record<string, readonly GoodName[]> = {
-  Level_KAV_Deliver: ['popsicle', 'snake', 'sheep', 'frog', 'rabbit', 'pig', 'dog'],
-  Level_KAV_Deliver3: ['ice cream', 'mouse', 'blowfish', 'wolf', 'fox', 'frog', 'bear'],
-  Level_KAV_Deliver1: ['cat', 'robot', 'ice cream', 'panda', 'crab', 'tiger'],
-  Level_KAV_Deliver2: ['pig', 'rabbit', 'tiger', 'robot', 'caterpillar', 'cat', 'monkey', 'wolf'],
-  Level_KAV_Deliver4: ['rabbit', 'bear', 'panda', 'slug', 'sheep', 'eel', 'seal'],
-  Level_KAV_Deliver5: ['cat', 'robot', 'caterpillar', 'sheep', 'caterpillar', 'cat'],
-  Level_KAV_Deliver6: ['blowfish', 'robot', 'monkey', 'wolf', 'octopus', 'cat'],
-  Level_KAV_Deliver7: ['mouse', 'octopus', 'rabbit', 'cat', 'frog', 'pig'],
-  Level_KAV_Deliver8: ['cat', 'rabbit', 'bear', 'slug', 'robot', 'robot', 'ice cream'],
-  Level_KAV_Deliver9: ['robot', 'frog', 'panda', 'cat', 'ice cream', 'caterpillar'],
+/** What is to be packed, into a box with so many rows. */
+export interface Order {
+  goods: readonly GoodName[];
+  rows: number;
+}
+
+const order = (rows: number, ...goods: GoodName[]): Order => ({ rows, goods });
+
+export const orders: Record<string, Order> = {
+  Level_KAV_Deliver: order(5, 'popsicle', 'snake', 'sheep', 'frog', 'rabbit', 'pig', 'dog'),
+  // Only one cell stays free.
+  Level_KAV_Deliver3: order(4, 'ice cream', 'mouse', 'blowfish', 'wolf', 'fox', 'frog', 'bear'),
+  Level_KAV_Deliver1: order(4, 'cat', 'robot', 'ice cream', 'panda', 'crab', 'tiger'),
+  Level_KAV_Deliver2: order(
+    5,
+    'pig',
+    'rabbit',
+    'tiger',
+    'robot',
+    'caterpillar',
+    'cat',
+    'monkey',
+    'wolf',
+  ),
+  Level_KAV_Deliver4: order(5, 'rabbit', 'bear', 'panda', 'slug', 'sheep', 'eel', 'seal'),
+  Level_KAV_Deliver5: order(5, 'cat', 'robot', 'caterpillar', 'sheep', 'caterpillar', 'cat'),
+  Level_KAV_Deliver6: order(5, 'blowfish', 'robot', 'monkey', 'wolf', 'octopus', 'cat'),
+  Level_KAV_Deliver7: order(5, 'mouse', 'octopus', 'rabbit', 'cat', 'frog', 'pig'),
+  Level_KAV_Deliver8: order(5, 'cat', 'rabbit', 'bear', 'slug', 'robot', 'robot', 'ice cream'),
+  Level_KAV_Deliver9: order(5, 'robot', 'frog', 'panda', 'cat', 'ice cream', 'caterpillar'),
 };

@@ -2,8 +2,8 @@ import type { Point } from '../../stage';
 import { cellsOf, sizeOf } from './cushion';
 import type { Pose } from './goods';
 
+/** Of a box; how many rows it has says its order. */
 export const COLUMNS = 5;
-export const ROWS = 5;
 
 /** A good as it is; in the box by the cell under the upper left corner of its columns and rows. */
 export interface Shaped {
@@ -14,9 +14,9 @@ export interface Shaped {
 export type Packed = Required<Shaped>;
 
 /** The numbers of the cells that it covers; null when it would stick out. */
-export function covered({ pose, at }: Packed): number[] | null {
+export function covered({ pose, at }: Packed, rows: number): number[] | null {
   const { x, y } = sizeOf(pose);
-  if (at.x < 0 || at.y < 0 || at.x + x > COLUMNS || at.y + y > ROWS) return null;
+  if (at.x < 0 || at.y < 0 || at.x + x > COLUMNS || at.y + y > rows) return null;
   return cellsOf(pose).map((cell) => at.x + cell.x + COLUMNS * (at.y + cell.y));
 }
 
@@ -27,12 +27,12 @@ interface Way extends Packed {
   bits: number;
 }
 
-function waysOf(pose: Pose): Way[] {
+function waysOf(pose: Pose, rows: number): Way[] {
   const ways: Way[] = [];
-  for (let y = 0; y < ROWS; y++)
+  for (let y = 0; y < rows; y++)
     for (let x = 0; x < COLUMNS; x++) {
       const packed = { pose, at: { x, y } };
-      const cells = covered(packed);
+      const cells = covered(packed, rows);
       if (cells) ways.push({ ...packed, bits: bitsOf(cells) });
     }
   return ways;
@@ -46,10 +46,10 @@ export interface Wanted {
 }
 
 /** Finds a place for everything; null when there is no way. */
-export function pack(wanted: readonly Wanted[]): Packed[] | null {
+export function pack(wanted: readonly Wanted[], rows: number): Packed[] | null {
   const goods = wanted
     .map(({ poses, at }, index) => {
-      const all = poses.flatMap(waysOf);
+      const all = poses.flatMap((pose) => waysOf(pose, rows));
       const ways = at ? all.filter((way) => way.at.x === at.x && way.at.y === at.y) : all;
       return { index, ways, least: leastOf(poses) };
     })

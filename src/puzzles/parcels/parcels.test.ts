@@ -15,12 +15,17 @@ it('packs without overlaps, and only what fits', () => {
   const { dog, pig, frog, bear } = goods;
   const [lying, sitting] = dog.poses;
   const wanted = [dog, pig, frog, bear].map(({ poses }) => ({ poses }));
-  const cells = (pack(wanted) ?? []).flatMap((one) => covered(one) ?? []);
+  const cells = (pack(wanted, 5) ?? []).flatMap((one) => covered(one, 5) ?? []);
   expect(cells.length).toBeGreaterThanOrEqual(4 + 2 + 4 + 2);
   expect(new Set(cells).size).toBe(cells.length);
   // Four that lie and four that stand would cross somewhere.
   const dogs = [lying, lying, lying, sitting, sitting, sitting];
-  expect(pack(dogs.map((pose) => ({ poses: [pose] })))).toBeNull();
+  expect(
+    pack(
+      dogs.map((pose) => ({ poses: [pose] })),
+      5,
+    ),
+  ).toBeNull();
 });
 
 describe('the courier', () => {
@@ -46,7 +51,7 @@ describe('the courier', () => {
       tiger: { pose: tiger.poses[0], at: { x: 0, y: 1 } },
       caterpillar: { pose: caterpillar.poses[1], at: { x: 2, y: 1 } },
     };
-    const before = orders.Level_KAV_Deliver2.map(
+    const before = orders.Level_KAV_Deliver2.goods.map(
       (name) => packed[name] ?? { pose: goods[name].poses[1] },
     );
     stage.bus.emit(GAME_EVENT.ON_TRY_AGAIN, before);

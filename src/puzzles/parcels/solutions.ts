@@ -7,8 +7,8 @@ import { orders } from './goods';
 const next = (level: Node): Move | undefined => level.getBelow(DeliverMode)?.nextMove;
 
 /** Which shape a good has at first is up to chance: at worst each is tapped before it is packed. */
-export const solutions = fromEach(orders, (order): Solution => {
-  const moves = order.flatMap((): Solution => {
+export const solutions = fromEach(orders, ({ goods }): Solution => {
+  const moves = goods.flatMap((): Solution => {
     const move = { watch: (level: Node) => next(level) ?? { wait: 0 } };
     return [move, { wait: 0.7 }, move, { wait: 0.7 }];
   });
