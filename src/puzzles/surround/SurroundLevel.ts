@@ -1,12 +1,13 @@
 import { uiModule } from '../../framework/boxes';
 import { type Sound, soundManager } from '../../framework/soundManager';
+import { glide, hearSettling } from '../../kit/carry';
 import { Gaze } from '../../kit/gaze';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { TurnLevel } from '../../kit/turns';
 import { orderAt } from '../../kit/units';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { minus, type Node, type Touch } from '../../stage';
+import { distance, minus, type Node, type Point, type Touch } from '../../stage';
 import { HexBoard } from './hexBoard';
 
 const LEAP = 0.18;
@@ -42,7 +43,7 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
   protected readonly blockers = [...this.given.blockers];
 
   override Init(info: LevelInfo): Promise<void> {
-    const { board, stock } = this.given;
+    const { board } = this.given;
     // Cells are smaller than thumbs: whoever has missed his can still slide onto it.
     const aim = (touch: Touch) => this.board.mark('aimed', this.board.cellAt(touch.in(board)));
     const end = (touch: Touch) => {
@@ -51,11 +52,35 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
     };
     const lift = () => this.board.mark('aimed');
     board.onTouch({ start: aim, move: aim, end, lift }, this);
-    // Nobody can be pulled out of the row.
-    const start = () => remark(stock, '点一下空格！', { x: 0, y: stock.height });
-    stock.onTouch({ start }, this);
+    this.hearStock();
     this.look();
     return super.Init(info);
+  }
+
+  /** Whoever waits can also be pulled out of the row; a tap there tells what is quicker. */
+  private hearStock(): void {
+    const { board, stock } = this.given;
+    let home: Point = { x: 0, y: 0 };
+    hearSettling<Node, number>(stock, this, {
+      things: () => (this.isFree ? stock.children : []),
+      away: distance,
+      nodeOf: (one) => one,
+      lift: (one) => {
+        home = one.position;
+      },
+      goalOf: (one) => {
+        const cell = this.board.cellAt(board.toLocal(one.worldPosition));
+        return cell < 0 ? undefined : cell;
+      },
+      foretell: (_, cell) => this.board.mark('aimed', cell),
+      settle: (one, cell, isTap) => {
+        if (isTap) remark(stock, '点一下空格！', { x: 0, y: stock.height });
+        // He is next.
+        stock.append(one);
+        if (cell !== undefined) this.take(cell);
+        if (one.parent === stock) glide(one, home);
+      },
+    });
   }
 
   protected override refuse(turn: Turn | number): void {

@@ -10,7 +10,7 @@ import { boards } from './boards';
 import { ideas, nosesOf } from './ideas';
 import { KAV_NewGraspChess } from './KAV_NewGraspChess';
 import { type Deed, readFold, type Siege, sheltering } from './lamb';
-import { columnsLayout } from './layout';
+import { columnsLayout, rowsLayout } from './layout';
 import rows from './levels.json';
 import { flight, type Hunt, hunting } from './runner';
 import { blocking, fencing, solutions } from './solutions';
@@ -141,6 +141,27 @@ describe('a hunt', () => {
     expect([level.won, level.hadEnd]).toEqual([true, false]);
     expect(await outcome(game)).toBe('won');
   });
+
+  it.each(['Level_KAV_GraspChess8', 'Level_KAV_GraspChess11'])(
+    'lets who waits be pulled onto a cell of %s, and back into his row',
+    async (name) => {
+      const { grid } = boards[name];
+      await game.openPrefab(name);
+      const level = game.level.getBelow(TurnLevel<Hunt, number>);
+      const before = level?.now.blocked ?? [];
+      const row = game.find('stock');
+      const [first] = row.children;
+      const places = row.children.map(({ x }) => x).sort();
+      const from = row.toLocal(first.worldPosition);
+      const free = grid.signs.findIndex((sign, cell) => sign === '.' && !before.includes(cell));
+      const to = row.toLocal(game.find('board').toWorld(rowsLayout(grid).places[free]));
+      await game.play([{ in: 'stock', draw: [from, { x: from.x, y: from.y - 60 }] }, { wait: 1 }]);
+      expect(level?.now.blocked).toEqual(before);
+      expect(row.children.map(({ x }) => x).sort()).toEqual(places);
+      await game.play([{ in: 'stock', draw: [from, to] }, { wait: 1 }]);
+      expect(level?.now.blocked).toEqual([...before, free]);
+    },
+  );
 
   it('takes no blocker on a cell that is taken', async () => {
     const board = boards.Level_KAV_GraspChess11;
