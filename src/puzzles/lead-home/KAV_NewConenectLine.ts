@@ -87,10 +87,12 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     else this.callWaiting();
   }
 
-  private callWaiting(): void {
+  /** Those without a way want one, too. */
+  protected callWaiting(): void {
     this.cancel(this.wave);
     this.every(3, this.wave, { first: 1 });
   }
+
   private readonly wave = () => {
     if (this.stroke || this.isDrawn || this.verdict) return;
     for (const end of this.given.ends) if (this.isWaiting(end)) hop(end.node, 2);

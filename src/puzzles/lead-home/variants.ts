@@ -31,6 +31,7 @@ export class PIM_NewConenectLine3 extends KAV_ConectLineDownToUp {
   protected override joined(line: number): void {
     const road = this.roads.get(line);
     if (road) this.MoveStart(new Map([[line, road]]));
+    this.callWaiting();
   }
 }
 
