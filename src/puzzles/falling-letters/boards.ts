@@ -134,7 +134,7 @@ export const boards: Readonly<Record<string, Board>> = {
     cells: 6,
     size: 64,
     targets: [
-      [-320, 68],
+      [-320, 78],
       [230, 105],
     ],
     slides: [
