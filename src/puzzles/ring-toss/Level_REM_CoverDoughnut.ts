@@ -2,6 +2,7 @@ import { invite, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
 import { wriggle } from '../../kit/hop';
+import { hush, remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
 import {
   type Button,
@@ -23,6 +24,8 @@ const PUSH = { x: 800, y: 1500 };
 /** From the row down to where the next one waits, and from icon to icon. */
 export const DROP = 150;
 export const APART = 75;
+/** What the next one says when one was thrown in vain, for the first time and the second. */
+const advice = ['离得太近，跳不过去！', '要不，先往后跳？'];
 /** Seconds after which one that lies somewhere has missed. */
 const PATIENCE = 0.8;
 const CREEPING = 12;
@@ -42,13 +45,17 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
   lb_CGGS: Node;
   launch: Point;
 }> {
+  /** Those on the stick. */
+  protected override readonly glad: Node[] = [];
   private CGGS = 0;
   private row = [...this.given.showNode.children];
   /** Waits at the launch point or was thrown from there. Until it lands, the buttons push it. */
   private current?: Flight;
   private held?: Flight;
   /** On its way from the row to the launch point. */
-  private coming = 0;
+  private coming?: Node;
+  private readonly advice = [...advice];
+  private words?: string;
   private readonly flying = new Set<Flight>();
   /** One was wanted when the row was empty. What is still on its way decides then. */
   private isLast = false;
@@ -61,7 +68,7 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
 
   override start(): void {
     this.hearHands();
-    this.after(0.5, () => this.showNodeNormalAni());
+    this.after(0.5, this.showNodeNormalAni);
     // The row is alive: who looks at it closely gets an idea.
     this.every(4, () => this.row.forEach(wriggle));
   }
@@ -77,25 +84,34 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
   }
 
   /** The next one comes down to the launch point. */
-  private showNodeNormalAni(): void {
+  private readonly showNodeNormalAni = (): void => {
+    this.cancel(this.showNodeNormalAni);
     if (this.hadEnd) return;
     const next = this.row.shift();
     if (!next) {
       this.isLast = true;
       return;
     }
-    this.coming = 1;
+    this.coming = next;
     this.closeRow();
     soundManager.playSound('glide');
     next.stopTweens();
     next
       .tween()
       .to(0.2, { x: 0, y: -DROP, scaleX: 1, scaleY: 1 })
-      .call(() => {
-        next.destroy();
-        this.coming = 0;
-        this.current = this.make(this.given.launch, false);
-      });
+      .call(() => this.arrive());
+  };
+
+  private arrive(): void {
+    this.coming?.destroy();
+    this.coming = undefined;
+    this.current = this.make(this.given.launch, false);
+    this.advise(this.current);
+  }
+
+  private advise({ up }: Flight): void {
+    if (this.words) remark(up, this.words, { x: 0, y: -120, tail: 'above' }, 3);
+    this.words = undefined;
   }
 
   private make(place: Point, isDragged: boolean): Flight {
@@ -120,15 +136,23 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
   }
 
   private push(side: 1 | -1, button?: Button): void {
+    if (!this.current && !this.hadEnd) this.hurry();
     const { current } = this;
     if (!current || this.hadEnd) {
       button?.refuse();
       return;
     }
+    hush(current.up);
     this.release(current);
     soundManager.playSound('swing');
     const half = side > 0 ? current.down : current.up;
     half.need(Body).velocity = { x: side * PUSH.x, y: PUSH.y };
+  }
+
+  /** Whoever is quicker than the next one has it at once. */
+  private hurry(): void {
+    if (!this.coming && this.row.length > 0) this.showNodeNormalAni();
+    if (this.coming) this.arrive();
   }
 
   // ---- The hand
@@ -172,6 +196,7 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
     if (!flight || this.hadEnd) return;
     this.flying.delete(flight);
     this.CGGS++;
+    this.glad.push(half);
     soundManager.playSound('ding');
     invite(this.given.lb_CGGS);
     this.after(0.6, () => invite(this.given.lb_CGGS, false));
@@ -181,7 +206,7 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
     }
     if (flight === this.current) {
       this.current = undefined;
-      this.after(1.5, () => this.showNodeNormalAni());
+      this.after(1.5, this.showNodeNormalAni);
     }
   }
 
@@ -199,7 +224,10 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
       puff.position = place;
     });
     const isThrown = flight === this.current;
-    if (isThrown) this.current = undefined;
+    if (isThrown) {
+      this.current = undefined;
+      this.words = this.advice.shift();
+    }
     this.after(0, () => {
       flight.up.destroy();
       flight.down.destroy();
@@ -211,7 +239,8 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
   private judge(): void {
     const busy = this.flying.size + Number(!!this.held);
     const waits = Number(!!this.current && !this.flying.has(this.current));
-    this.isStuck = this.CGGS + this.row.length + this.coming + waits + busy < WANTED;
+    const coming = Number(!!this.coming);
+    this.isStuck = this.CGGS + this.row.length + coming + waits + busy < WANTED;
     if (this.isLast && busy === 0) this.Lose(this.given.stick);
   }
 

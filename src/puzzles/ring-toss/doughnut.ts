@@ -8,8 +8,8 @@ const WIDTH = 124;
 const HEIGHT = 112;
 /** From its upper edge to the middle of its hole, as a share of its height. */
 const HOLE = 0.43;
-/** Cut open it is two rounds of dough; a stick fits in between. */
-const DOUGH = 18;
+/** Cut open it is two rounds of dough; a stick fits in between, but no second doughnut. */
+const DOUGH = 22;
 
 /** One half of the picture, cut through the middle of the hole. */
 function slice(isUpper: boolean): Node {

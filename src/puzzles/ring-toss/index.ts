@@ -5,9 +5,9 @@ import { APART, DROP, Level_REM_CoverDoughnut } from './Level_REM_CoverDoughnut'
 import { Bottom, GunZi } from './sensors';
 import { floorUnder, type Stand, stick, wall } from './stand';
 
-/** One push never gets there; a second one, soon after the first, always does. */
+/** So near that whoever pushes straight towards the stick hits it: he must go back first. */
 const launch = { x: -30, y: 30 };
-const stand: Stand = { foot: { x: 200, y: -220 }, height: 450, wall: 284 };
+const stand: Stand = { foot: { x: 60, y: -220 }, height: 450, wall: 284 };
 const SPARES = 5;
 const SMALL = 0.56;
 
@@ -67,9 +67,9 @@ const toss: Prefab = () => {
     wall(stand),
     table(stand.foot.y),
     floor,
-    GameNode,
     showNode,
     lb_CGGS,
+    GameNode,
     thrower('btnLeft', 'onBtnLeft', -110, -35),
     thrower('btnRight', 'onBtnRight', 110, 35),
   ).add(Level_REM_CoverDoughnut, { GameNode, stick: post, floor, showNode, lb_CGGS, launch });

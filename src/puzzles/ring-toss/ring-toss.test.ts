@@ -13,17 +13,28 @@ beforeAll(async () => {
 });
 
 const push = { press: 'btnLeft' };
-const twice: Solution = [push, { wait: 0.1 }, push, { wait: 4 }];
-const once: Solution = [push, { wait: 3 }];
+const back = { press: 'btnRight' };
+/** Back first, and then over the stick. */
+const jump: Solution = [back, { wait: 0.25 }, push];
 
-it('a second push in the air carries them over the stick', async () => {
+it.each<[string, Solution]>([
+  ['calmly', [...jump, { wait: 4 }]],
+  ['before the next one is there', [...jump, { wait: 1.4 }]],
+])('whoever goes back first gets over the stick, also %s', async (_, jumps) => {
   await game.openPrefab('Level_REM_CoverDoughnut');
-  await game.play([{ wait: 1 }, ...twice, ...twice, ...twice]);
+  await game.play([{ wait: 1 }, ...jumps, ...jumps, ...jumps]);
   expect(await outcome(game)).toBe('won');
+  // They lie on one another.
+  const stick = game.find('GunZi');
+  const pile = [...game.level.below()].filter(
+    ({ name, x }) => name === 'doughnut' && Math.abs(x - stick.x) < 40,
+  );
+  expect(new Set(pile.map(({ y }) => Math.round(y / 20))).size).toBe(3);
 });
 
-it('single pushes never get there', async () => {
+it('pushes straight towards the stick never get there', async () => {
   await game.openPrefab('Level_REM_CoverDoughnut');
+  const once: Solution = [push, { wait: 3 }];
   await game.play([{ wait: 1 }, ...once, ...once, ...once, ...once, ...once]);
   expect(await outcome(game)).toBe('lost');
 });

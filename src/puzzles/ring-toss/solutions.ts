@@ -6,8 +6,8 @@ const carry: Solution = [
     in: 'GameNode',
     draw: [
       { x: -30, y: 180 },
-      { x: 120, y: 330 },
-      { x: 200, y: 330 },
+      { x: 20, y: 330 },
+      { x: 60, y: 330 },
     ],
   },
   { wait: 1 },
