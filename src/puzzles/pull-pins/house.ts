@@ -1,5 +1,6 @@
 import { background, beckon, colours } from '../../framework/parts';
 import { chute, ground, plank, wooden } from '../../kit/bodies';
+import { freeRoom } from '../../kit/room';
 import { drawing, Node, Overlap, type Point, type Shape, sprite } from '../../stage';
 import { Body, Collider } from '../../stage/physics';
 import { TAG } from './tags';
@@ -32,14 +33,16 @@ export function tower(left: number, right: number): Node {
     fill: 0xffffff,
     alpha: 0.25,
   }));
+  // No higher than the card with the title.
+  const peak = Math.min(190, freeRoom().top - CEILING);
   const roof: Point[] = [
-    { x: left - EAVES, y: CEILING },
-    { x: right + EAVES, y: CEILING },
-    { x: middle, y: CEILING + 190 },
+    { x: left - EAVES + 5, y: CEILING + 10 },
+    { x: right + EAVES - 5, y: CEILING + 10 },
+    { x: middle, y: CEILING + peak },
   ];
-  const tiles = [35, 75, 115].map((height): Shape => {
-    const reach = (1 - height / 190) * (width / 2 + EAVES);
-    const y = CEILING + height;
+  const tiles = [0.2, 0.4, 0.6].map((share): Shape => {
+    const reach = (1 - share) * (width / 2 + EAVES);
+    const y = CEILING + share * peak;
     const line = [
       { x: middle - reach, y },
       { x: middle + reach, y },
