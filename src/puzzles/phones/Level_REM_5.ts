@@ -11,9 +11,7 @@ const RIGHT = 108;
 const READING = 2;
 const DIGITS = 4;
 
-const refusals = ['密码错误！', '又错啦！', '别猜了，我只认主人！'];
-
-/** No code is the right one. But the phone knows its owner's thumb. */
+/** No code is the right one, nor is the player's finger. But the phone knows its owner's thumb. */
 export class Level_REM_5 extends LevelBase<{
   Player: Node;
   HeadNodeTrigger: Node;
@@ -25,12 +23,16 @@ export class Level_REM_5 extends LevelBase<{
   lb_PassWord: Node;
 }> {
   private typed = 0;
-  private refused = 0;
   private read = 0;
   private isTrigger = false;
+  /** What it says to codes, and to the player's own finger. */
+  private readonly refusals = ['密码错误！', '又错啦！', '别猜了，我只认主人！'];
+  private readonly rebuffs = ['这不是主人的手指！', '主人正拿着我呢！'];
 
   override onLoad(): void {
-    this.RegisterTouchMove(this.given.Player, this.PlayerMoveFun);
+    const { FingeTrigger, Player } = this.given;
+    this.RegisterTouchMove(Player, this.PlayerMoveFun);
+    FingeTrigger.onTouch({ start: () => this.readStranger() }, this);
     this.showCode();
   }
 
@@ -38,9 +40,21 @@ export class Level_REM_5 extends LevelBase<{
     const { FingeTrigger, HeadNodeTrigger, Player } = this.given;
     if (this.verdict) return;
     if (kind !== TOUCH_TYPE.DOUBLE_ZOOM) Player.x = clamp(Player.x + delta.x, LEFT, RIGHT);
+    const wasTrigger = this.isTrigger;
     this.isTrigger = boxesOverlap(HeadNodeTrigger.worldBox, FingeTrigger.worldBox);
-    if (!this.isTrigger) this.read = 0;
+    if (this.isTrigger !== wasTrigger) this.read = 0;
   };
+
+  /** It takes a look at anybody's finger. */
+  private async readStranger(): Promise<void> {
+    if (this.verdict || this.isTrigger || this.read > 0) return;
+    this.read = READING / 2;
+    soundManager.playSound('step');
+    await this.wait(0.4);
+    if (this.isTrigger) return;
+    this.read = 0;
+    this.refuse(this.rebuffs);
+  }
 
   /** The fingerprint fills with light as long as the thumb rests there. */
   override update(seconds: number): void {
@@ -60,28 +74,32 @@ export class Level_REM_5 extends LevelBase<{
     soundManager.playVibrate();
     await PhoneNode.child('Normal')?.tween().to(0.2, { opacity: 0 }).end();
     deskTop.active = true;
-    this.Win({ x: PhoneNode.x, y: PhoneNode.y - 130 });
+    this.Win({ x: PhoneNode.x, y: PhoneNode.y - 210 });
   }
 
   BoardClick(): void {
     if (this.verdict || this.typed === DIGITS) return;
     this.typed++;
     this.showCode();
-    if (this.typed === DIGITS) this.after(0.12, () => this.refuse());
+    if (this.typed === DIGITS) this.after(0.12, () => this.refuseCode());
   }
 
-  private refuse(): void {
+  private refuseCode(): void {
     this.typed = 0;
     this.showCode();
+    this.refuse(this.refusals);
+  }
+
+  /** The last thing to say is said again and again. */
+  private refuse(words: string[]): void {
     const { PhoneNode, Player } = this.given;
     soundManager.playSound('error');
-    // The thumb knows better.
-    Player.tween().wait(0.6).to(0.08, { angle: 3 }).to(0.1, { angle: -3 }).to(0.08, { angle: 0 });
     shake(PhoneNode);
-    remark(this.node, refusals[Math.min(this.refused++, refusals.length - 1)], {
-      x: PhoneNode.x,
-      y: PhoneNode.y + 510,
-    });
+    remark(this.node, words[0], { x: PhoneNode.x, y: PhoneNode.y + 500 });
+    if (words.length > 1) words.shift();
+    // The thumb knows better.
+    const [thumb] = Player.children;
+    thumb.tween().wait(0.7).by(0.1, { x: -18 }, 'quadOut').by(0.16, { x: 18 }, 'quadIn').repeat(2);
   }
 
   private showCode(): void {

@@ -13,9 +13,12 @@ import {
 } from '../../stage';
 import { Level_REM_5 } from './Level_REM_5';
 
-const SIZE = { width: 520, height: 900 };
-/** From the phone's middle. */
-const SENSOR = { x: 25, y: -338 };
+const SIZE = { width: 500, height: 880 };
+/** Between keys. */
+const STEP = { x: 148, y: 134 };
+/** Among the keys, in the phone's space. */
+const ZERO = { x: 0, y: -262 };
+const SENSOR = { x: STEP.x, y: ZERO.y };
 
 const plate = (inset: number, fill: number, corner: number, y = 0): Shape => ({
   box: {
@@ -40,38 +43,54 @@ const apps: PictureName[] = [
   'things/piano',
 ];
 
+const disc = (): Node =>
+  drawing({}, { circle: { x: 0, y: 0 }, radius: 54, fill: 0xffffff, alpha: 0.22 });
+
 function key(digit: string): Node {
-  const disc = drawing({}, { circle: { x: 0, y: 0 }, radius: 47, fill: 0xffffff, alpha: 0.22 });
+  const look = { name: digit, width: 136, height: 124 };
   return pressable(
-    { name: digit, width: 124, height: 106, click: click(Level_REM_5, 'BoardClick', digit) },
-    disc,
-    text(digit, { size: 52, color: colours.white }),
+    { ...look, click: click(Level_REM_5, 'BoardClick', digit) },
+    disc(),
+    text(digit, { size: 58, color: colours.white }),
   );
 }
+
+/** They come round the phone's left edge: somebody holds it. */
+const fingers = (): Node[] =>
+  [-10, -106, -202, -296].map((y, i) => {
+    const from = { x: -SIZE.width / 2 - 90, y };
+    const tip = { x: -SIZE.width / 2 + [-12, -4, -6, -18][i], y: y - 6 };
+    const finger = (color: number, width: number) => ({
+      line: [from, tip],
+      stroke: { color, width },
+    });
+    return drawing({}, { ...finger(0xcf7a66, 84), shift: { x: 0, y: -6 } }, finger(0xffc8a0, 84), {
+      ...finger(0xffe2c8, 30),
+      shift: { x: 0, y: 16 },
+    });
+  });
 
 export function lockedPhone(): Node {
   const { middle } = freeRoom();
   const keys = [...'123456789'].map(key);
-  const keypad = new Node('BoardDlg', { y: 58 }, ...keys);
-  placeInGrid(keys, 3, 136, 112);
-  const zero = key('0');
-  zero.y = -166;
-  const lb_PassWord = drawing({ name: 'lb_PassWord', y: 296 });
+  const keypad = new Node('BoardDlg', { y: ZERO.y + 2 * STEP.y }, ...keys);
+  placeInGrid(keys, 3, STEP.x, STEP.y);
+  const zero = Object.assign(key('0'), ZERO);
+  const lb_PassWord = drawing({ name: 'lb_PassWord', y: 272 });
   const print = (name: string, color: number) =>
-    sprite('tricks/fingerprint', { name, ...SENSOR, height: 104, color });
+    sprite('tricks/fingerprint', { name, ...SENSOR, height: 84, color });
   const light = print('light', 0xffe14a);
   light.need(Sprite).given.fill = { kind: 'bottom', share: 0 };
   const FingeTrigger = new Node('FingeTrigger', { ...SENSOR, width: 96, height: 96 });
-  const ring = drawing(SENSOR, { circle: { x: 0, y: 0 }, radius: 68, fill: 0x4a3590 });
   const Normal = new Node(
     'Normal',
     {},
-    text('输入密码', { size: 42, color: colours.white, y: 364 }),
+    text('输入密码', { size: 42, color: colours.white, y: 346 }),
     lb_PassWord,
     keypad,
     zero,
-    ring,
-    print('print', 0xa99bd8),
+    Object.assign(disc(), SENSOR),
+    print('print', colours.white),
     light,
   );
   const icons = apps.map((picture) => {
@@ -83,18 +102,19 @@ export function lockedPhone(): Node {
   const deskTop = new Node('deskTop', { y: 150, active: false }, ...icons);
   const PhoneNode = new Node(
     'PhoneNode',
-    { x: -50, y: middle, ...SIZE },
+    { x: -40, y: middle, ...SIZE },
     drawing({}, plate(0, 0x4b3170, 70, -10), plate(0, 0x9a7df0, 70), plate(20, 0x5f48b4, 52)),
     deskTop,
     Normal,
     FingeTrigger,
+    ...fingers(),
   );
-  // Its tip is a little to the right of the sensor.
-  const HeadNodeTrigger = new Node('HeadNodeTrigger', { x: -52, width: 50, height: 80 });
+  // It only seems to hold the phone: its tip is a little to the right of the sensor.
+  const HeadNodeTrigger = new Node('HeadNodeTrigger', { x: 91, width: 50, height: 80 });
   const Player = new Node(
     'Player',
-    { x: 108, y: middle + SENSOR.y, width: 560, height: 190, anchorX: 0.2 },
-    sprite('tricks/thumb', { x: 166 }),
+    { x: 108, y: middle + SENSOR.y, width: 480, height: 190, anchorX: -0.08 },
+    sprite('tricks/thumb', { x: 310 }),
     HeadNodeTrigger,
   );
   return new Node('level', {}, background('paper'), PhoneNode, Player).add(Level_REM_5, {

@@ -22,12 +22,16 @@ it('drops what is in an open drawer once the phone stands on its head', async ()
   expect(await pull(-9.8)).toEqual(['matchbox', 'gem']);
 });
 
-it('reads a thumb only while it rests on the sensor, and takes no code', async () => {
+it('reads a thumb only while it rests on the sensor, and takes no code and no other finger', async () => {
   const game = await startGame();
   await game.openPrefab('Level_REM_Phone');
   const isWon = () => game.level.getBelow(LevelBase)?.won;
-  const slide = (way: number): Move => ({ draw: [0, way].map((x) => ({ x, y: 0 })), in: 'Player' });
+  const slide = (way: number): Move => ({
+    draw: [160, 160 + way].map((x) => ({ x, y: 0 })),
+    in: 'Player',
+  });
   await game.play([...'2580'].map((digit): Move => ({ press: digit })));
+  await game.play([{ draw: [0, 9].map((x) => ({ x, y: 0 })), in: 'FingeTrigger', seconds: 3 }]);
   await game.play([slide(-60), { wait: 1.5 }, slide(60), { wait: 1 }, slide(-60), { wait: 1.5 }]);
   expect(isWon()).toBe(false);
   await game.play([{ wait: 1 }]);

@@ -11,7 +11,7 @@ const giveHandset: Move = {
 
 export const solutions: Record<string, Solution> = {
   Level_REM_10: [giveHandset, { wait: 3.5 }, { tap: 'PhoneNode' }],
-  Level_REM_Phone: [{ draw: [0, -70].map((x) => ({ x, y: 0 })), in: 'Player' }],
+  Level_REM_Phone: [{ draw: [160, 90].map((x) => ({ x, y: 0 })), in: 'Player' }],
   Level_PIM_PhonePower: [
     { wait: 0.6 },
     {
