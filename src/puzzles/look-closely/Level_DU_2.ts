@@ -15,9 +15,12 @@ export interface Topping {
 /** On every cake is something red. Whatever is no strawberry says so, and goes. */
 export class Level_DU_2 extends LevelBase<{
   cake: Node;
+  /** Sunk in the cream, but for its tip. */
+  strawberry: Node;
   others: readonly { cake: Node; red: Node; topping: Topping }[];
 }> {
   protected override readonly glad = [this.given.cake];
+  private readonly sunk = this.given.strawberry.y;
 
   override onLoad(): void {
     const { cake, others } = this.given;
@@ -40,11 +43,17 @@ export class Level_DU_2 extends LevelBase<{
   private leave(red: Node, { exit, words }: Topping): void {
     const { x, y } = this.node.toLocal(red.worldPosition);
     const side = x > 0 ? -1 : 1;
-    remark(this.node, words, { x: clamp(x, -230, 230), y: y + 95 }, 1.1);
+    const pins = red.child('pins');
+    remark(this.node, words, { x: clamp(x, -230, 230), y: y + (pins ? 160 : 95) }, 1.1);
     red.moveTo(this.node, { keepPlace: true });
     red.order = 70;
     soundManager.playSound(exit === 'flies' ? 'wind' : 'boing');
-    const way = red.tween().by(0.15, { y: 40 }, 'quadOut');
+    const way = red.tween();
+    if (pins) {
+      pins.tween().to(0.15, { scaleX: 1, scaleY: 1 }, 'backOut');
+      way.wait(0.8);
+    }
+    way.by(0.15, { y: 40 }, 'quadOut');
     if (exit === 'flies') way.by(1.2, { x: side * 320, y: 900, angle: -side * 40 }, 'sineIn');
     else if (exit === 'rolls')
       way
@@ -55,15 +64,31 @@ export class Level_DU_2 extends LevelBase<{
         .by(0.2, { x: side * 60, y: -100 }, 'quadIn')
         .by(0.2, { x: side * 70, y: 70 }, 'quadOut')
         .by(0.5, { x: side * 160, y: -1300 }, 'quadIn');
-    way.call(() => red.destroy());
+    way.call(() => {
+      red.destroy();
+      this.peep();
+    });
+  }
+
+  /** The strawberry can't help laughing at whoever fell for another one. */
+  private peep(): void {
+    if (this.hadEnd) return;
+    const { strawberry } = this.given;
+    soundManager.playSound('giggle');
+    strawberry.stopTweens();
+    strawberry
+      .tween()
+      .to(0.12, { y: this.sunk + 26 }, 'quadOut')
+      .wait(0.3)
+      .to(0.15, { y: this.sunk }, 'quadIn');
   }
 
   OnBtnStrawberryCake(): void {
-    const { cake } = this.given;
+    const { cake, strawberry } = this.given;
     this.OffTouchMove(cake);
     // It shows itself, green leaves and all.
-    const [strawberry] = cake.children;
-    strawberry.tween().by(0.4, { y: 34, angle: 180 }, 'backOut');
+    strawberry.stopTweens();
+    strawberry.tween().to(0.4, { y: this.sunk + 64, angle: 360 }, 'backOut');
     hop(cake, 3, 26);
     this.Win();
   }
