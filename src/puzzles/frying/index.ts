@@ -41,8 +41,8 @@ function facts(y: number): Node {
 }
 
 const kitchen: Prefab = () => {
-  const { top, bottom, height } = freeRoom();
-  const extra = (height - 958) / 4;
+  const { top, bottom } = freeRoom();
+  const extra = stage.extraHeight / 4;
   const hot = pan({ x: -30, y: bottom + 520 + extra * 2 });
   const slots = [-82, 82].map((x) => ({ x: hot.x + x, y: hot.y + 16 }));
   const flip = (i: number) => click(Level_DU_JianJiDan, 'turnOver', String(i));

@@ -172,8 +172,8 @@ const tag = (minutes: number): Node => {
 };
 
 export const hourglasses: Prefab = () => {
-  const { top, bottom, height } = freeRoom();
-  const size = Math.min(1.3, height / 958);
+  const { top, bottom, growth } = freeRoom();
+  const size = Math.min(1.3, growth);
   const area = { width: 620, height: 300 * size };
   const bg = drawing(
     { name: 'timingArea', y: bottom + 150 * size + area.height / 2, ...area },

@@ -11,7 +11,7 @@ export const RIM = 20;
 export function places({ width, height }: Jigsaw) {
   const room = freeRoom();
   const widest = (stage.width - 44) / (width + 2 * RIM);
-  const scale = clamp(room.height / 960, 1, Math.min(1.25, widest));
+  const scale = clamp(room.growth, 1, Math.min(1.25, widest));
   const frame = room.top / scale - RIM - 10 - height / 2;
   const edge = frame - height / 2 - RIM - 10;
   return { scale, frame, edge, tray: (edge + room.bottom / scale) / 2 };

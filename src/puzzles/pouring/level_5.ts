@@ -74,8 +74,8 @@ export class level_5 extends PourLevel<Petrol> {
 const cars: readonly PictureName[] = ['things/car', 'things/truck', 'things/tractor'];
 
 export const petrolStation: Prefab = () => {
-  const { bottom, height } = freeRoom();
-  const size = Math.min(1.2, height / 958);
+  const { bottom, growth } = freeRoom();
+  const size = Math.min(1.2, growth);
   const ground = { drums: bottom + 110, cars: bottom + 110 + 420 * size };
   const places = [-262, -82, 82, 215, -232, 0, 232];
   const vessels = tanks.map(({ grade, ...tank }, i) => {

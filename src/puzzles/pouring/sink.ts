@@ -10,8 +10,8 @@ const MOUTH = { x: 0.33, y: -0.34 };
 
 /** A tap over a grate, two bottles below, and a button for each that pours it away. */
 export function sink(bottles: readonly Glass[], unitHeight: number) {
-  const { top, bottom, height } = freeRoom();
-  const size = Math.min(1.25, height / 958);
+  const { top, bottom, growth } = freeRoom();
+  const size = Math.min(1.25, growth);
   const row = { y: bottom + 150, unitHeight: unitHeight * size, width: 150 * size, step: 372 };
   const vessels = glassware(bottles, row);
   const width = 202;

@@ -229,10 +229,10 @@ function podium(place: Point): Node {
 }
 
 export const flock: Prefab = () => {
-  const { top, bottom, height } = freeRoom();
+  const { top, bottom } = freeRoom();
   // The balance stands where the meadow begins, and the sheep before it.
   const floor = bottom + 500;
-  const pivot = top - 60 - (height - 958) * 0.35;
+  const pivot = top - 60 - stage.extraHeight * 0.35;
   const scales = balance({ reach: 218, drop: DROP, pan: 226, foot: pivot - floor, y: pivot });
   const sheep = Array.from({ length: SHEEP }, (_, i) => {
     const number = Object.assign(badge(i + 1), { y: -26, scale: 0.86 });

@@ -198,8 +198,8 @@ function jar(i: number, place: Point): Node {
 }
 
 export const jars: Prefab = () => {
-  const { top, bottom, height } = freeRoom();
-  const extra = (height - 958) / 4;
+  const { top, bottom } = freeRoom();
+  const extra = stage.extraHeight / 4;
   // The title takes two lines.
   const y = top - 250 - extra;
   const sugarBowls = Array.from({ length: JARS }, (_, i) => jar(i, { x: -264 + 176 * i, y }));

@@ -86,8 +86,8 @@ function kitchenScale(place: Point): { scale: Node; weightPoint: Node } {
 }
 
 export function riverside(): { scenery: Node[]; scene: Scene } {
-  const { bottom, height } = freeRoom();
-  const extra = (height - 958) / 4;
+  const { bottom } = freeRoom();
+  const extra = stage.extraHeight / 4;
   const bank = bottom + 470 + extra * 2;
   const elephant = sprite('things/elephant', { x: -205, y: bank + 270 + extra, width: 158 });
   const stones = STONES.map((weight, i) =>

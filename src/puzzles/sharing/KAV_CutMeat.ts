@@ -3,7 +3,16 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor, actor, type Who } from '../../kit/actors';
 import { freeRoom } from '../../kit/room';
 import type { Culprit } from '../../shell/levels';
-import { Component, click, distance, Node, type Point, type Prefab, sprite } from '../../stage';
+import {
+  Component,
+  click,
+  distance,
+  Node,
+  type Point,
+  type Prefab,
+  sprite,
+  stage,
+} from '../../stage';
 import { cuttable, Piece } from './pieces';
 import { ShareLevel } from './ShareLevel';
 import { COW, type Deed, meat } from './share';
@@ -107,8 +116,8 @@ export class KAV_CutMeat extends ShareLevel<{ plates: Node[]; cow: Node }> {
 }
 
 export const plates: Prefab = () => {
-  const { top, bottom, height } = freeRoom();
-  const extra = (height - 958) / 5;
+  const { top, bottom } = freeRoom();
+  const extra = stage.extraHeight / 5;
   const y = top - 200 - extra;
   const middles: Point[] = [-165, 165].map((x) => ({ x, y }));
   const pieces = middles.flatMap((place, i) => cuttable('things/steak', 160, i, place));

@@ -4,7 +4,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { freeRoom } from '../../kit/room';
 import type { Culprit } from '../../shell/levels';
-import { type Box, click, drawing, Node, type Prefab, sprite, text } from '../../stage';
+import { type Box, click, drawing, Node, type Prefab, sprite, stage, text } from '../../stage';
 import { cuttable } from './pieces';
 import { ShareLevel } from './ShareLevel';
 import { cabbages, cutsIn, type Deed, isFrugal, LAMB } from './share';
@@ -95,14 +95,14 @@ function knifeCounter(x: number, y: number): Node {
 }
 
 export const lambs: Prefab = () => {
-  const { top, bottom, height } = freeRoom();
+  const { top, bottom } = freeRoom();
   // The title takes two lines.
-  const y = top - 210 - (height - 958) * 0.15;
+  const y = top - 210 - stage.extraHeight * 0.15;
   const places = [-240, 0, 240].map((x) => ({ x, y }));
   const pieces = places.flatMap((place, i) => cuttable('things/cabbage', 158, i, place));
   const eaters = [0, 1, 2, 3].map((i) => {
     const lamb = actor('sheep', { y: -100, height: 200 });
-    const place = { x: -270 + 180 * i, y: bottom + 270 + (height - 958) * 0.3 };
+    const place = { x: -270 + 180 * i, y: bottom + 270 + stage.extraHeight * 0.3 };
     return new Node(`sheep0${i + 1}`, { ...place, width: 172, height: 210 }, lamb);
   });
   const cutButtons = places.map(({ x }, i) =>
