@@ -2,7 +2,7 @@ import { between, direction, distance, type PictureName, type Point } from '../.
 import { readFigures } from './readFigures';
 import type { Riddle, Slot } from './rules';
 
-/** Of a stick. */
+/** How long a stick is. */
 export const LENGTH = 220;
 
 /** A stick between two points. */

@@ -32,6 +32,7 @@ export class Level_REM_5 extends LevelBase<{
   override onLoad(): void {
     const { FingeTrigger, Player } = this.given;
     this.RegisterTouchMove(Player, this.PlayerMoveFun);
+    Player.onTouch({ start: () => this.stir() }, this);
     FingeTrigger.onTouch({ start: () => this.readStranger() }, this);
     this.showCode();
   }
@@ -92,14 +93,19 @@ export class Level_REM_5 extends LevelBase<{
 
   /** The last thing to say is said again and again. */
   private refuse(words: string[]): void {
-    const { PhoneNode, Player } = this.given;
+    const { PhoneNode } = this.given;
     soundManager.playSound('error');
     shake(PhoneNode);
     remark(this.node, words[0], { x: PhoneNode.x, y: PhoneNode.y + 500 });
     if (words.length > 1) words.shift();
     // The thumb knows better.
-    const [thumb] = Player.children;
-    thumb.tween().wait(0.7).by(0.1, { x: -18 }, 'quadOut').by(0.16, { x: 18 }, 'quadIn').repeat(2);
+    this.after(0.7, () => this.stir());
+  }
+
+  /** The thumb would like to go to the sensor. */
+  private stir(): void {
+    const [thumb] = this.given.Player.children;
+    thumb.tween().by(0.1, { x: -18 }, 'quadOut').by(0.16, { x: 18 }, 'quadIn').repeat(2);
   }
 
   private showCode(): void {
