@@ -2,11 +2,22 @@ import { popIn, writeNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { raise } from '../../kit/carry';
-import { hop, tipOver } from '../../kit/hop';
+import { hop, tipOver, wriggle } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
 import { boxHolds, distance, type Node, type Point } from '../../stage';
+import { Dye } from './Dye';
 import { Dragged } from './dragging';
 import { type Arrival, Lanes, type Mover } from './Lanes';
+import { END, endOf, laneX, RIVER, SHORE, START } from './places';
+
+/** What is said in it. */
+interface Words {
+  /** When the first one comes to the water. */
+  atWater: string;
+  /** By whoever comes to the wrong host. */
+  astray: string;
+}
 
 interface LaneGiven {
   MoveLayer: Node;
@@ -18,35 +29,38 @@ interface LaneGiven {
   okBtn: Node;
   /** Hide who will come, until all set off. */
   doors?: readonly Node[];
-  /** Lies in a lane: whoever is dropped onto it goes on there. */
+  /** Leads one lane over the river. Where that is deep, all others must be lifted onto the bridge. */
   bridge: Node;
+  isDeep?: boolean;
+  words: Words;
   MoveSpeed?: number;
   receiveNum?: number;
 }
 
-/** Where lanes begin and end. */
-export const START = -365;
-export const END = 300;
-const WIDTH = 224;
-export const laneX = (lane: number): number => (lane - 1) * WIDTH;
-export const endOf = (lane: number): Point => ({ x: laneX(lane), y: END });
-
 /** Px below a host where whoever came to the wrong one is seen beside him. */
 const CLEAR = 110;
+/** Where somebody's words stand. */
+const ABOVE = { x: 0, y: 105 };
+const BELOW = { x: 0, y: -135, tail: 'above' } as const;
+/** Seconds. */
+const PATIENCE = 3;
 
 /** How near a host must be dropped to another one, and from where on he clings to him. */
 const NEAR = 40;
 const MAGNET = 110;
 
-/** Everybody walks straight up to the host at the end of his lane; hosts can trade places. */
+/** Everybody goes straight up to the host at the end of his lane; hosts can trade places. */
 export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   private readonly wanted = this.given.receiveNum ?? 10;
   readonly lanes = new Lanes([...this.given.order], {
     length: END - START,
     speed: this.given.MoveSpeed ?? 100,
     wanted: this.wanted,
+    water: this.given.isDeep ? { gone: SHORE - START, bridge: RIVER.bridge } : undefined,
   });
   private hasBegun = false;
+  /** Who has come to the water where there is no bridge. */
+  private readonly wet = new Set<Mover>();
 
   override start(): void {
     for (const [kind, host] of this.given.hosts.entries()) {
@@ -54,6 +68,16 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
       this.showCount(kind);
     }
     this.settle(0);
+    for (const template of this.given.templates) {
+      const start = () => remark(template, '先按开始！', ABOVE);
+      template.onTouch({ start }, this);
+    }
+    this.every(PATIENCE, () => this.beg());
+  }
+
+  /** Whoever waits at the river would like to be lifted over it. */
+  private beg(): void {
+    for (const [mover, node] of this.nodes) if (this.lanes.isWaiting(mover)) wriggle(node);
   }
 
   onOkBtn(): void {
@@ -78,20 +102,39 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   private readonly nodes = new Map<Mover, Node>();
 
   private showMovers(): void {
-    const { templates, MoveLayer } = this.given;
     for (const mover of this.lanes.movers) {
-      let node = this.nodes.get(mover);
-      if (!node) {
-        node = templates[mover.kind].clone();
-        node.add(JOT_ContMoveItem, { level: this, mover });
-        node.active = true;
-        MoveLayer.append(node);
-        popIn(node, 0.2);
-        this.nodes.set(mover, node);
-      }
+      const node = this.nodes.get(mover) ?? this.send(mover);
       if (mover.isHeld) continue;
       node.position = { x: laneX(mover.lane), y: START + mover.gone };
-      node.order = Math.round(900 - node.y);
+      node.order = Math.round(1500 - node.y);
+      this.meetWater(mover, node);
+    }
+  }
+
+  private send(mover: Mover): Node {
+    const { templates, hosts, MoveLayer, isDeep } = this.given;
+    const node = templates[mover.kind].clone();
+    if (isDeep) node.add(JOT_ContMoveItem, { level: this, mover });
+    else node.onTouch({ start: () => hosts.forEach(wriggle) }, this);
+    node.active = true;
+    MoveLayer.append(node);
+    popIn(node, 0.2);
+    this.nodes.set(mover, node);
+    return node;
+  }
+
+  private meetWater(mover: Mover, node: Node): void {
+    const { isDeep, words } = this.given;
+    const isThere = mover.lane !== RIVER.bridge && node.y >= (isDeep ? SHORE : RIVER.y);
+    if (!isThere || this.wet.has(mover)) return;
+    if (this.wet.size === 0) remark(node, words.atWater, isDeep ? BELOW : ABOVE);
+    this.wet.add(mover);
+    if (isDeep) {
+      soundManager.playSound('honk');
+      wriggle(node);
+    } else {
+      soundManager.playSound('splash');
+      node.getBelow(Dye)?.washOff();
     }
   }
 
@@ -106,16 +149,26 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
       node.order = 2500;
       node.tween().by(0.2, { y: -CLEAR }, 'quadOut');
       tipOver(node);
+      remark(node, this.given.words.astray, BELOW);
       this.Lose(node, receiver, ...this.besides(receiver));
       return;
     }
     soundManager.playSound('luozi');
     hop(receiver);
     this.showCount(host);
-    node
-      .tween()
-      .to(0.15, { scaleX: 0, scaleY: 0 })
-      .call(() => node.destroy());
+    if (this.given.isDeep) this.park(node, receiver);
+    else
+      node
+        .tween()
+        .to(0.15, { scaleX: 0, scaleY: 0 })
+        .call(() => node.destroy());
+  }
+
+  /** From now on he goes wherever his host does. */
+  private park(node: Node, host: Node): void {
+    node.touchListeners.length = 0;
+    node.moveTo(host, { keepPlace: true });
+    node.tween().to(0.15, { x: 0, y: 0, scaleX: 0.9, scaleY: 0.9 }, 'quadOut');
   }
 
   /** Places all along the other lanes, which may be right: the cross stays off them. */
@@ -161,12 +214,15 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   }
 
   /** Somebody was let go: on the bridge he goes on from there, elsewhere he goes back. */
-  drop(mover: Mover, { x, y }: Point): void {
-    const { bridge } = this.given;
+  drop(mover: Mover, node: Node): void {
+    const { position } = node;
     mover.isHeld = false;
-    if (boxHolds(bridge.box, { x, y })) {
-      mover.lane = this.lanes.hosts.findIndex((_, lane) => laneX(lane) === bridge.x);
-      mover.gone = y - START;
+    if (boxHolds(this.given.bridge.box, position)) {
+      mover.lane = RIVER.bridge;
+      mover.gone = position.y - START;
+    } else if (position.y > RIVER.y) {
+      const isOver = START + mover.gone > RIVER.y;
+      remark(node, isOver ? '让车位来接我！' : '我不会飞，走桥吧！', BELOW);
     }
     this.lanes.sort();
   }
@@ -214,6 +270,6 @@ class JOT_ContMoveItem extends Dragged<{ level: JOT_ConenectLine; mover: Mover }
 
   protected dropped(): void {
     raise(this.node, false);
-    this.given.level.drop(this.given.mover, this.node.position);
+    this.given.level.drop(this.given.mover, this.node);
   }
 }

@@ -37,7 +37,14 @@ export class Lanes {
   constructor(
     /** The kind of host at the end of each lane. */
     readonly hosts: number[],
-    private readonly terms: { length: number; speed: number; wanted: number },
+    private readonly terms: {
+      length: number;
+      speed: number;
+      /** So many of his kind each host wants, and so many are sent. */
+      wanted: number;
+      /** Water after so many px, and the one lane that has a bridge. All others end there. */
+      water?: { gone: number; bridge: number };
+    },
   ) {
     this.counts = hosts.map(() => 0);
   }
@@ -53,10 +60,12 @@ export class Lanes {
 
   /** Answers who has arrived. */
   step(): Arrival[] {
-    if (this.steps % Math.round(WAVE / STEP) === 0) this.send();
-    this.steps++;
     const { length, wanted } = this.terms;
-    for (const mover of this.movers) if (!mover.isHeld) mover.gone += mover.speed * STEP;
+    const wave = this.steps / Math.round(WAVE / STEP);
+    if (Number.isInteger(wave) && wave < wanted) this.send(wave);
+    this.steps++;
+    for (const mover of this.movers)
+      if (!mover.isHeld) mover.gone = Math.min(mover.gone + mover.speed * STEP, this.wayOf(mover));
     const there = this.movers.filter(({ isHeld, gone }) => !isHeld && gone >= length);
     return there.map((who) => {
       this.movers.splice(this.movers.indexOf(who), 1);
@@ -66,8 +75,23 @@ export class Lanes {
     });
   }
 
-  private send(): void {
-    const speed = this.terms.speed * HASTE ** (this.steps / Math.round(WAVE / STEP));
+  /** How far somebody gets in his lane. */
+  private wayOf({ lane, gone }: Mover): number {
+    const { water } = this.terms;
+    return !water || lane === water.bridge || gone > water.gone ? Infinity : water.gone;
+  }
+
+  isWaiting(mover: Mover): boolean {
+    return !mover.isHeld && mover.gone === this.wayOf(mover);
+  }
+
+  /** Nobody is under way. */
+  get isCalm(): boolean {
+    return this.movers.every((mover) => this.isWaiting(mover));
+  }
+
+  private send(wave: number): void {
+    const speed = this.terms.speed * HASTE ** wave;
     this.hosts.forEach((_, kind) => {
       this.movers.push({ kind, lane: kind, gone: 0, speed, isHeld: false });
     });

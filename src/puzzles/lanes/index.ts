@@ -1,7 +1,7 @@
 import { beckon, button, colours } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { Guide } from '../../kit/guide';
-import { kindBadge } from '../../kit/join';
+import { inkOf, kindBadge } from '../../kit/join';
 import { PLAY_MIDDLE } from '../../kit/room';
 import {
   click,
@@ -13,7 +13,10 @@ import {
   sprite,
   text,
 } from '../../stage';
-import { END, endOf, JOT_ConenectLine, laneX, START } from './JOT_ConenectLine';
+import { Dye } from './Dye';
+import { JOT_ConenectLine } from './JOT_ConenectLine';
+import { END, endOf, laneX, RIVER, START } from './places';
+import { bridge, river } from './river';
 
 const letters = ['b', 'c', 'd'];
 const cars: PictureName[] = ['things/car-top-yellow', 'things/car-top-blue', 'things/car-top-red'];
@@ -22,12 +25,13 @@ interface Street {
   surface: number;
   edge: number;
   line: number;
-  mover(kind: number): Node;
+  mover(kind: number): Node[];
   host(kind: number): Node;
   order: number[];
-  bridge: number;
+  isDeep: boolean;
   /** Nobody sees who comes before the doors open. */
-  isShut?: boolean;
+  isShut: boolean;
+  words: { atWater: string; astray: string };
   /** How fast the first wave is, and how many each host wants. */
   MoveSpeed: number;
   receiveNum: number;
@@ -35,12 +39,14 @@ interface Street {
 
 const holder = (...parts: Node[]): Node => new Node('picture', {}, ...parts);
 
+/** All cars must take the same bridge: so the places have to come to them. */
 const street: Street = {
   surface: 0xb8accf,
   edge: 0xe8e1f5,
   line: 0xffffff,
-  mover: (kind) =>
+  mover: (kind) => [
     holder(sprite(cars[kind], { height: 120 }), kindBadge(letters[kind], { y: -8, scale: 0.9 })),
+  ],
   host: (kind) => {
     const box = { x: -58, y: -72, width: 116, height: 144 };
     return holder(
@@ -53,26 +59,40 @@ const street: Street = {
       kindBadge(letters[kind], { y: -34, scale: 1.2 }),
     );
   },
-  order: [1, 2, 0],
-  bridge: 1,
-  // All is decided before they set off: then let it be over soon.
-  MoveSpeed: 190,
-  receiveNum: 3,
+  order: [1, 0, 2],
+  isDeep: true,
+  isShut: false,
+  words: { atWater: '没有桥，抱我过去！', astray: '我的车位没来接我！' },
+  MoveSpeed: 170,
+  receiveNum: 1,
 };
 
+const colored = (who: 'sheep' | 'wolf', kind: number, height: number): Node => {
+  const [, color] = inkOf(letters[kind]);
+  const figure = actor(who, { height, y: -0.43 * height, color });
+  return holder(figure, kindBadge(letters[kind], { y: -0.2 * height }));
+};
+
+/** The sheep to the left and right are dyed in each other's colour, and wade through the river. */
 const pasture: Street = {
   surface: 0xf3dcae,
   edge: 0xdcbf86,
   line: 0xe9cc98,
-  mover: (kind) =>
-    holder(actor('sheep', { height: 118, y: -50 }), kindBadge(letters[kind], { y: -24 })),
-  host: (kind) =>
-    holder(actor('wolf', { height: 150, y: -66 }), kindBadge(letters[kind], { y: -28 })),
-  order: [2, 0, 1],
-  bridge: 1,
+  mover: (kind) => {
+    const picture = colored('sheep', kind, 118);
+    if (kind === RIVER.bridge) return [picture];
+    picture.active = false;
+    const other = 2 - kind;
+    const [color] = inkOf(letters[other]);
+    return [picture, colored('sheep', other, 118).add(Dye, { picture, color })];
+  },
+  host: (kind) => colored('wolf', kind, 150),
+  order: [2, 1, 0],
+  isDeep: false,
   isShut: true,
-  MoveSpeed: 100,
-  receiveNum: 4,
+  words: { atWater: '哎呀，掉色了！', astray: '看清我的颜色呀！' },
+  MoveSpeed: 90,
+  receiveNum: 2,
 };
 
 function lane(place: number, { surface, edge, line }: Street): Shape[] {
@@ -90,23 +110,11 @@ function lane(place: number, { surface, edge, line }: Street): Shape[] {
   ];
 }
 
-/** Whoever is lifted onto its planks goes on from there. */
-const bridgeOver = (place: number): Node => {
-  const planks = [0, 1, 2, 3].map((i): Shape => {
-    const box = { x: -80, y: -62 + 32 * i, width: 160, height: 28 };
-    return { box, corner: 9, fill: i % 2 ? 0xdda972 : 0xe6b887 };
-  });
-  const beam = { x: -84, y: -69, width: 168, height: 138 };
-  const look = { name: 'Bridge', width: 190, height: 190 };
-  const node = drawing(look, { box: beam, corner: 14, fill: 0xa5633a }, ...planks);
-  return Object.assign(node, { x: laneX(place), y: -30 });
-};
-
 function laneLevel(look: Street): Node {
   const kinds = [0, 1, 2];
   const templates = kinds.map(
     (kind) =>
-      new Node('mover', { width: 110, height: 130, x: laneX(kind), y: START }, look.mover(kind)),
+      new Node('mover', { width: 110, height: 130, x: laneX(kind), y: START }, ...look.mover(kind)),
   );
   const hosts = kinds.map((kind) =>
     new Node('host', { width: 150, height: 170 }, look.host(kind)).append(
@@ -130,27 +138,28 @@ function laneLevel(look: Street): Node {
       sign: 'ui/sign-play',
       width: 300,
       height: 110,
-      y: -20,
+      y: 92,
       order: 3000,
       click: click(JOT_ConenectLine, 'onOkBtn'),
     }),
   );
-  const bridge = bridgeOver(look.bridge);
+  const planks = bridge();
   const MoveLayer = new Node(
     'MoveLayer',
     { y: PLAY_MIDDLE },
     drawing({}, ...kinds.flatMap((place) => lane(place, look))),
-    bridge,
+    river(),
+    planks,
     ...templates,
     ...doors,
     ...hosts,
     okBtn,
   );
-  const { order, MoveSpeed, receiveNum } = look;
-  const rules = { order, bridge, MoveSpeed, receiveNum };
+  const { order, isDeep, words, MoveSpeed, receiveNum } = look;
+  const rules = { order, bridge: planks, isDeep, words, MoveSpeed, receiveNum };
   const given = { MoveLayer, templates, hosts, okBtn, doors, ...rules };
   // On the first board a hand shows that hosts can be moved.
-  if (!look.isShut) MoveLayer.add(Guide, { way: [0, 2].map(endOf) });
+  if (!look.isShut) MoveLayer.add(Guide, { way: [0, 1].map(endOf) });
   return new Node('level', {}, MoveLayer).add(JOT_ConenectLine, given);
 }
 

@@ -2,9 +2,10 @@ import { beforeAll, expect, it } from 'vitest';
 import type { Solution } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
-import { JOT_ConenectLine, laneX, START } from './JOT_ConenectLine';
+import { JOT_ConenectLine } from './JOT_ConenectLine';
 import { Lanes } from './Lanes';
 import rows from './levels.json';
+import { laneX, RIVER, SHORE, START } from './places';
 import { solutions } from './solutions';
 
 testLevels(rows, solutions, { forgiving: true });
@@ -14,11 +15,14 @@ beforeAll(async () => {
   game = await startGame();
 });
 
-it('is lost to somebody who comes to the wrong host', async () => {
-  await game.openPrefab('Level_JOT_ConttLine1');
-  await game.play([{ press: 'okbtn' }]);
-  expect(await outcome(game)).toBe('lost');
-});
+it.each(['Level_JOT_ConttLine1', 'Level_JOT_ConttLine2'])(
+  '%s is lost to somebody who comes to the wrong host',
+  async (prefab) => {
+    await game.openPrefab(prefab);
+    await game.play([{ press: 'okbtn' }]);
+    expect(await outcome(game)).toBe('lost');
+  },
+);
 
 it('sends each wave faster than the one before, and keeps those of one lane apart', () => {
   const lanes = new Lanes([0], { length: 5000, speed: 100, wanted: 10 });
@@ -30,22 +34,25 @@ it('sends each wave faster than the one before, and keeps those of one lane apar
   expect(first.gone - second.gone).toBe(90);
 });
 
-it('lets sheep be lifted onto the bridge, and forgets that bridge afterwards', async () => {
-  await game.openPrefab('Level_JOT_ConttLine2');
+it('lets cars over the river only where there is a bridge', async () => {
+  const lift = (lane: number, y: number): Solution => [
+    {
+      draw: [
+        { x: laneX(0), y: SHORE },
+        { x: laneX(lane), y },
+      ],
+      in: 'MoveLayer',
+      seconds: 0.1,
+    },
+  ];
+  await game.openPrefab('Level_JOT_ConttLine1');
   const { lanes } = game.level.need(JOT_ConenectLine);
-  await game.play([{ press: 'okbtn' }, { wait: 0.5 }]);
-  const [sheep] = lanes.movers;
-  const lift = (lane: number, y: number): Solution => {
-    const from = { x: laneX(sheep.lane), y: START + sheep.gone };
-    return [{ draw: [from, { x: laneX(lane), y }], in: 'MoveLayer', seconds: 0.1 }];
-  };
-  const bridge = game.find('Bridge');
-  const { gone } = sheep;
-  // Beside the bridge, and beyond it in its own lane.
-  await game.play([...lift(2, bridge.y), ...lift(1, bridge.y - 160), ...lift(1, bridge.y + 160)]);
-  expect(sheep.lane).toBe(0);
-  expect(sheep.gone).toBeLessThan(gone + 60);
-  await game.play(lift(1, bridge.y));
-  expect(sheep.lane).toBe(1);
-  expect(START + sheep.gone).toBeCloseTo(bridge.y, -1);
+  await game.play([...solutions.Level_JOT_ConttLine1.slice(0, 4), { wait: 2 }]);
+  const [car] = lanes.movers;
+  // Beside the bridge, and beyond the river.
+  await game.play([...lift(2, RIVER.y), ...lift(0, RIVER.y + 160), ...lift(1, RIVER.y + 160)]);
+  expect([car.lane, START + car.gone]).toEqual([0, SHORE]);
+  await game.play(lift(1, RIVER.y));
+  expect(car.lane).toBe(1);
+  expect(START + car.gone).toBeCloseTo(RIVER.y, -1);
 });
