@@ -150,7 +150,7 @@ export const ideas: Ideas = {
     ...shelters({ x: 150, y: 240 }, 115),
     'wall before him': stroke([280, 245], [280, 520]),
     'buffer at the ramp': stroke([390, 440], [390, 640]),
-    'bar up to the gatepost': stroke([512, 590], [508, 730]),
+    'bar from ramp to gatepost': stroke([492, 575], [490, 760]),
     'wall in the chute': stroke([520, 590], [520, 780]),
     'plug in the chute': stroke([500, 590], [520, 760], [620, 760]),
   },

@@ -57,10 +57,10 @@ export const Level_PIM_DrawLine2: Prefab = () =>
 /** Boulders take off from a ramp, and sweep any roof over the edge with him. Its gate can be closed. */
 export const Level_PIM_DrawLine3: Prefab = () =>
   shelter(
-    { x: 150, y: 240, lament: '石头太重，挡不住！' },
+    { x: 145, y: 240, lament: '石头太重，挡不住！' },
     ground({ left: 70, top: 240 }),
-    chute(...[800, 715, 645, 600, 575, 570, 582].map((y, i) => ({ x: 770 - 47 * i, y }))),
-    plank({ x: 490, y: 777, width: 30, height: 120 }),
+    chute(...[800, 715, 645, 600, 575, 570, 576, 588].map((y, i) => ({ x: 770 - 47 * i, y }))),
+    plank({ x: 445, y: 770, width: 30, height: 120 }),
     rock({ x: 700, y: 850, size: 110, density: 40, roll: true }),
     rock({ x: 690, y: 1000, size: 110, density: 40, roll: true }),
   );
