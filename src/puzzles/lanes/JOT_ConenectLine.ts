@@ -220,7 +220,7 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
     if (boxHolds(this.given.bridge.box, position)) {
       mover.lane = RIVER.bridge;
       mover.gone = position.y - START;
-    } else if (position.y > RIVER.y) {
+    } else if (position.y > SHORE + CLEAR / 2) {
       const isOver = START + mover.gone > RIVER.y;
       remark(node, isOver ? '让车位来接我！' : '我不会飞，走桥吧！', BELOW);
     }

@@ -148,7 +148,7 @@ export class DeliverMode extends LevelBase<{
   }
 
   /** The middle of a pose in the box, in the level's space. */
-  private placeOf({ pose, at }: Packed): Point {
+  placeOf({ pose, at }: Packed): Point {
     const { box, rows } = this.given;
     const { x, y } = sizeOf(pose);
     return {
@@ -235,7 +235,14 @@ export class DeliverMode extends LevelBase<{
     this.count();
     hop(this.given.courier);
     this.isStuck = pack(this.movable, this.given.rows) === null;
-    if (this.isStuck) remark(this.node, '剩下的装不下了……', this.overCourier);
+    if (this.isStuck) this.complain();
+  }
+
+  /** Whoever makes himself larger than he must is to blame. */
+  private complain(): void {
+    const plump = this.packed.find(({ canShrink }) => canShrink);
+    if (plump) remark(this.node, '我吸口气还能变小……', this.above(plump), 3);
+    else remark(this.node, '剩下的装不下了……', this.overCourier);
   }
 
   private goHome(one: deliverCommodity, at: Point): void {

@@ -1,5 +1,5 @@
 import { Component, distanceToBox, Node, type Point, stage } from '../../stage';
-import { CELL, cushion, sizeOf } from './cushion';
+import { CELL, cellsOf, cushion, sizeOf } from './cushion';
 import { type GoodName, goods, type Pose } from './goods';
 import type { Packed, Shaped } from './packing';
 
@@ -31,6 +31,12 @@ export class deliverCommodity extends Component<{
   get canChange(): boolean {
     const [one, other] = this.poses;
     return other !== undefined && one.cells !== other.cells;
+  }
+
+  /** Its other shape fills fewer cells. */
+  get canShrink(): boolean {
+    const least = Math.min(...goods[this.given.good].poses.map((pose) => cellsOf(pose).length));
+    return cellsOf(this.now).length > least;
   }
 
   /** On the screen. */
