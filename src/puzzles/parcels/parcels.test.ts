@@ -3,7 +3,9 @@ import { GAME_EVENT } from '../../shell/levels';
 import { stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
+import { sizeOf } from './cushion';
 import { DeliverMode } from './DeliverMode';
+import { deliverCommodity } from './deliverCommodity';
 import { goods, orders } from './goods';
 import rows from './levels.json';
 import { covered, type Packed, pack } from './packing';
@@ -60,6 +62,20 @@ describe('the courier', () => {
     } = packed;
     const without = before.map((one) => (one === packed.caterpillar ? { pose } : one));
     expect(game.level.need(DeliverMode).HasSetUp()).toEqual(without);
+  });
+
+  it.each(Object.keys(orders))('sees all of %s, however wide it lies', async (prefab) => {
+    await game.openPrefab(prefab);
+    const widest = orders[prefab].goods.map((name) => ({
+      pose: [...goods[name].poses].sort((a, b) => sizeOf(b).x - sizeOf(a).x)[0],
+    }));
+    stage.bus.emit(GAME_EVENT.ON_TRY_AGAIN, widest);
+    const ends = game.level.need(DeliverMode).given.goods.flatMap((node) => {
+      const { width } = node.need(deliverCommodity).size;
+      return [node.x - width / 2, node.x + width / 2];
+    });
+    expect(Math.min(...ends)).toBeGreaterThan(-stage.width / 2);
+    expect(Math.max(...ends)).toBeLessThan(stage.width / 2);
   });
 
   it('takes a good in the box only where there is room for it', async () => {
