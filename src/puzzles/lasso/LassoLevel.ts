@@ -102,12 +102,12 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     if (isAlone) super.DrawMove(kind, touch);
     else this.drawBoth(touch);
     this.showEnds();
-    // Who draws around somebody counts on his being there.
-    for (const stroll of this.strolls) stroll.stand();
+    // Who draws around somebody counts on his staying there.
+    this.letStrollersGo(false);
   }
 
-  private get strolls(): Stroll[] {
-    return this.given.phyStage.getAllBelow(Stroll);
+  private letStrollersGo(may: boolean): void {
+    for (const stroll of this.given.phyStage.getAllBelow(Stroll)) stroll.stays = !may;
   }
 
   /** Two fingers lay the rope around both sides at once, from the holder on or back to him. */
@@ -197,7 +197,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     super.forget();
     this.given.ends.need(Drawing).clear();
     this.band = new Band();
-    for (const stroll of this.strolls) stroll.goOn();
+    this.letStrollersGo(true);
   }
 
   protected override Draw(): boolean {

@@ -2,7 +2,6 @@ import { expect, it } from 'vitest';
 import { Countdown } from '../../framework/parts';
 import { ellipse } from '../../kit/strokes';
 import { LevelBase } from '../../shell/levels';
-import type { Move } from '../../shell/solution';
 import { distance, Label, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
@@ -61,18 +60,17 @@ it('does not pull a rope through walls that it lies close to', async () => {
   expect(await outcome(game)).toBe('won');
 });
 
-it('keeps strollers where they are while a rope is drawn, and lets them go on if it is refused', async () => {
+it('keeps strollers where they rest while a rope is drawn, and lets them go on if it is refused', async () => {
   const game = await startGame();
-  await game.openPrefab('Level_JOT_DLSSZ_5');
-  const [, , stroller] = game.find('xtNode').children;
-  const wayDuring = async (move: Move) => {
-    const from = stroller.position;
-    await game.play([move]);
-    return distance(from, stroller.position);
-  };
-  const tooShort = [100, 180].map((x) => ({ x, y: 400 }));
-  expect(await wayDuring({ draw: tooShort, seconds: 1 })).toBeLessThan(20);
-  expect(await wayDuring({ wait: 0.5 })).toBeGreaterThan(50);
+  await game.openPrefab('Level_JOT_DLSSZNew_8');
+  const [mouse] = game.find('zawNode').children;
+  await game.play([{ wait: 3 }]);
+  const home = mouse.position;
+  const tooShort = [100, 180].map((x) => ({ x, y: 700 }));
+  await game.play([{ draw: tooShort, seconds: 6 }]);
+  expect(mouse.position).toEqual(home);
+  await game.play([{ wait: 1 }]);
+  expect(distance(mouse, home)).toBeGreaterThan(100);
 });
 
 it('leaves nothing behind of a rope that could not get back, and takes the next one', async () => {

@@ -73,35 +73,24 @@ export function wall(kind: keyof typeof walls, ...corners: [x: number, y: number
 
 /** Goes from place to place, and rests at each, until the rope is thrown. */
 export class Stroll extends Component<{ stops: readonly Stop[]; speed: number }> {
-  private next = 0;
+  /** From where he rests he doesn't go on for now. */
+  stays = false;
 
-  override start(): void {
+  override async start(): Promise<void> {
+    const { node, given } = this;
     const end = () => {
-      this.stand();
-      this.node.removeComponent(this);
+      node.stopTweens('stroll');
+      node.removeComponent(this);
     };
     stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, end, this);
-    this.goOn();
-  }
-
-  stand(): void {
-    this.node.stopTweens('stroll');
-  }
-
-  goOn(): void {
-    this.stand();
-    const { node, given } = this;
-    const { seconds, ...place } = given.stops[this.next];
-    node.children[0].scaleX = place.x < node.x ? 1 : -1;
-    node
-      .tween()
-      .tagged('stroll')
-      .to(distance(node, place) / given.speed, { ...place }, 'sineInOut')
-      .wait(seconds)
-      .call(() => {
-        this.next = (this.next + 1) % given.stops.length;
-        this.goOn();
-      });
+    for (let i = 0; ; i = (i + 1) % given.stops.length) {
+      const { seconds, ...place } = given.stops[i];
+      node.children[0].scaleX = place.x < node.x ? 1 : -1;
+      const tween = node.tween().tagged('stroll');
+      await tween.to(distance(node, place) / given.speed, { ...place }, 'sineInOut').end();
+      if (seconds > 0) await this.wait(seconds);
+      while (seconds > 0 && this.stays) await this.wait(0.1);
+    }
   }
 }
 
