@@ -1,6 +1,7 @@
 import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
+import { glide } from '../../kit/carry';
 import { ropeShapes } from '../../kit/line';
 import { looks, meadow, readRiver } from '../../kit/meadow';
 import { remark } from '../../kit/remark';
@@ -25,6 +26,8 @@ const TOO_FAR = 90;
 const SHORE = 66;
 /** So near the log the rope gets hold of it. */
 const REACH = 45;
+
+const isInRiver = ({ y }: Node): boolean => Math.abs(y + SHORE) <= 170;
 
 /** The river covers the lower part of what floats, with foam along it. */
 function waterline({ width, height }: Node): Node {
@@ -64,7 +67,7 @@ class Level_PIM_Boat extends LevelBase<{
     const places = new Map([
       [man, () => this.board(man)],
       [wood, () => this.board(wood) || this.float()],
-      [rollRope, () => this.handOver() || this.board(rollRope) || this.say('绳子给我！')],
+      [rollRope, () => this.handOver() || this.board(rollRope) || this.askForRope()],
     ]);
     for (const [thing, put] of places) {
       this.origins.set(thing, thing.position);
@@ -113,7 +116,7 @@ class Level_PIM_Boat extends LevelBase<{
 
   private float(): boolean {
     const { wood } = this.given;
-    if (this.isAfloat || Math.abs(wood.y + SHORE) > 170) return false;
+    if (this.isAfloat || !isInRiver(wood)) return false;
     this.isAfloat = true;
     this.fix(wood);
     soundManager.playSound('splash');
@@ -131,6 +134,15 @@ class Level_PIM_Boat extends LevelBase<{
     rollRope.tween().to(0.3, { opacity: 0 });
     rope.active = true;
     return true;
+  }
+
+  /** By itself it holds nothing, and would only be in the way on the log or in the water. */
+  private askForRope(): true {
+    const { rollRope, wood } = this.given;
+    const home = this.origins.get(rollRope);
+    const isOnLog = distanceToBox(rollRope.position, wood.box) < REACH;
+    if (home && (isOnLog || isInRiver(rollRope))) glide(rollRope, home);
+    return this.say('绳子给我！');
   }
 
   private say(words: string): true {

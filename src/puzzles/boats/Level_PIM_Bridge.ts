@@ -16,32 +16,37 @@ import {
 } from '../../stage';
 
 /** The bridge's end, and its lower edge: with four of five aboard the crate is still too high. */
-const BRIDGE = { x: -150, y: 36 };
+const BRIDGE = { x: -150, y: 30 };
 /** Where the crate meets it. */
 const colliderX = BRIDGE.x + 52;
-const DRAUGHT = 10;
+/** How much deeper the boat lies with each of the stones, and with the tortoise. */
+const DRAUGHTS = [10, 10, 10, 10, 18];
 /** Where the stones lie. */
 const QUAY = -355;
 
 /**
  * The load is too high for the bridge, unless the boat lies deeper. The stones are not enough: what looks
- * like one more of them on the bridge is a tortoise, which the first crate that hits the bridge wakes up.
+ * like one more of them on the bridge is a tortoise. A touch wakes it up, or the first crate that hits
+ * the bridge. It can jump, so it needs no more than a sign to come aboard.
  */
 class Level_PIM_Bridge extends LevelBase<{
   boat: Node;
   realBoat: Node;
   box: Node;
   tortoise: Node;
-  /** All that weighs something, the tortoise too. */
   stones: Node[];
-  /** The same as they lie in the boat. */
+  /** The stones and the tortoise as they lie in the boat. */
   ballast: Node[];
 }> {
+  private readonly cargo = [...this.given.stones, this.given.tortoise];
   private readonly loaded = new Set<Node>();
+  private isAwake = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
-    for (const stone of this.given.stones)
+    const { stones, tortoise } = this.given;
+    tortoise.onTouch({ start: () => this.comeAlong() }, this);
+    for (const stone of stones)
       stone.onTouch(
         {
           start: () => this.budge(stone),
@@ -52,22 +57,26 @@ class Level_PIM_Bridge extends LevelBase<{
     return page;
   }
 
+  /** The boat sails. */
+  override get isAtWork(): boolean {
+    return this.verdict !== undefined;
+  }
+
   override HasSetUp(): readonly number[] {
-    return [...this.loaded].map((stone) => this.given.stones.indexOf(stone));
+    return [...this.loaded].map((thing) => this.cargo.indexOf(thing));
   }
 
   protected override SetUpAgain(before: readonly number[]): void {
-    const { stones } = this.given;
     for (const i of before) {
-      this.loaded.add(stones[i]);
-      this.stow(stones[i]);
+      this.loaded.add(this.cargo[i]);
+      this.stow(this.cargo[i]);
     }
-    if (this.lacksTortoise) this.wakeUp();
+    if (this.lacksTortoise) this.every(3, () => this.offerHelp(), { first: 0.4 });
   }
 
   private get lacksTortoise(): boolean {
     const { stones, tortoise } = this.given;
-    return this.loaded.size === stones.length - 1 && !this.loaded.has(tortoise);
+    return stones.every((stone) => this.loaded.has(stone)) && !this.loaded.has(tortoise);
   }
 
   /** It can be moved, and that is the way. */
@@ -77,38 +86,50 @@ class Level_PIM_Bridge extends LevelBase<{
 
   /** A stone that is swiped into the boat flies there. */
   private OnReleaseStone(stone: Node, at: Point): void {
-    const { boat, tortoise } = this.given;
-    if (this.verdict || this.loaded.has(stone) || !boxHolds(boat.box, at)) return;
-    this.loaded.add(stone);
-    if (stone === tortoise) this.wakeUp();
-    land(stone);
-    stone.order = 1;
-    stone
+    if (this.verdict || this.loaded.has(stone) || !boxHolds(this.given.boat.box, at)) return;
+    this.flyAboard(stone);
+  }
+
+  private comeAlong(): void {
+    const { tortoise } = this.given;
+    if (this.verdict || this.loaded.has(tortoise)) return;
+    if (!this.isAwake) this.speak();
+    this.flyAboard(tortoise, 0.5);
+  }
+
+  private flyAboard(thing: Node, pause = 0): void {
+    const { boat } = this.given;
+    this.loaded.add(thing);
+    land(thing);
+    thing.order = 1;
+    thing
       .tween()
+      .wait(pause)
       .to(0.4, { x: boat.x + 60, y: boat.y + 190 }, 'quadOut')
       .wait(0.15)
       .to(0.25, { y: boat.y + 10 }, 'quadIn')
       .call(() => {
         soundManager.playSound('rockDrop');
-        this.stow(stone);
+        this.stow(thing);
       });
   }
 
-  private stow(stone: Node): void {
-    const { stones, ballast, realBoat } = this.given;
-    stone.active = false;
-    ballast[stones.indexOf(stone)].active = true;
-    realBoat.tween().by(0.3, { y: -DRAUGHT }, 'backOut');
-  }
-
-  private wakeUp(): void {
-    this.given.tortoise.need(Sprite).picture = 'things/stone-tortoise';
+  private stow(thing: Node): void {
+    const { ballast, realBoat } = this.given;
+    thing.active = false;
+    ballast[this.cargo.indexOf(thing)].active = true;
+    const y = DRAUGHTS.reduce(
+      (height, draught, i) => height - (ballast[i].active ? draught : 0),
+      0,
+    );
+    realBoat.stopTweens();
+    realBoat.tween().to(0.3, { y }, 'backOut');
   }
 
   OnStartBtn(): void {
-    const { boat, box, stones } = this.given;
+    const { boat, box } = this.given;
     if (this.verdict) return;
-    this.conclude(this.loaded.size === stones.length ? 'won' : 'lost');
+    this.conclude(this.loaded.size === this.cargo.length ? 'won' : 'lost');
     soundManager.playSound('wind');
     if (this.won) {
       boat
@@ -124,7 +145,7 @@ class Level_PIM_Bridge extends LevelBase<{
       .to(2, { x: colliderX }, 'quadIn')
       .call(() => {
         soundManager.playSound('zhuangche');
-        if (this.lacksTortoise) this.offerHelp();
+        this.offerHelp();
         box.tween().by(1, { x: 240, angle: -360 });
         box
           .tween()
@@ -134,10 +155,17 @@ class Level_PIM_Bridge extends LevelBase<{
       .by(0.5, { x: -90 }, 'quadOut');
   }
 
+  /** When all the stones were not enough. */
   private offerHelp(): void {
+    if (!this.lacksTortoise) return;
+    hop(this.given.tortoise, 2, 30);
+    this.speak();
+  }
+
+  private speak(): void {
     const { tortoise } = this.given;
-    this.wakeUp();
-    hop(tortoise, 2, 30);
+    this.isAwake = true;
+    tortoise.need(Sprite).picture = 'things/stone-tortoise';
     remark(tortoise, '还有我呢！', { x: 0, y: 110 });
   }
 }
@@ -168,7 +196,8 @@ export const barge: Prefab = () => {
   );
   ballast.push(sprite('things/stone-tortoise', { x: -140, y: 66, width: 84, active: false }));
   const realBoat = new Node('realBoat', {}, box, ...ballast, hull);
-  const boat = new Node('boat', { x: 185, y: -70, width: 360, height: 230 }, realBoat);
+  // As large as what a thumb may mean by it: the load and the air above, too.
+  const boat = new Node('boat', { x: 185, y: -70, width: 460, height: 420 }, realBoat);
   const quay = drawing(
     {},
     { box: { x: -420, y: -1100, width: 840, height: 830 }, corner: 20, fill: 0xd9b27a },
@@ -182,7 +211,7 @@ export const barge: Prefab = () => {
   const stones = [-255, -85, 85, 255].map((x, i) =>
     sprite('things/rock', { name: `Stone${i}`, x, y: QUAY, width: 128 }),
   );
-  const look = { name: 'tortoise', x: -285, y: 142, width: 168 };
+  const look = { name: 'tortoise', x: -285, y: BRIDGE.y + 106, width: 168 };
   const tortoise = sprite('things/stone-tortoise-asleep', look);
   const sail = button({
     name: 'anniu',
@@ -195,9 +224,13 @@ export const barge: Prefab = () => {
     click: click(Level_PIM_Bridge, 'OnStartBtn'),
   });
   const arch = drawing({ name: 'Qiao' }, ...stoneArch());
-  stones.push(tortoise);
-  return new Node('boats', {}, background('sky'), boat, arch, water, quay, ...stones, sail).add(
-    Level_PIM_Bridge,
-    { boat, realBoat, box, tortoise, stones, ballast },
-  );
+  const scenery = [background('sky'), boat, arch, water, quay];
+  return new Node('boats', {}, ...scenery, ...stones, tortoise, sail).add(Level_PIM_Bridge, {
+    boat,
+    realBoat,
+    box,
+    tortoise,
+    stones,
+    ballast,
+  });
 };

@@ -1,5 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
-import type { Solution } from '../../shell/solution';
+import { type Solution, startAgain } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -36,5 +36,22 @@ it('whoever stands on the edge of the boat is aboard', async () => {
   await game.openPrefab('Level_PIM_Boat1');
   const [others, edge] = [solutions.Level_PIM_Boat1.slice(4), bring(230, -290, 110, -30)];
   await game.play([...log, ...edge, ...others]);
+  expect(await outcome(game)).toBe('won');
+});
+
+it('a barge that was too high keeps its load, and the tortoise is pulled straight across', async () => {
+  await game.openPrefab('Level_PIM_Bridge');
+  const crate = () => game.find('box').worldPosition.y;
+  await game.play([...load(0, 1, 2, 3), { wait: 1 }]);
+  const before = crate();
+  await game.play([{ press: 'anniu' }, { wait: 4 }, ...startAgain, { wait: 1 }]);
+  expect(crate()).toBeCloseTo(before);
+  await game.play([...bring(-285, 136, 140, 80), { press: 'anniu' }]);
+  expect(await outcome(game)).toBe('won');
+});
+
+it('a rope that is laid on the log goes back to its place, and is not in the way', async () => {
+  await game.openPrefab('Level_PIM_Boat1');
+  await game.play([...bring(40, -316, -190, -290), ...solutions.Level_PIM_Boat1]);
   expect(await outcome(game)).toBe('won');
 });
