@@ -41,6 +41,8 @@ export interface Order {
   /** What is left of the price: 0.8 for a fifth off. */
   discount?: number;
   remarks: Remarks;
+  /** The customer doesn't mind that there is too little: more is on its way. */
+  isPatient?: boolean;
   /** What the customer puts on his head when he is glad. */
   wears?: PictureName;
 }
@@ -76,7 +78,7 @@ const VISIBLE = 0.5;
 const RIM = { side: 35, top: 55, foot: 48 };
 const EDGE = { side: 30, top: 30, foot: 30 };
 
-const totalArea = (pieces: readonly cutItemAni[]): number =>
+export const totalArea = (pieces: readonly cutItemAni[]): number =>
   pieces.reduce((sum, { area }) => sum + area, 0);
 
 /** The shop's counter: a scale that counts up, and a customer who says what he thinks of it. */
@@ -147,10 +149,11 @@ export class Counter extends Component<Shop & Order> {
   }
 
   say(remark: Remark): void {
-    const { customer, remarks } = this.given;
+    const { customer, isPatient, remarks } = this.given;
+    const feeling = isPatient && remark === 'less' ? 'none' : remark;
     customer.say(remarks[remark]);
-    customer.feel(moods[remark]);
-    const voice = voices[remark];
+    customer.feel(moods[feeling]);
+    const voice = voices[feeling];
     if (voice) soundManager.playSound(voice);
     if (remark === 'win') this.dressUp();
   }

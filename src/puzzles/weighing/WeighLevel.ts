@@ -37,12 +37,17 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
     return this.given.counter.given;
   }
 
+  /** Whether a finger can do anything now. */
+  protected get isOpen(): boolean {
+    return !this.verdict;
+  }
+
   override Init(levelInfo: LevelInfo): Promise<void> {
     const { counter } = this.given;
     this.node.onTouch({ start: () => stage.bus.emit(GAME_EVENT.START_DRAWLINE) }, this);
     // Before the knife, which leaves a finger on a piece alone.
     this.held = carryPieces(this, counter, {
-      may: () => !this.verdict,
+      may: () => this.isOpen,
       whenLaid: () => this.gameEnd(),
       sheathe: () => this.sheathe(),
     });
@@ -52,12 +57,12 @@ export abstract class WeighLevel<Given extends object = object> extends CutLevel
   }
 
   protected override mayBegin(at: Point): boolean {
-    return super.mayBegin(at) && !this.held() && this.shop.board.holds(at);
+    return super.mayBegin(at) && this.isOpen && !this.held() && this.shop.board.holds(at);
   }
 
   protected override mayCut(from: Point, to: Point): boolean {
-    const isOpen = super.mayCut(from, to) && this.shop.board.holds(to);
-    return isOpen && this.hardUnder(from, to).length === 0;
+    const isFree = super.mayCut(from, to) && this.shop.board.holds(to);
+    return isFree && this.hardUnder(from, to).length === 0;
   }
 
   protected override refuse(from: Point, to: Point): void {

@@ -30,7 +30,9 @@ const flesh = {
   'gold-1': 0xfff6b0,
   'gold-2': 0xfff6b0,
   'gold-3': 0xfff6b0,
-  'gold-4': 0xfff6b0,
+  // Chocolate in gold foil.
+  'gold-4': 0x9a5a34,
+  'gold-tooth': 0xfff6b0,
   'gold-egg': 0xfff6b0,
   ham: 0xff9d9d,
   heart: 0xffb0cc,

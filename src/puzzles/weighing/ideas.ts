@@ -62,7 +62,9 @@ export const ideas: Ideas = {
     'cuts one across': [stroke(-70, 75, 70, 75), carry(-200, 70), carry(200, 70), carry(0, 40)],
   },
   level_cutMeat_7: {
-    'takes all but the three': [carry(-50, 70), carry(-146, -70), carry(195, 70)],
+    'four and three': [carry(-50, 70), carry(98, -70)],
+    'all but the three': [carry(-50, 70), carry(-146, -70), carry(195, 70)],
+    'all of them': [carry(-50, 70), carry(-146, -70), carry(195, 70), carry(98, -70)],
   },
   level_cutMeat_8: { 'keeps the roof': [stroke(-235, -14, 235, -14), carry(60, 70)] },
   level_cutMeat_9: { 'halves the half': [down, stroke(-250, 55, 250, 55), carry(90, 110)] },

@@ -1,6 +1,7 @@
 import type { Prefab } from '../../stage';
 import { prefabs as caviar } from './caviar';
 import { cutMeat_zuanshi } from './cutMeat_zuanshi';
+import { prefabs as gold } from './goldTooth';
 import { prefabs as hidden } from './hidden';
 import { prefabs as jokers } from './jokers';
 import { Lesson } from './Lesson';
@@ -21,6 +22,7 @@ const plain = Object.entries(rows).map(([name, row]): [string, Prefab] => [
 export const prefabs: Record<string, Prefab> = {
   ...Object.fromEntries(plain),
   ...caviar,
+  ...gold,
   ...hidden,
   ...jokers,
   ...lasso,

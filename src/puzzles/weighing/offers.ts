@@ -94,25 +94,6 @@ export const rows: Record<string, Row> = {
     more: '太多啦，我的小篮子装不下。',
     less: '这么点，做不成蛋糕呀。',
   },
-  level_cutMeat_7: {
-    // Their sizes are such that each weighs as many thousands as it has marks.
-    goods: [
-      ['gold-4', { x: -50, y: 70, size: 0.8466 }],
-      ['gold-1', { x: 195, y: 70, size: 0.9058 }],
-      ['gold-3', { x: 98, y: -70, size: 0.8433 }],
-      ['gold-2', { x: -146, y: -70, size: 0.8417 }],
-    ],
-    // A little over, so that each mark weighs its full 1000.
-    total: 10001,
-    wanted: 7000,
-    tolerance: 300,
-    price: '共10000元',
-    who: 'wolf',
-    wish: '来7000元金条，最好别切坏。',
-    win: '不用切也行，聪明！',
-    more: '太沉了，我扛着跑不快！',
-    less: '一个印是一千，再数一数？',
-  },
   level_cutMeat_8: {
     goods: 'villa',
     total: 1000000,

@@ -16,7 +16,6 @@ const plans: Record<string, (goods: Plan) => Plan> = {
   level_cutMeat_4: (ham) => ham.cutOff(3 / 4, -45),
   level_cutMeat_5: (berries) =>
     berries.cut(at(0, 170), at(0, -30)).take(at(-200, 60), at(200, 60), at(30, 50)),
-  level_cutMeat_7: (bars) => bars.take(at(-50, 70), at(98, -70)),
   level_cutMeat_8: (villa) => villa.cutOff(1 / 2),
   level_cutMeat_9: (gem) => gem.cutOff(1 / 4),
   level_cutMeat_11: (cheese) => cheese.cutOff(1 / 6, 101.5),
@@ -82,6 +81,14 @@ const cutInHalf = stroke(0, 195, 0, -195);
 /** Where something comes to light, or is no plain cut. */
 const others: Record<string, Solution> = {
   level_cutMeat_6: [stroke(58, 200, 58, -200), carry(115, 45)],
+  level_cutMeat_7: [
+    carry(-50, 70),
+    carry(98, -70),
+    { wait: 4 },
+    carry(195, 70),
+    carry(-146, -70),
+    carry(-50, 70),
+  ],
   level_cutMeat_10: [stroke(40, 190, -190, -40), carry(-120, 120)],
   level_cutMeat_33: [cutInHalf, carry(-165, -60), carry(165, -60)],
   level_cutMeat_35: [

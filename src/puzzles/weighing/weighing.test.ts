@@ -136,6 +136,19 @@ describe('at the counter', () => {
     expect(Math.abs(one.y - other.y)).toBeGreaterThan(one.height / 2);
   });
 
+  it('who bites chocolate leaves a gold tooth, and only with it there is gold enough', async () => {
+    await game.open(18, 7);
+    const all = [carry(-50, 70), carry(-146, -70), carry(195, 70)];
+    expect(await weight(...all)).toBe(7000);
+    expect(isSold()).toBe(false);
+    // Nobody takes his gold away while he bites.
+    await game.play([...carry(98, -70), { wait: 3.5 }]);
+    expect(await weight(carry(98, -70))).toBe(6000);
+    expect(isSold()).toBe(false);
+    expect(await weight(carry(-50, 70))).toBe(7000);
+    expect(isSold()).toBe(true);
+  });
+
   it('nothing stays half off the screen', async () => {
     await game.open(18, 22);
     await weight(draw(0, 0, 260, 0));

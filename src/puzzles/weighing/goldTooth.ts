@@ -1,0 +1,100 @@
+import { soundManager } from '../../framework/soundManager';
+import { type cutItemAni, piecesIn } from '../../kit/cut';
+import { COUNTING } from '../../kit/scale';
+import type { Prefab } from '../../stage';
+import { type Remarks, totalArea } from './Counter';
+import { good } from './goods';
+import { bringOut, type Hidden } from './hidden';
+import { type Row, remarks } from './offers';
+import { sale } from './sale';
+import { WeighLevel } from './WeighLevel';
+
+const CHOCOLATE = 'chocolate';
+/** Its colour when the foil is off. */
+const BROWN = 0xa8643c;
+/** Seconds that the customer looks forward to his gold, that he chews, and that he misses his tooth. */
+const JOY = 1;
+const CHEW = 0.8;
+const OUCH = '呸，巧克力！粘掉我一颗金牙！';
+
+/**
+ * All looks right until the customer bites his gold: a bar of it is chocolate, and he leaves a gold
+ * tooth in it. The tooth weighs just what is missing then.
+ */
+class GoldTooth extends WeighLevel<Hidden & { bitten: Remarks }> {
+  private readonly whole = totalArea(piecesIn(this.shop.goods));
+  private isBiting = false;
+
+  protected override get isOpen(): boolean {
+    return super.isOpen && !this.isBiting;
+  }
+
+  protected override gameEnd(): void {
+    const { counter } = this.given;
+    if (counter.weigh({ whole: this.whole }) !== 'win') return;
+    const fakes = counter.weighed.filter(({ node }) => node.name === CHOCOLATE);
+    if (fakes.length === 0) this.sell();
+    else this.bite(fakes);
+  }
+
+  private async bite(fakes: readonly cutItemAni[]): Promise<void> {
+    const { blindNode, bitten, counter } = this.given;
+    const { customer, goods } = this.shop;
+    const { who } = customer.given;
+    this.isBiting = true;
+    await this.wait(COUNTING + JOY);
+    const mouth = goods.toLocal(who.toWorld({ x: 0, y: 0.03 * who.height }));
+    const bites = fakes.map((fake) => {
+      fake.lifted = true;
+      return fake.node
+        .tween()
+        .to(0.3, { ...mouth, scaleX: 0.5, scaleY: 0.5 }, 'quadIn')
+        .end();
+    });
+    await Promise.all(bites);
+    soundManager.playSound('newConenectLine/appleEat');
+    for (const { node } of fakes) node.color = BROWN;
+    customer.feel('scared');
+    customer.say([OUCH]);
+    await this.wait(CHEW);
+    for (const { node } of fakes) node.destroy();
+    bringOut(goods, ...blindNode.children);
+    await this.wait(CHEW);
+    counter.given.remarks = bitten;
+    this.isBiting = false;
+    this.gameEnd();
+  }
+}
+
+export const prefabs: Record<string, Prefab> = {
+  level_cutMeat_7: () => {
+    const row: Row = {
+      // Their sizes are such that each weighs as many thousands as it has marks.
+      goods: [
+        ['gold-4', { x: -50, y: 70, size: 0.8466, name: CHOCOLATE }],
+        ['gold-1', { x: 195, y: 70, size: 0.9058 }],
+        ['gold-3', { x: 98, y: -70, size: 0.8433 }],
+        ['gold-2', { x: -146, y: -70, size: 0.8417 }],
+      ],
+      // A little over, so that each mark weighs its full 1000.
+      total: 10001,
+      wanted: 7000,
+      tolerance: 300,
+      price: '共10000元',
+      isPatient: true,
+      who: 'wolf',
+      wish: '来7000元金条，假的我可不要！',
+      win: '真亮！我先咬一口，验验真假。',
+      more: '太沉了，我扛着跑不快！',
+      less: '不急，接着放，我等着。',
+    };
+    const bitten = remarks({
+      ...row,
+      win: '咦，这颗金子……好眼熟！',
+      less: '还不够7000，是金子都行！',
+    });
+    const { level, tools, hide } = sale(row);
+    const blindNode = hide(good('gold-tooth', { x: -50, y: 70, size: 0.91 }));
+    return level.add(GoldTooth, { ...tools, blindNode, bitten });
+  },
+};
