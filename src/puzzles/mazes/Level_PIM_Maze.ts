@@ -6,14 +6,11 @@ import { remark } from '../../kit/remark';
 import { type Vain, VainLines } from '../../kit/vain';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point } from '../../stage';
-import { Danger, Roller } from './dangers';
+import { Danger } from './dangers';
+import { Errand } from './errands';
 import { Food } from './Food';
-import { playStep, Trail } from './Trail';
+import { PACE, playStep, Trail } from './Trail';
 
-/** Seconds for each px. */
-const PACE = 0.003;
-/** From the danger. */
-export const TOO_NEAR = 60;
 const THERE = 40;
 /** So far from the end of his line somebody takes the pen up again. */
 const GRIP = 60;
@@ -35,6 +32,8 @@ export class Level_PIM_Maze extends LevelBase<{
 }> {
   private readonly trail = new Trail(this.given.panNode, this.given.draw);
   private canDraw = true;
+  /** Whose line is being drawn, if it isn't the walker's. */
+  private errand?: Errand;
   protected override readonly glad = [this.given.man, this.given.target];
 
   override Init(levelInfo: LevelInfo): Promise<void> {
@@ -43,23 +42,52 @@ export class Level_PIM_Maze extends LevelBase<{
     hearFinger(this.given.mazePanel, this, 10, {
       start: (at) => {
         before = this.trail.points.length;
+        this.errand = this.errandAt(at);
+        if (this.errand) return;
         if (this.canDraw) hop(this.given.man);
         else if (!this.verdict && this.haste.isUnderWay && this.endsShortAt(at)) this.drawOn();
         else this.haste.tap();
       },
       follow: (at) => {
         if (!this.canDraw) return;
+        if (this.errand) {
+          this.errand.lead(at);
+          return;
+        }
         this.trail.lead(at);
         this.given.danager?.need(Danger).listen(this.given.panNode.position);
       },
       lift: () => {
-        if (this.canDraw) this.walk();
+        if (this.errand) this.send(this.errand);
+        else if (this.canDraw) this.walk();
       },
       lose: () => {
-        if (this.canDraw) this.trail.goBack(before);
+        if (this.errand) this.errand.drop();
+        else if (this.canDraw) this.trail.goBack(before);
       },
     });
     return page;
+  }
+
+  private errandAt(at: Point): Errand | undefined {
+    const errand = this.canDraw ? this.given.danager?.get(Errand) : undefined;
+    return errand?.begin(at) ? errand : undefined;
+  }
+
+  /** Whoever is led elsewhere may come across the walker. */
+  private async send(errand: Errand): Promise<void> {
+    const { man, danager } = this.given;
+    this.canDraw = false;
+    const isMet = await errand.run(man);
+    if (isMet && danager) this.strike(danager, '送上门的点心！');
+    else this.canDraw = true;
+  }
+
+  private strike(danager: Node, words: string): void {
+    const { mazePanel, man } = this.given;
+    remark(mazePanel, words, { x: danager.x, y: danager.y + 110 });
+    danager.need(Danger).strike(man);
+    this.Lose(danager);
   }
 
   private get haste(): Haste {
@@ -85,19 +113,16 @@ export class Level_PIM_Maze extends LevelBase<{
   }
 
   private async goAlong(): Promise<void> {
-    const { mazePanel, man, target, danager, taunt = '' } = this.given;
+    const { man, target, danager, taunt = '' } = this.given;
     const { haste } = this;
     const { points } = this.trail;
     if (danager) land(danager);
-    const isCaughtAt = (at: Point) => !!danager && distance(at, danager.position) < TOO_NEAR;
+    const isCaughtAt = (at: Point) => !!danager?.need(Danger).reaches(at);
     const isThere = (at: Point) => distance(at, target.position) < THERE;
     this.canDraw = false;
-    // Where something rolls about, only time will tell, and nobody may hurry it.
-    if (!danager?.get(Roller)) {
-      const end = points.find((at) => isCaughtAt(at) || isThere(at));
-      if (end) this.conclude(isCaughtAt(end) ? 'lost' : 'won');
-      haste.setOff();
-    }
+    const end = points.find((at) => isCaughtAt(at) || isThere(at));
+    if (end) this.conclude(isCaughtAt(end) ? 'lost' : 'won');
+    haste.setOff();
     for (const [i, point] of points.entries()) {
       playStep(i);
       await man
@@ -105,12 +130,7 @@ export class Level_PIM_Maze extends LevelBase<{
         .tagged('walk')
         .to((PACE * distance(man.position, point)) / haste.factor, { ...point })
         .end();
-      if (danager && isCaughtAt(point)) {
-        remark(mazePanel, taunt, { x: danager.x, y: danager.y + 110 });
-        danager.child('reach')?.destroy();
-        danager.need(Danger).strike(man);
-        return this.Lose(danager);
-      }
+      if (danager && isCaughtAt(point)) return this.strike(danager, taunt);
       if (!isThere(point)) continue;
       hop(man, 4, 20);
       target.get(Food)?.eat();

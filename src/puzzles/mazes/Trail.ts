@@ -9,6 +9,9 @@ const STRIDE = 20;
 const STRIDES_A_NOTE = 5;
 const STRIDES_A_STEP = 6;
 
+/** Seconds for each px. */
+export const PACE = 0.003;
+
 /** Heard while somebody walks from point to point. */
 export function playStep(point: number): void {
   if (point % STRIDES_A_STEP === 0) soundManager.playSound('step');

@@ -1,17 +1,25 @@
 import { soundManager } from '../../framework/soundManager';
 import { blast, goOff } from '../../kit/blast';
 import { hop, tipOver } from '../../kit/hop';
-import { Component, distance, minus, type Node, type Point } from '../../stage';
+import { Component, distance, minus, type Node, type Point, type Tween } from '../../stage';
 
 /** From where a danger hears a pen. */
 const EARSHOT = 120;
+/** From where it strikes. */
+export const TOO_NEAR = 60;
 
 /** It stirs when a line comes near, and hurts whoever walks into it. */
 export abstract class Danger extends Component {
   private hears = false;
+  /** It can't strike any more. */
+  protected isOver = false;
+
+  reaches(place: Point): boolean {
+    return !this.isOver && distance(place, this.node.position) < TOO_NEAR;
+  }
 
   listen(pen: Point): void {
-    const hears = distance(pen, this.node.position) < EARSHOT;
+    const hears = !this.isOver && distance(pen, this.node.position) < EARSHOT;
     if (hears && !this.hears) {
       hop(this.node, 2, 16);
       soundManager.playSound('hunted');
@@ -39,47 +47,24 @@ class Snake extends Danger {
   }
 }
 
-/** Seconds for its way to and fro. */
-const ROUND = 3.1;
-
-/** Rolls to and fro, so far to each side. */
-export class Roller extends Component<{ far: number }> {
-  private middle = 0;
-  private time = 0;
-
-  override onLoad(): void {
-    this.middle = this.node.x;
-  }
-
-  /** Where it will be so much later, seen from its middle. */
-  placeIn(seconds: number): number {
-    return -this.given.far * Math.cos((2 * Math.PI * (this.time + seconds)) / ROUND);
-  }
-
-  override update(seconds: number): void {
-    this.time += seconds;
-    const x = this.placeIn(0);
-    this.node.x = this.middle + x;
-    const picture = this.node.child('picture');
-    if (picture) picture.angle = -1.4 * x;
-  }
-}
-
 /** Goes off, and its victim flies through the air. */
-class Mine extends Danger {
+export class Mine extends Danger {
   private readonly flash = blast({ height: 210 });
 
   override onLoad(): void {
     this.node.append(this.flash);
   }
 
-  strike(victim: Node): void {
-    const { flash, node } = this;
-    const roller = node.get(Roller);
-    if (roller) roller.enabled = false;
-    node.child('picture')?.destroy();
-    goOff(flash).wait(0.6).to(0.4, { opacity: 60 });
+  /** Only once. */
+  explode(): Tween<Node> {
+    this.isOver = true;
+    this.node.child('picture')?.destroy();
     soundManager.playVibrate();
+    return goOff(this.flash);
+  }
+
+  strike(victim: Node): void {
+    this.explode().wait(0.6).to(0.4, { opacity: 60 });
     victim.order = 10;
     victim
       .tween()

@@ -16,8 +16,8 @@ export interface Garden {
   danger?: keyof typeof dangers;
   /** What it says to whoever came too near. */
   taunt?: string;
-  /** So many cells to each side it rolls. */
-  rolls?: number;
+  /** Where the danger has no feet to leave on, a line from here is its fuse. */
+  light?: PictureName;
   /** Cells over which a hand shows newcomers how to begin. */
   guide?: number[];
 }
@@ -44,15 +44,15 @@ export const gardens: Record<string, Garden> = {
     material: 'hedge',
     wishes: [monkey],
     danger: 'things/snake-red',
-    taunt: '树里归我管！',
+    taunt: '怎么光给猴子画路？',
   },
   Level_PIM_Maze3: {
-    maze: mazes.lane,
-    material: 'hedge',
+    maze: mazes.gate,
+    material: 'stone',
     wishes: [man],
     danger: 'things/mine-red',
-    rolls: 2,
-    taunt: '我还会滚回来的！',
+    light: 'things/candle',
+    taunt: '有本事点我呀！',
   },
   Level_PIM_Maze4: { maze: mazes.rabbit, material: 'stone', wishes: [rabbit] },
   Level_PIM_Maze5: { maze: mazes.castle, material: 'stone', wishes: [king] },

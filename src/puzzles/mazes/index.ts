@@ -1,4 +1,3 @@
-import { colours } from '../../framework/parts';
 import { cellWith, lively, placeOf } from '../../kit/board';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
@@ -6,11 +5,12 @@ import { type Ink, violetInk } from '../../kit/line';
 import { MazePan } from '../../kit/pen';
 import { vainLines } from '../../kit/vain';
 import { drawing, Node, type PictureName, type Point, type Prefab } from '../../stage';
-import { dangers, Roller } from './dangers';
+import { dangers } from './dangers';
+import { Fuse, Stroll } from './errands';
 import { Food } from './Food';
 import { garden } from './garden';
 import { type Garden, gardens } from './gardens';
-import { Level_PIM_Maze, TOO_NEAR } from './Level_PIM_Maze';
+import { Level_PIM_Maze } from './Level_PIM_Maze';
 import { Level_PIM_Maze2, type Walker } from './Level_PIM_Maze2';
 import { type Maze, pitchOf } from './maze';
 import { placesOf } from './solve';
@@ -41,26 +41,23 @@ const pen = (maze: Maze, sign: string, [color]: Ink): Node =>
 /** The whole picture of a goal counts. */
 const NEAR = 68;
 
-/** As near as a danger lets somebody come. */
-const reach = (): Node => {
-  const circle = { circle: { x: 0, y: 0 }, radius: TOO_NEAR };
-  return drawing(
-    { name: 'reach', order: -1 },
-    { ...circle, fill: colours.harm, alpha: 0.2 },
-    { ...circle, stroke: { color: colours.harm, width: 4, dash: [10, 9] }, alpha: 0.7 },
-  );
-};
+const greenInk: Ink = [0x2fa37c, 0x9fe8cc];
 
-function dangerIn({ maze, danger, rolls }: Garden): Node | undefined {
-  if (!danger) return undefined;
-  const node = standing(maze, '!', danger).append(reach()).add(dangers[danger]);
-  return rolls ? node.add(Roller, { far: rolls * pitchOf(maze) }) : node;
+/** A danger, and what belongs to the line that it wants itself: a mine's leads to a light. */
+function dangerIn({ maze, danger, light }: Garden): Node[] {
+  if (!danger) return [];
+  const node = standing(maze, '!', danger).add(dangers[danger]);
+  const tip = Object.assign(pen(maze, '!', greenInk), { active: false });
+  const own = { draw: drawing(), pen: tip, ink: greenInk };
+  if (!light) return [node.add(Stroll, own), own.draw, tip];
+  const goal = standing(maze, 'i', light);
+  return [node.add(Fuse, { ...own, goal }), own.draw, tip, goal];
 }
 
 function alone(entry: Garden): Node {
   const { maze, material, guide, taunt } = entry;
   const [[who, what]] = entry.wishes;
-  const danager = dangerIn(entry);
+  const [danager, ...around] = dangerIn(entry);
   const given = {
     draw: drawing(),
     panNode: pen(maze, 'A', violetInk),
@@ -69,7 +66,7 @@ function alone(entry: Garden): Node {
     man: standing(maze, 'A', who),
   };
   const vain = vainLines();
-  const mazePanel = garden(maze, material, [vain, ...Object.values(given)]);
+  const mazePanel = garden(maze, material, [vain, ...around, ...Object.values(given)]);
   if (guide) mazePanel.add(Guide, { way: placesOf(maze, guide) });
   return new Node('maze', {}, mazePanel).add(Level_PIM_Maze, {
     mazePanel,

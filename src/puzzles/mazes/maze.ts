@@ -36,12 +36,6 @@ export function readMaze(drawing: string): Maze {
   return { columns, rows: odd.length, signs, lines };
 }
 
-/** The same as somebody sees it who thinks of no danger. */
-export const harmless = (maze: Maze): Maze => ({
-  ...maze,
-  signs: maze.signs.map((sign) => (sign === '!' ? ' ' : sign)),
-});
-
 function inDrawing(maze: Maze, cell: number): Point {
   const { x, y } = spotOf(maze, cell);
   return { x: x * WIDE + WIDE / 2, y: 2 * y + 1 };
@@ -53,12 +47,12 @@ export const isSlanted = (maze: Maze, cell: number): boolean => SLANTED.includes
 export const pitchOf = ({ columns, rows }: Maze): number =>
   Math.floor(Math.min(128, 676 / columns, 860 / rows));
 
-/** The cells beside it with no wall between; those outside are behind a `:`. */
-export function openTo(maze: Maze, cell: number, gaps = ' '): number[] {
+/** The cells beside it with no wall between. */
+export function openTo(maze: Maze, cell: number): number[] {
   const from = inDrawing(maze, cell);
   return nextTo(maze, cell).filter((other) => {
     const to = inDrawing(maze, other);
-    return gaps.includes(maze.lines[(from.y + to.y) / 2][(from.x + to.x) / 2]);
+    return maze.lines[(from.y + to.y) / 2][(from.x + to.x) / 2] === ' ';
   });
 }
 

@@ -3,15 +3,14 @@ import { LevelBase } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
+import { Danger } from './dangers';
 import { gardens } from './gardens';
-import { ideas } from './ideas';
 import rows from './levels.json';
-import { harmless } from './maze';
-import { solutions } from './solutions';
+import { gate, tree } from './mazes';
+import { lineIn, solutions } from './solutions';
 import { placesOf, wayThrough } from './solve';
 
-// Once the phone has taken a stroke away, the mine is elsewhere.
-testLevels(rows, solutions, { forgiving: true, lostTry: ['Level_PIM_Maze3'] });
+testLevels(rows, solutions, { forgiving: true });
 
 let game: Player;
 beforeAll(async () => {
@@ -19,17 +18,15 @@ beforeAll(async () => {
 });
 
 /** The shortest ways, as somebody draws them who thinks of no danger and of nobody else. */
-const shortest = (prefab: string): Solution => {
-  const { maze, wishes } = gardens[prefab];
-  return ['Aa', 'Bb'].slice(0, wishes.length).map(([from, to]) => ({
-    draw: placesOf(maze, wayThrough(harmless(maze), from, to)),
-    in: 'mazePanel',
-  }));
-};
+const shortest = (prefab: string): Solution =>
+  ['Aa', 'Bb']
+    .slice(0, gardens[prefab].wishes.length)
+    .map(([from, to]) => lineIn(gardens[prefab].maze, from, to));
 
 describe('the shortest way is', () => {
   it.each([
     ['watched', 'Level_PIM_Maze2'],
+    ['mined', 'Level_PIM_Maze3'],
     ['shared', 'Level_PIM_Maze7'],
     ['shared', 'Level_PIM_Maze8'],
     ['shared', 'Level_PIM_Maze9'],
@@ -43,10 +40,23 @@ describe('the shortest way is', () => {
   });
 });
 
-it('is lost to a mine that was far away when he set off', async () => {
-  await game.openPrefab('Level_PIM_Maze3');
-  await game.play(ideas.Level_PIM_Maze3['when the mine is far away']);
+it('is lost when the snake is led to the monkey', async () => {
+  await game.openPrefab('Level_PIM_Maze2');
+  await game.play([lineIn(tree, '!', 'A')]);
   expect(await outcome(game)).toBe('lost');
+});
+
+it('blows the mine up only by a line to the light, from either end', async () => {
+  await game.openPrefab('Level_PIM_Maze3');
+  const [fuse, wait, home] = solutions.Level_PIM_Maze3;
+  await game.play([lineIn(gate, '!', 'A'), wait, lineIn(gate, 'i', 'A'), wait]);
+  const mine = game.level.getBelow(Danger);
+  const { position } = mine?.node ?? game.level;
+  expect(mine?.reaches(position)).toBe(true);
+  await game.play([fuse, wait]);
+  expect(mine?.reaches(position)).toBe(false);
+  await game.play([home]);
+  expect(await outcome(game)).toBe('won');
 });
 
 it('lets one try again after a way that ends short, whatever becomes of the cross', async () => {

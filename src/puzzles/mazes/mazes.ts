@@ -1,7 +1,7 @@
 import { readMaze } from './maze';
 
-// A and B walk, a and b are where they want to go, and ! is what they had better not meet. Through a : one
-// gets out of the maze, and . makes room around it.
+// A and B walk, a and b are where they want to go, and ! is what they had better not meet. From there a line
+// can lead to i, a light or a quiet place; j is another one.
 
 /** A mouse in the cellar, a cheese under the roof. */
 export const house = readMaze(String.raw`
@@ -20,36 +20,38 @@ export const house = readMaze(String.raw`
 +---+---+---+---+---+
 `);
 
-/** Inside, each way up the tree leads to the snake; but one can climb it outside, too. */
+/** Nobody gets up the tree past the snake, unless it leaves. */
 export const tree = readMaze(String.raw`
-        +---+---+---+
-      /       !   a :     .
-    +---+---+   +---+---+
-    |       |   |       |
-    +   +---+   +---+   +
-    |                   |
-    +---+   +   +   +---+
-      \               /
-        +---+   +---+
-            |   |
-            +   +
-            | A :
-            +---+
+    +---+---+---+
+  /       a       \
++                   +
+| j                 |
++---+---+   +---+---+
+        | ! |
++---+---+   +---+---+
+|                   |
++                   +
+  \   i           /
+    +---+   +---+
+        | A |
+        +---+
 `);
 
-/** A house behind a lane in which something rolls to and fro. */
-export const lane = readMaze(`
-    +---+---+---+
-    | a |       |
-    +   +   +   +
-    |       |   |
-+---+---+   +---+---+
-|         !         |
-+---+---+   +---+---+
-    |   |       |
-    +   +   +   +
-    |     A     |
-    +---+---+---+
+/** A mine in the only gate of a yard. */
+export const gate = readMaze(`
++---+---+---+---+---+
+|                   |
++   +   +   +   +   +
+|             a     |
++---+   +---+---+---+
+    | ! |
++---+   +---+---+---+
+|           |       |
++   +   +   +   +   +
+|             i     |
++   +   +   +   +   +
+|     A     |       |
++---+---+---+---+---+
 `);
 
 /** A rabbit with two long ears. */

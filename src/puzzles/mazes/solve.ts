@@ -2,18 +2,18 @@ import { cellWith, placeOf, shortestChain } from '../../kit/board';
 import type { Point } from '../../stage';
 import { isSlanted, type Maze, openTo, pitchOf } from './maze';
 
-/** Where one can go from a cell without danger. */
-const safeFrom = (maze: Maze, cell: number): number[] =>
-  openTo(maze, cell, ' :').filter((other) => !isSlanted(maze, other) && maze.signs[other] !== '!');
+/** Where one can go from a cell. */
+const doorsOf = (maze: Maze, cell: number): number[] =>
+  openTo(maze, cell).filter((other) => !isSlanted(maze, other));
 
 /** The shortest way from one sign to another. Throws when there is none. */
 export function wayThrough(maze: Maze, from: string, to: string): number[] {
   const way = shortestChain(
     cellWith(maze, from),
-    (cell) => safeFrom(maze, cell),
+    (cell) => doorsOf(maze, cell),
     (cell) => maze.signs[cell] === to,
   );
-  if (!way) throw new Error(`no safe way leads from ${from} to ${to}`);
+  if (!way) throw new Error(`no way leads from ${from} to ${to}`);
   return way;
 }
 
@@ -23,7 +23,7 @@ export function wayThrough(maze: Maze, from: string, to: string): number[] {
  */
 export function waysApart(maze: Maze): [number[], number[]] {
   const { signs } = maze;
-  const doors = signs.map((_, cell) => safeFrom(maze, cell));
+  const doors = signs.map((_, cell) => doorsOf(maze, cell));
   const steps = (cell: number, goal: string) => (signs[cell] === goal ? [cell] : doors[cell]);
   const apart = (a: number, b: number) => a !== b && !doors[a].includes(b);
   const chain = shortestChain(
