@@ -11,7 +11,7 @@ const hinges: Record<string, Hinge> = {
   tr: ['right', 'up'],
 };
 
-const opposite: Record<Direction, Direction> = {
+export const opposite: Record<Direction, Direction> = {
   up: 'down',
   down: 'up',
   left: 'right',

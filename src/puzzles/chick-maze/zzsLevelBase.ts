@@ -7,7 +7,7 @@ import { remark } from '../../kit/remark';
 import { bump, pressAgain, refuse } from '../../shell/input';
 import { LevelBase, MainRoot } from '../../shell/levels';
 import { type Button, type Direction, type Node, plus, sprite } from '../../stage';
-import { cellBeside, passDoors, readMaze, wayToGoal } from './maze';
+import { cellBeside, opposite, passDoors, readMaze, wayToGoal } from './maze';
 import { Mouse } from './mouse';
 import { zzsMen } from './zzsMen';
 import { zzsPlayer } from './zzsPlayer';
@@ -37,7 +37,7 @@ export class zzsLevelBase extends LevelBase<{
   private secondsLeft = this.given.timeCount ?? 45;
   private alarms = 0;
   private isWalking = false;
-  private knowsDoors = false;
+  private readonly said = new Set<string>();
 
   protected override Trace(): void {
     this.node.getBelow(Mouse)?.flee();
@@ -100,12 +100,15 @@ export class zzsLevelBase extends LevelBase<{
     }
     if (!passDoors(this.maze, this.cell, next, way)) {
       bump(player, this.placeOf(this.cell), way);
-      doors[this.cell].need(zzsMen).rattle();
-      this.explainDoors(way);
+      const door = doors[this.cell].need(zzsMen);
+      door.rattle();
+      this.sayOnce(door.isLocked ? '锁着呢，绕过去！' : '这边推不开！', way);
       return;
     }
     const { barred } = this.maze;
-    doors[this.cell]?.need(zzsMen).fallShut(barred[this.cell]);
+    if (doors[this.cell]?.need(zzsMen).fallShut(barred[this.cell])) {
+      this.sayOnce('咦，门跟着我关上了！', opposite[way]);
+    }
     doors[next]?.need(zzsMen).changeDoorType(barred[next]);
     this.cell = next;
     this.isWalking = true;
@@ -115,13 +118,13 @@ export class zzsLevelBase extends LevelBase<{
     this.after(STEP, () => this.arrive());
   }
 
-  /** Once is enough, and not over the door itself. */
-  private explainDoors(way: Direction): void {
-    if (this.knowsDoors) return;
-    this.knowsDoors = true;
+  /** What it finds out about a door, which is on that side of it and stays in sight. */
+  private sayOnce(words: string, side: Direction): void {
+    if (this.said.has(words)) return;
+    this.said.add(words);
     const { pitch, player } = this.given;
-    const isBelow = way === 'up';
-    remark(player, '门只能往里推！', {
+    const isBelow = side === 'up';
+    remark(player, words, {
       x: 0,
       y: pitch * (isBelow ? -0.8 : 0.75),
       tail: isBelow ? 'above' : 'below',

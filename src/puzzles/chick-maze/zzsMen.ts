@@ -8,6 +8,7 @@ import {
   drawing,
   type Node,
   type Shape,
+  sprite,
   turned,
 } from '../../stage';
 import { cellBeside, type Hinge, type Maze, sidesOf } from './maze';
@@ -36,50 +37,38 @@ function canComeFrom(maze: Maze, cell: number, side: Direction): boolean {
   return beside >= 0 && beside !== maze.goal;
 }
 
-/**
- * A door on a spring, and the trace of where it will lie once it has swung. Signs tell how to get
- * through and make it swing: in against the door, or out over its trace.
- */
-export class zzsMen extends Component<{ maze: Maze; cell: number; leaf: Node; trace: Node }> {
+/** A door on a spring, and an arrow along the way that it will swing. */
+export class zzsMen extends Component<{ maze: Maze; cell: number; leaf: Node; arrow: Node }> {
   private barred = this.given.maze.barred[this.given.cell];
 
   override onLoad(): void {
-    const { leaf, trace } = this.given;
-    const { angle, next } = this.pose;
+    const { leaf, arrow } = this.given;
+    const { angle, turn } = this.pose;
     leaf.angle = angle;
-    trace.angle = next;
-    this.showSigns();
+    Object.assign(arrow, { angle, scaleY: turn });
   }
 
   private get pose() {
     const { maze, cell } = this.given;
     const hinge = maze.hinges[cell];
     const [side, free] = sidesOf(hinge, this.barred);
-    const [angle, next] = [angleOf(hinge, side), angleOf(hinge, free)];
+    const angle = angleOf(hinge, side);
     // Seen from its hinge a door opens to its left, 1, or to its right, -1.
-    return { side, free, angle, next, turn: Math.sign(next - angle) };
-  }
-
-  private showSigns(): void {
-    const { maze, cell, leaf, trace } = this.given;
-    const { side, free, turn } = this.pose;
-    const signs = [
-      { sign: leaf.child('sign'), isShown: canComeFrom(maze, cell, side) },
-      { sign: trace.child('sign'), isShown: cellBeside(maze, cell, free) >= 0 },
-    ];
-    for (const { sign, isShown } of signs) {
-      sign?.stopTweens();
-      if (sign) Object.assign(sign, { active: isShown, scaleX: 1, scaleY: turn });
-    }
+    return { angle, turn: Math.sign(angleOf(hinge, free) - angle) };
   }
 
   changeDoorType(barred: Direction): void {
     if (this.show(barred)) soundManager.playSound('normalMode/sound_open');
   }
 
-  /** It slams behind whoever has just gone out. */
-  fallShut(barred: Direction): void {
-    if (!this.show(barred, GOING)) return;
+  /** Nobody gets to the side from which it opens. */
+  get isLocked(): boolean {
+    return !this.given.arrow.active;
+  }
+
+  /** It slams behind whoever has just gone out. Answers whether it did. */
+  fallShut(barred: Direction): boolean {
+    if (!this.show(barred, GOING)) return false;
     this.after(GOING + SWING * 0.6, () => {
       soundManager.playSound('knock');
       const dust = slam();
@@ -90,29 +79,29 @@ export class zzsMen extends Component<{ maze: Maze; cell: number; leaf: Node; tr
         .to(0.35, { scaleY: 2.4, opacity: 0 }, 'quadOut')
         .call(() => dust.destroy());
     });
+    return true;
   }
 
   /** Swings over, after so many seconds, if it does not lie there. */
   show(barred: Direction, delay = 0): boolean {
     if (barred === this.barred) return false;
     this.barred = barred;
-    const { leaf, trace } = this.given;
-    const { angle, next } = this.pose;
+    const { leaf, arrow } = this.given;
+    const { angle, turn } = this.pose;
     leaf.stopTweens();
     leaf.tween().wait(delay).to(SWING, { angle }, 'backOut');
-    trace.stopTweens();
-    trace
+    arrow.stopTweens();
+    arrow
       .tween()
-      .set({ opacity: 0, angle: next })
+      .set({ opacity: 0, angle, scaleY: turn })
       .wait(delay + SWING)
       .to(0.2, { opacity: 255 });
-    this.showSigns();
     return true;
   }
 
   /** Somebody runs against it from the wrong side. */
   rattle(): void {
-    const { leaf } = this.given;
+    const { leaf, arrow } = this.given;
     const { angle, turn } = this.pose;
     soundManager.playSound('knock');
     leaf.stopTweens();
@@ -120,13 +109,8 @@ export class zzsMen extends Component<{ maze: Maze; cell: number; leaf: Node; tr
       .tween()
       .set({ angle: angle - 6 * turn })
       .to(0.25, { angle }, 'elasticOut');
-    const sign = leaf.child('sign');
-    sign?.stopTweens();
-    sign
-      ?.tween()
-      .to(0.1, { scaleX: 1.6, scaleY: 1.6 * turn }, 'quadOut')
-      .wait(0.15)
-      .to(0.2, { scaleX: 1, scaleY: turn }, 'quadIn');
+    arrow.stopTweens();
+    arrow.tween().to(0.12, { opacity: 60 }).to(0.12, { opacity: 255 }).repeat(2);
   }
 }
 
@@ -148,21 +132,21 @@ const slam = (): Node =>
     ),
   );
 
-/** Points the way that the door turns. `y` keeps it inside the door's cell, off the next one's sign. */
-const sign = (disc: number, arrow: number, y: number): Node =>
-  drawing(
-    { name: 'sign', x: LENGTH * 0.74 },
-    { circle: { x: 0, y }, radius: 20, fill: arrow },
-    { circle: { x: 0, y }, radius: 16, fill: disc },
+/** Along the quarter over which a door swings that now lies to the right of its hinge. */
+function swingArrow(): Node {
+  const radius = LENGTH * 0.78;
+  const [from, to] = [14, 58];
+  const at = (angle: number, away = 0) => turned({ x: radius + away, y: 0 }, angle);
+  const shapes = (color: number, width: number): Shape[] => [
+    { arc: { x: 0, y: 0 }, radius, from, to, stroke: { color, width } },
     {
-      polygon: [
-        { x: -9, y: y - 5 },
-        { x: 9, y: y - 5 },
-        { x: 0, y: y + 9 },
-      ],
-      fill: arrow,
+      polygon: [at(to, -11), at(to, 11), at(to + 15)],
+      fill: color,
+      stroke: { color, width: width - 7 },
     },
-  );
+  ];
+  return drawing({ name: 'arrow' }, ...shapes(0xffffff, 15), ...shapes(colours.orange, 8));
+}
 
 /** The door of a cell that is `pitch` wide, on the floor over which it swings. */
 export function door(maze: Maze, cell: number, pitch: number): Node {
@@ -175,11 +159,6 @@ export function door(maze: Maze, cell: number, pitch: number): Node {
   const from = Math.min(angleOf(hinge, side), angleOf(hinge, foot));
   const rim = Array.from({ length: 13 }, (_, i) => turned({ x: LENGTH, y: 0 }, from + i * 7.5));
   const floor: Shape = { polygon: [{ x: 0, y: 0 }, ...rim], fill: 0xffffff, alpha: 0.42 };
-  const trace = drawing(
-    { name: 'trace' },
-    { box: leafBox, corner: 8, fill: 0xffffff, alpha: 0.5 },
-    { box: leafBox, corner: 8, stroke: { color: colours.orange, width: 4, dash: [9, 8] } },
-  ).append(sign(0xffffff, colours.green, -14));
   const leaf = drawing(
     { name: 'leaf' },
     { box: { ...leafBox, y: -13 }, corner: 8, fill: colours.night, alpha: 0.16 },
@@ -188,11 +167,16 @@ export function door(maze: Maze, cell: number, pitch: number): Node {
     { box: { x: 22, y: 2, width: LENGTH - 34, height: 4 }, corner: 2, fill: 0xffd04a },
     { circle: { x: 0, y: 0 }, radius: 13, fill: 0x5536b8 },
     { circle: { x: 0, y: 2 }, radius: 9, fill: 0xc3a8ff },
-  ).append(sign(colours.green, 0xffffff, 5));
-  // One that nobody can move is just shut.
+  );
+  const arrow = swingArrow();
+  // One that nobody can move is locked, if it leads anywhere.
   const moves = hinge.some((way) => canComeFrom(maze, cell, way));
-  trace.active = moves;
+  arrow.active = moves;
+  if (!moves && cellBeside(maze, cell, maze.barred[cell]) >= 0) {
+    const angle = -angleOf(hinge, maze.barred[cell]);
+    leaf.append(sprite('things/lock', { x: LENGTH / 2, height: 46, angle }));
+  }
   return drawing({ name: 'men', order: 1, ...corner }, ...(moves ? [floor] : []))
-    .append(trace, leaf)
-    .add(zzsMen, { maze, cell, leaf, trace });
+    .append(arrow, leaf)
+    .add(zzsMen, { maze, cell, leaf, arrow });
 }
