@@ -1,5 +1,4 @@
 import { uiModule } from '../../framework/boxes';
-import { randomSortArray } from '../../framework/data_control';
 import { prepare } from '../../framework/gameManager';
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
@@ -14,7 +13,8 @@ import { Drawing, Label, type Node } from '../../stage';
 import { Clock } from './Clock';
 import { places } from './layout';
 import { type Row, rows } from './rows';
-import { scenes } from './stands';
+import { type Scene, scenes } from './stands';
+import type { Setting, Trick } from './Trick';
 import { twinsOf, WordItem } from './WordItem';
 
 /** Seconds to find the character, and what a wrong one costs. */
@@ -22,8 +22,9 @@ const TIME = 30;
 const PENALTY = TIME / 5;
 /** From here on the clock is heard. */
 const HURRY = 8;
-/** Seconds for which somebody says that it is him. */
-const LIE = 1.5;
+/** Seconds in which a hint, or less than that, is read. */
+const HINT = 2.4;
+const DENIAL = 1.2;
 
 /** Five twins hold up characters that look alike, and one of them is wanted. */
 export class findWordMode extends SceneLevel<{
@@ -40,16 +41,17 @@ export class findWordMode extends SceneLevel<{
   override canShowTips = false;
   override readonly tipsLater = '游戏开始之后才能使用提示';
   private row!: Row;
+  private trick?: Trick;
   /** Seconds left; -1 while the clock stands still. */
   private time = -1;
 
   override Init(info: LevelInfo): Promise<void> {
-    const page = super.Init(info);
     this.row = rows[info.place - 1];
+    const page = super.Init({ ...info, title: `请在所有字中找到“${this.row.answer}”` });
     const who = twinsOf(info.place);
     // They come while the player still looks at the poster.
     void prepare(() => actor(who));
-    const { stands, scenery = [] } = scenes[info.place - 1];
+    const { stands, scenery = [] } = this.scene;
     this.given.scenery.need(Drawing).draw(...scenery);
     for (const [i, item] of this.items.entries()) {
       item.who = who;
@@ -61,6 +63,10 @@ export class findWordMode extends SceneLevel<{
     const pulse = this.given.toolItem.tween().to(0.2, { scaleX: 1.2, scaleY: 1.2 });
     pulse.to(0.2, { scaleX: 1, scaleY: 1 }).forever();
     return page;
+  }
+
+  private get scene(): Scene {
+    return scenes[this.levelInfo.place - 1];
   }
 
   private get items(): WordItem[] {
@@ -95,19 +101,16 @@ export class findWordMode extends SceneLevel<{
       node.scale = 0;
       this.after(0.2 + 0.08 * i, () => popIn(node));
     }
-    if (scenes[this.levelInfo.place - 1].liars) this.lie();
+    this.trick = this.begin();
   }
 
-  /** The second one lies, too. */
-  private async lie(): Promise<void> {
-    const innocent = this.items.filter((item) => item !== this.wanted);
-    const words = [`我是${this.row.answer}！`, '别信他，我才是！'];
-    for (const [i, liar] of randomSortArray(innocent).slice(0, words.length).entries()) {
-      await this.wait(LIE);
-      if (this.verdict || liar.isAsked) continue;
-      liar.isLiar = true;
-      this.say(liar.node, words[i], LIE, liar.node.worldBox.height);
-    }
+  private begin(): Trick | undefined {
+    const { trick: Kind } = this.scene;
+    if (!Kind) return undefined;
+    const { items, wanted } = this;
+    const { clock, WordGather } = this.given;
+    const say: Setting['say'] = (item, words, seconds) => this.say(item, words, seconds);
+    return WordGather.attach(new Kind({ items, wanted, clock, say }));
   }
 
   private tick(): void {
@@ -122,21 +125,27 @@ export class findWordMode extends SceneLevel<{
   private escape(): void {
     this.time = -1;
     this.close();
-    const { node, twin } = this.wanted;
-    const { clock } = this.given;
-    twin.mood = 'happy';
-    this.wanted.standUp();
-    node.tween().to(0.3, { scaleX: 1.12, scaleY: 1.12 }, 'backOut');
-    this.say(node, '嘿嘿，是我！', 3, 1.12 * node.height);
-    this.Lose(clock.position);
+    const { wanted } = this;
+    wanted.twin.mood = 'happy';
+    wanted.standUp();
+    wanted.node.tween().to(0.3, { scaleX: 1.12, scaleY: 1.12 }, 'backOut');
+    this.say(wanted, '嘿嘿，是我！', 3);
+    this.Lose(this.given.clock.position);
   }
 
-  /** A bubble that stays upright, above whoever is so high. */
-  private say({ x, y }: Node, words: string, seconds: number, height: number): void {
-    remark(this.given.WordGather, words, { x, y: y + height / 2 + 48 }, seconds);
+  /** A bubble that stays upright. Between two rows it hides nobody. */
+  private say({ node }: WordItem, words: string, seconds = 1.8): void {
+    const { x, y, worldBox } = node;
+    const isBelow = this.scene.isApart && y > 0;
+    const away = (worldBox.height / 2 + 48) * (isBelow ? -1 : 1);
+    const tail = isBelow ? 'above' : 'below';
+    remark(this.given.WordGather, words, { x, y: y + away, tail }, seconds);
   }
 
+  /** Nobody hides any longer. */
   private close(): void {
+    this.trick?.unmask(this.wanted);
+    if (this.trick) this.trick.enabled = false;
     for (const item of this.items) item.isDeaf = true;
     this.given.toolItem.active = false;
   }
@@ -172,9 +181,11 @@ export class findWordMode extends SceneLevel<{
     const clock = this.given.clock.need(Clock);
     clock.lose(PENALTY);
     clock.show(this.time);
-    const { height } = node.worldBox;
     const item = node.need(WordItem);
-    this.say(node, item.isLiar ? `骗你的，我是${word}！` : this.denial(word), 1.2, height);
+    this.trick?.unmask(item);
+    const hint = this.trick?.answer(item);
+    if (hint) this.say(item, hint, HINT);
+    else this.say(item, this.denial(word), DENIAL);
     item.fade();
     shake(node);
   }

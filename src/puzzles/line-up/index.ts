@@ -1,6 +1,5 @@
 import { background, beckon, button, colours } from '../../framework/parts';
 import { pointingHand } from '../../kit/guide';
-import { task } from '../../shell/levels';
 import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
 import { clock } from './Clock';
 import { findWordMode } from './findWordMode';
@@ -50,7 +49,7 @@ function findWordScene(): Node {
   });
   const GamingOne = new Node('GamingOne', {}, beckon(start));
   const twins = [1, 2, 3, 4, 5].map((i) => wordItem(`word${i}`));
-  const WordGather = new Node('WordGather', {}, ...twins);
+  const WordGather = new Node('WordGather', { ...WALL }, ...twins);
   const toolItem = new Node('toolItem', {}, pointingHand({ y: -70 }));
   const scenery = drawing({ name: 'scenery' });
   const framed = new Node('framed', { ...WALL, clip: true }, scenery);
@@ -58,25 +57,20 @@ function findWordScene(): Node {
   const time = clock();
   Object.assign(time, at.clock);
   const GamingTwo = new Node('GamingTwo', {}, place, time);
-  return new Node(
-    'Canvas',
-    {},
-    background('paper'),
-    task('请在所有字中找到'),
-    GamingOne,
-    poster,
-    GamingTwo,
-  ).add(findWordMode, {
-    poster,
-    AnswerLabel,
-    AnswerPYLabel,
-    clock: time,
-    GamingOne,
-    GamingTwo,
-    scenery,
-    WordGather,
-    toolItem,
-  });
+  return new Node('Canvas', {}, background('paper'), GamingOne, poster, GamingTwo).add(
+    findWordMode,
+    {
+      poster,
+      AnswerLabel,
+      AnswerPYLabel,
+      clock: time,
+      GamingOne,
+      GamingTwo,
+      scenery,
+      WordGather,
+      toolItem,
+    },
+  );
 }
 
 export const scenes: Record<string, Prefab> = { findWordMode: findWordScene };

@@ -90,15 +90,6 @@ describe('the clock', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
-  it('runs while two say that they are the wanted one, who are not', async () => {
-    await game.open(GAME_MODE.FINDWORD, 6);
-    await game.play([{ press: 'btOk' }, { wait: 3.5 }]);
-    const liars = items().filter(({ isLiar }) => isLiar);
-    expect(liars.map(({ word }) => word)).toEqual(['夫', '夫']);
-    await game.play([{ press: liars[0].node.name }, { wait: 0.2 }]);
-    expect(game.find('speech').need(Label).text).toBe('骗你的，我是夫！');
-  });
-
   it('runs before a tip is sold, which then points at the wanted one', async () => {
     await game.open(GAME_MODE.FINDWORD, 1);
     await game.press('TIpsBtn');
@@ -110,5 +101,73 @@ describe('the clock', () => {
     await game.press(wanted?.node.name ?? '');
     expect(await outcome(game)).toBe('won');
     expect(game.faults).toEqual([]);
+  });
+});
+
+describe('whoever is suspected wrongly gives a hint, and the wanted one can be found out', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  const items = () => game.find('WordGather').getAllBelow(WordItem);
+  const wantedAt = (place: number) => items().find(({ word }) => word === rows[place - 1].answer);
+  const words = () => game.find('speech').need(Label).text;
+  const begin = async (place: number) => {
+    await game.open(GAME_MODE.FINDWORD, place);
+    await game.play([{ press: 'btOk' }, { wait: 0.9 }]);
+  };
+  const accuse = async (item?: WordItem) => {
+    await game.play([{ press: item?.node.name ?? '' }, { wait: 0.2 }]);
+  };
+  const win = async (place: number) => {
+    await accuse(wantedAt(place));
+    expect(await outcome(game)).toBe('won');
+    expect(game.faults).toEqual([]);
+  };
+
+  it('by the eyes of a stroke that makes another character of his', async () => {
+    await begin(6);
+    await game.steps(60 * 2.6);
+    const liars = items().filter(({ isLiar }) => isLiar);
+    expect(liars.map(({ word }) => word)).toEqual(['夫', '夫']);
+    await accuse(liars[0]);
+    expect(words()).toBe('骗你的，我是夫！');
+    await game.until(() => game.find('eyes').scaleY === 1, 9);
+    expect(game.find('bug').getAbove(WordItem)).toBe(wantedAt(6));
+    await win(6);
+  });
+
+  it('by the mud that a finger wipes off the others, without suspecting them', async () => {
+    await begin(12);
+    const labels = () => items().flatMap(({ given }) => given.sign.getAllBelow(Label));
+    const shown = () => labels().flatMap(({ node, text }) => (node.isLive ? text : []));
+    expect(shown()).toEqual(Array(5).fill('睛'));
+    const draw = [-60, 60].map((x) => ({ x, y: -50 }));
+    for (const { node } of items()) await game.play([{ draw, in: node.name }, { wait: 0.6 }]);
+    expect(shown().filter((word) => word === '睛')).toHaveLength(1);
+    expect(items().some(({ isAsked }) => isAsked)).toBe(false);
+    await win(12);
+  });
+
+  it('by waking all of them with the countdown', async () => {
+    await begin(16);
+    const awake = () => items().filter(({ given }) => given.label.active);
+    await accuse(items().find((item) => item !== wantedAt(16)));
+    expect(words()).toBe('春眠不觉晓，闹钟还没响呢！');
+    await game.play([{ tap: 'clock' }, { wait: 0.5 }]);
+    expect(awake()).toHaveLength(5);
+    await win(16);
+  });
+
+  it('as the only one who does not run, but lies below a sunshade', async () => {
+    await begin(17);
+    const before = items().map(({ node }) => node.position);
+    await game.steps(30);
+    const still = items().filter(({ node }, i) => node.x === before[i].x);
+    expect(still).toEqual([wantedAt(17)]);
+    await accuse(items().find((item) => item !== wantedAt(17)));
+    expect(words()).toBe('我是驰，天生爱跑！');
+    await win(17);
   });
 });

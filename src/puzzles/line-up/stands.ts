@@ -1,4 +1,10 @@
+import { ellipse } from '../../kit/strokes';
 import { type Point, plus, type Shape, turned } from '../../stage';
+import { Alarm } from './Alarm';
+import { Caterpillar } from './Caterpillar';
+import { Mud } from './Mud';
+import { Race, runners, TRACK } from './Race';
+import type { Setting, Trick } from './Trick';
 
 /** Where the middle of a twin is, seen from that of the wall; his size; degrees to the left. */
 export interface Stand extends Point {
@@ -10,8 +16,9 @@ export interface Stand extends Point {
 export interface Scene {
   stands: readonly Stand[];
   scenery?: readonly Shape[];
-  /** Some say that they are the wanted one, and aren't. There nobody stands so that he is read at once. */
-  liars?: boolean;
+  /** There is room for a bubble between the two rows. */
+  isApart?: boolean;
+  trick?: new (setting: Setting) => Trick;
 }
 
 /** Before it they stand. */
@@ -65,19 +72,13 @@ const pond = (from: number): Scene => ({
   ],
 });
 
-/** They run in it. */
-function hamsterWheel(): Scene {
-  const circle = { circle: MIDDLE, radius: 338 };
-  const rungs = Array.from({ length: 20 }, (_, i): Shape => {
-    const line = [326, 306].map((y) => turned({ x: 0, y }, 18 * i));
-    return { line, stroke: { color: SAND, width: 10 } };
-  });
-  return {
-    stands: ring(18, (way) => way + 90, 240),
-    scenery: [{ ...circle, fill: LIGHT, stroke: { color: SAND, width: 16 } }, ...rungs],
-    liars: true,
-  };
-}
+/** Large and upright, for those who hide something. */
+const apart = (trick: Scene['trick'], scenery?: readonly Shape[]): Scene => ({
+  stands: rows([0], 0.84, 241, 208),
+  scenery,
+  isApart: true,
+  trick,
+});
 
 /** Its cabins always hang upright. */
 function bigWheel(): Scene {
@@ -211,7 +212,7 @@ export const scenes: readonly Scene[] = [
   // 二 三 一: who lies there has upright strokes.
   beds(),
   // 天 夫
-  hamsterWheel(),
+  apart(Caterpillar),
   // 住 往: into a whirl.
   {
     stands: at(
@@ -238,25 +239,15 @@ export const scenes: readonly Scene[] = [
   { stands: rows([0, 90, 180, -90, 0], 0.92, 256, 197) },
   // 闰 闺
   pond(0),
-  // 睛 晴: they roll in the mud.
-  {
-    stands: at(
-      [-228, 190, 0.7, 150],
-      [-5, 205, 0.7, -165],
-      [224, 185, 0.7, 130],
-      [-165, -180, 0.7, -120],
-      [160, -185, 0.7, 100],
-    ),
-    scenery: [
-      { circle: { x: -170, y: 70 }, radius: 180, fill: SAND },
-      { circle: { x: 160, y: 60 }, radius: 190, fill: SAND },
-      { circle: { x: 0, y: -110 }, radius: 220, fill: SAND },
-      { circle: { x: -60, y: 10 }, radius: 26, fill: LIGHT },
-      { circle: { x: 20, y: -20 }, radius: 16, fill: LIGHT },
-      { circle: { x: 250, y: 10 }, radius: 20, fill: LIGHT },
-    ],
-    liars: true,
-  },
+  // 睛 晴: they have rolled in the mud.
+  apart(Mud, [
+    { circle: { x: -170, y: 70 }, radius: 180, fill: SAND },
+    { circle: { x: 160, y: 60 }, radius: 190, fill: SAND },
+    { circle: { x: 0, y: -110 }, radius: 220, fill: SAND },
+    { circle: { x: -60, y: 10 }, radius: 26, fill: LIGHT },
+    { circle: { x: 20, y: -20 }, radius: 16, fill: LIGHT },
+    { circle: { x: 250, y: 10 }, radius: 20, fill: LIGHT },
+  ]),
   // 侯 候
   bouquet(),
   // 待 侍
@@ -269,27 +260,13 @@ export const scenes: readonly Scene[] = [
       stroke: { color: SAND, width: 16 },
     })),
   },
-  // 舂 春: a somersault.
+  // 舂 春: asleep.
+  apart(Alarm),
+  // 弛 驰: a race.
   {
-    stands: at(
-      [-216, -196, 0.73, 50],
-      [-209, 108, 0.73, 108],
-      [0, 230, 0.73, 180],
-      [209, 108, 0.73, -108],
-      [216, -196, 0.73, -50],
-    ),
-    liars: true,
-  },
-  // 弛 驰: they stand on their heads, and fall like dominoes.
-  {
-    stands: at(
-      [-278, 208, 0.74, 180],
-      [-72, 208, 0.74, 162],
-      [175, 196, 0.74, 138],
-      [-175, -219, 0.74, 114],
-      [165, -242, 0.74, 90],
-    ),
-    liars: true,
+    stands: runners(),
+    scenery: [{ polygon: ellipse(MIDDLE, TRACK.x, TRACK.y), stroke: { color: SAND, width: 90 } }],
+    trick: Race,
   },
   // 戍 戌
   seesaw(),

@@ -1,0 +1,88 @@
+import { colours, wag } from '../../framework/parts';
+import { soundManager } from '../../framework/soundManager';
+import { snore } from '../../kit/nap';
+import { ellipse } from '../../kit/strokes';
+import { drawing, type Node, type Shape, sprite } from '../../stage';
+import { Trick } from './Trick';
+import type { WordItem } from './WordItem';
+
+/** For eyes that want no light. */
+function mask(): Node {
+  const stroke = { color: colours.white, width: 4 };
+  return drawing(
+    { name: 'mask', y: 169 },
+    { box: { x: -46, y: -17, width: 92, height: 34 }, corner: 16, fill: colours.violet },
+    ...[-18, 18].map((x) => ({ arc: { x, y: 5 }, radius: 9, from: 200, to: 340, stroke })),
+  );
+}
+
+/** With them the countdown looks like what it is for. */
+function bells(): Node {
+  const [gold, edge] = [0xf6c445, 0xc98a1c];
+  const bell = (side: number): Shape => ({
+    polygon: ellipse({ x: 92 * side, y: 10 }, 42, 42, -30 * side, 180),
+    fill: gold,
+    stroke: { color: edge, width: 6 },
+  });
+  const hammer: Shape[] = [
+    { line: [0, 34].map((y) => ({ x: 0, y })), stroke: { color: edge, width: 8 } },
+    { circle: { x: 0, y: 38 }, radius: 11, fill: edge },
+  ];
+  return drawing({ name: 'bells', y: 52, order: -1 }, bell(-1), bell(1), ...hammer);
+}
+
+/** They are fast asleep, their signs turned away. The countdown is an alarm clock. */
+export class Alarm extends Trick {
+  private isAsleep = true;
+
+  override onLoad(): void {
+    const { clock, items } = this.given;
+    for (const item of items) {
+      item.hide(sprite('things/moon', { height: 110, y: 8 }));
+      item.twin.given.figure.append(mask());
+      item.given.twin.append(snore({ name: 'snore', x: 70, y: 110, height: 60 }));
+    }
+    clock.append(bells());
+    clock.onTouch({ start: () => this.ring() }, this);
+  }
+
+  private ring(): void {
+    if (!this.enabled) return;
+    soundManager.playSound('normalMode/naozhong');
+    wag(this.given.clock, 7, 6);
+    this.isAsleep = false;
+    for (const item of this.given.items) {
+      this.getUp(item);
+      item.twin.mood = 'scared';
+      item.twin.hop(2);
+    }
+    this.after(1.2, () => {
+      for (const { twin } of this.given.items) twin.mood = 'calm';
+    });
+  }
+
+  private getUp(item: WordItem): void {
+    item.twin.given.figure.child('mask')?.destroy();
+    item.given.twin.child('snore')?.destroy();
+    this.turn(item);
+  }
+
+  /** Now the character is to be seen, not the back of the sign. */
+  private turn(item: WordItem): void {
+    item.given.sign
+      .tween()
+      .to(0.12, { scaleX: 0 }, 'quadIn')
+      .call(() => item.reveal())
+      .to(0.2, { scaleX: 1 }, 'backOut');
+  }
+
+  protected hints(): string[] {
+    return this.isAsleep ? ['春眠不觉晓，闹钟还没响呢！', '闹钟就在上面呀……'] : [];
+  }
+
+  /** Whoever isn't wanted talks in his sleep. */
+  override unmask(item: WordItem): void {
+    if (item === this.given.wanted) this.getUp(item);
+    else this.turn(item);
+  }
+}
