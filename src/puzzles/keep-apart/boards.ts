@@ -1,6 +1,6 @@
 import type { Point, Shape } from '../../stage';
 
-type Place = readonly [x: number, y: number];
+export type Place = readonly [x: number, y: number];
 
 export interface Board {
   who: 'orangutan' | 'pig';
@@ -12,6 +12,10 @@ export interface Board {
   grounds: readonly { corners: readonly Place[]; round: number; marks?: readonly Shape[] }[];
   /** Where the animals stand: their middles. */
   animals: readonly Place[];
+  /** Floats beside the ground, and carries one of them. */
+  raft?: Place;
+  /** Somebody else, whom a bush hides. */
+  hidden?: Place;
   /** Shown to newcomers. */
   firstCut?: readonly [from: Place, to: Place];
 }
@@ -50,7 +54,7 @@ export const boards: Record<string, Board> = {
       [270, 135],
     ],
   },
-  // A single cut goes through all three arms, but only when it slants as they do.
+  // A slanted cut serves all three fingers, but two are left on the palm: one of them has to go to sea.
   level_cutAni_5: {
     who: 'orangutan',
     tall: 150,
@@ -58,28 +62,30 @@ export const boards: Record<string, Board> = {
     grounds: [
       {
         corners: [
-          [-310, -370],
-          [310, -370],
-          [310, 250],
-          [150, 250],
-          [150, -200],
-          [80, -200],
+          [-310, -390],
+          [310, -390],
+          [310, 160],
+          [150, 160],
+          [150, -190],
+          [80, -190],
           [80, 300],
           [-80, 300],
           [-80, 60],
           [-150, 60],
-          [-150, 370],
-          [-310, 370],
+          [-150, 390],
+          [-310, 390],
         ],
         round: 60,
       },
     ],
     animals: [
-      [-230, 270],
+      [-230, 290],
       [0, 190],
-      [230, 60],
-      [0, -240],
+      [230, 50],
+      [-150, -210],
+      [60, -290],
     ],
+    raft: [220, 300],
   },
   // Cuts may cross. The ground is a pig's head.
   level_cutAni_6: {
@@ -112,19 +118,17 @@ export const boards: Record<string, Board> = {
       [140, -190],
     ],
   },
-  // One cut serves two islands when it slants.
+  // Three seem to need no more than two cuts side by side, but there is a fourth one.
   level_cutAni_7: {
     who: 'pig',
-    tall: 140,
-    grounds: [block(-310, -250, -50, 390, 110), block(50, -390, 310, 250, 110)],
+    tall: 190,
+    grounds: [block(-320, -390, 320, 390, 130)],
     animals: [
-      [-190, 285],
-      [-170, 65],
-      [-190, -145],
-      [170, 145],
-      [190, -65],
-      [170, -285],
+      [10, 250],
+      [-200, 20],
+      [-10, -240],
     ],
+    hidden: [180, -10],
   },
   // A river winds through the land: two cuts go through three bends each.
   level_cutAni_8: {

@@ -1,5 +1,5 @@
 import type { Ideas } from '../../shell/solution';
-import { cut } from './solutions';
+import { cut, toRaft } from './solutions';
 
 export const ideas: Ideas = {
   level_cutAni_4: {
@@ -7,18 +7,19 @@ export const ideas: Ideas = {
     'one cut down the middle': [cut(0, 400, 0, -400), cut(-260, 135, 260, 135)],
   },
   level_cutAni_5: {
-    'level, above the first gap': [cut(-330, 90, 330, 90)],
-    'level, low': [cut(-330, -60, 330, -60)],
-    steeper: [cut(-330, 190, 330, -150)],
-    'one arm only': [cut(-330, 120, -110, 120)],
+    'a slanted cut through all fingers': [cut(-322, 180, 330, -104)],
+    'a cut through the palm': [cut(-330, -120, 330, -320)],
+    'one finger only': [cut(-330, 120, -110, 120)],
+    'the other one goes to sea': [toRaft(-150, -210), { wait: 0.6 }, cut(-322, 180, 330, -104)],
   },
   level_cutAni_6: {
     'a large X': [cut(-330, 330, 330, -330), cut(330, 330, -330, -330)],
     'across first': [cut(-330, 0, 330, 0), cut(0, 360, 0, -400)],
   },
   level_cutAni_7: {
-    'level cuts': [cut(-330, 105, 330, 105), cut(-330, -105, 330, -105)],
-    'from below': [cut(330, 25, -330, 195), cut(330, -185, -330, -15)],
+    'side by side': [cut(-330, 130, 330, 130), cut(-330, -120, 330, -120)],
+    'the upper one first, then aslant': [cut(-330, 130, 330, 130), cut(-330, -250, 330, -70)],
+    'a cross from below': [cut(-330, -330, 330, 330), cut(330, -330, -330, 330)],
   },
   level_cutAni_8: {
     'across the bends': [cut(-330, 0, 330, 0), cut(0, 400, 0, -400)],

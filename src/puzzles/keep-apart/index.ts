@@ -5,8 +5,10 @@ import { cutMeat_yzj } from '../../kit/cut';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { Label, Node, type PictureName, type Prefab, sprite, stage, text } from '../../stage';
-import { type Board, boards, pointAt } from './boards';
+import { type Board, boards, type Place, pointAt } from './boards';
+import { Castaways } from './Castaways';
 import { ground, rounded } from './ground';
+import { bushOver, Hideout } from './Hideout';
 import { jot_cutPolygonAni } from './jot_cutPolygonAni';
 
 /** No knife may come closer to an animal's middle: a share of its height. */
@@ -27,7 +29,7 @@ const brawl = (): Node =>
     loop: true,
   });
 
-function animalsOn({ who, tall, grounds, animals, maxCutNum = 2, firstCut }: Board): Node {
+function animalsOn({ who, tall, grounds, animals, maxCutNum = 2, ...board }: Board): Node {
   const stretch = Math.min(1.4, (stage.height - SPACE.outside) / SPACE.height);
   const dituNode = new Node(
     'dituNode',
@@ -36,15 +38,12 @@ function animalsOn({ who, tall, grounds, animals, maxCutNum = 2, firstCut }: Boa
       ground(rounded(corners.map(pointAt), round), marks),
     ),
   );
-  const OrangNode = new Node(
-    'OrangNode',
-    { y: dituNode.y, order: 1 },
-    ...animals.map(([x, y]) => {
-      const place = { x, y: y * stretch - tall / 2 };
-      const animal = actor(who, { ...place, height: tall, order: -y }).add(cutMeat_yzj);
-      return Object.assign(animal, { name: 'Orang', width: 2 * SAFE * tall });
-    }),
-  );
+  const stand = ([x, y]: Place): Node => {
+    const place = { x, y: y * stretch - tall / 2 };
+    const animal = actor(who, { ...place, height: tall, order: -y }).add(cutMeat_yzj);
+    return Object.assign(animal, { name: 'Orang', width: 2 * SAFE * tall });
+  };
+  const OrangNode = new Node('OrangNode', { y: dituNode.y, order: 1 }, ...animals.map(stand));
   const maxLabel = text('', { name: 'maxLabel', size: 34, color: colours.ink, y: 4 });
   const pill = { x: -220, y: stage.height / 2 - 262, order: 2 };
   const level = new Node(
@@ -54,15 +53,29 @@ function animalsOn({ who, tall, grounds, animals, maxCutNum = 2, firstCut }: Boa
     dituNode,
     OrangNode,
     new Node('cuts', pill, sprite('ui/pill', { width: 260, height: 64 }), maxLabel),
-  ).add(jot_cutPolygonAni, {
+  );
+  const given = {
     dituNode,
     OrangNode,
     maxCutNum,
     brawl,
     treat: treats[who],
     maxLabel: maxLabel.need(Label),
-  });
+  };
+  const { firstCut, hidden, raft } = board;
+  if (raft) {
+    const boat = sprite('things/raft', { name: 'raft', width: 190 });
+    level.append(boat);
+    boat.worldPosition = dituNode.toWorld(pointAt(raft));
+    return level.add(Castaways, { ...given, raft: boat });
+  }
+  if (hidden) {
+    const hider = stand(hidden);
+    OrangNode.append(hider);
+    return level.add(Hideout, { ...given, hider, bush: bushOver(hider) });
+  }
   const way = firstCut?.map((place) => dituNode.toWorld(pointAt(place)));
+  level.add(jot_cutPolygonAni, given);
   return way ? level.add(Guide, { way }) : level;
 }
 

@@ -45,10 +45,12 @@ const SHORT = 60;
 /** Seconds that a leap at somebody takes. */
 const LEAP = 1;
 const BRAWL = 0.6;
+/** Seconds in which nothing hides who is glad. */
+const FEAST = 1;
 const ASIDE = 55;
 
 /** Animals that bear no company: each must get a piece of the ground for itself. */
-export class jot_cutPolygonAni extends CutLevel<Given> {
+export class ApartLevel<More extends object = object> extends CutLevel<Given & More> {
   private cuts = 0;
 
   override start(): void {
@@ -81,12 +83,12 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
     }
   }
 
-  private say(animal: Node, words: string): void {
+  protected say(animal: Node, words: string, seconds?: number): void {
     const { x, y } = this.node.toLocal(animal.worldPosition);
-    remark(this.node, words, { x, y: y + animal.height / 2 + 60 });
+    remark(this.node, words, { x, y: y + animal.height / 2 + 60 }, seconds);
   }
 
-  private isLand(at: Point): boolean {
+  protected isLand(at: Point): boolean {
     return piecesIn(this.given.dituNode).some((piece) => piece.distanceTo(at) === 0);
   }
 
@@ -123,7 +125,7 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
   }
 
   /** Whoever has a piece for himself is glad. Answers who stand together. */
-  private share(): Node[][] {
+  protected share(): Node[][] {
     const { dituNode, OrangNode } = this.given;
     return piecesIn(dituNode).map((piece) => {
       const group = OrangNode.children.filter(
@@ -138,7 +140,7 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
     });
   }
 
-  private reward(animal: Node): void {
+  protected reward(animal: Node): void {
     if (animal.child('treat')) return;
     const { height } = animal;
     const place = { x: 0.36 * height, y: -0.3 * height };
@@ -147,14 +149,18 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
     popIn(treat);
   }
 
-  private gameEnd(groups: readonly Node[][]): void {
+  /** Somebody has a word before the fight or the feast. */
+  protected async beforeEnd(_fights: readonly Node[][]): Promise<void> {}
+
+  private async gameEnd(groups: readonly Node[][]): Promise<void> {
     const fights = groups.filter(({ length }) => length > 1);
+    this.conclude(fights.length > 0 ? 'lost' : 'won');
+    await this.beforeEnd(fights);
     if (fights.length === 0) {
-      for (const animal of groups.flat()) animal.need(Actor).hop();
-      this.Win();
+      for (const animal of this.given.OrangNode.children) animal.need(Actor).hop();
+      this.after(FEAST, () => this.Win());
       return;
     }
-    this.conclude('lost');
     for (const [first, ...others] of fights) {
       // Afterwards they stand to both sides of the first, so that nobody seems to have vanished.
       others.forEach((other, i) => {
@@ -189,3 +195,5 @@ export class jot_cutPolygonAni extends CutLevel<Given> {
     this.after(BRAWL, () => cloud.destroy());
   }
 }
+
+export class jot_cutPolygonAni extends ApartLevel {}

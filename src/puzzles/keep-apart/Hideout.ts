@@ -1,0 +1,52 @@
+import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
+import { wriggle } from '../../kit/hop';
+import { drawing, Node, type Point, sprite } from '../../stage';
+import { ApartLevel } from './jot_cutPolygonAni';
+
+/** Seconds from one rustle to the next, and in which everybody looks at who comes out. */
+const RUSTLE = 2.4;
+const LOOK = 1.2;
+const PINK = { skin: 0xff8fb8, rim: 0xffffff };
+
+/** One of them hides in a bush. All that can be seen of him is his tail. */
+export class Hideout extends ApartLevel<{ hider: Node; bush: Node }> {
+  override start(): void {
+    super.start();
+    const { bush, hider } = this.given;
+    hider.need(Actor).given.figure.opacity = 0;
+    this.every(RUSTLE, () => wriggle(bush));
+  }
+
+  protected override async beforeEnd(fights: readonly Node[][]): Promise<void> {
+    const { bush, hider } = this.given;
+    this.cancelAll();
+    soundManager.playSound('kaigai');
+    hider.need(Actor).given.figure.opacity = 255;
+    hider.need(Actor).hop(1);
+    bush
+      .tween()
+      .to(0.4, { y: bush.y - 40, scaleX: 1.3, scaleY: 0.3, opacity: 0 }, 'quadIn')
+      .call(() => bush.destroy());
+    this.say(hider, fights.length > 0 ? '嘿嘿，还有我呢！' : '咦，被你发现啦！', 2.4);
+    await this.wait(LOOK);
+  }
+}
+
+const curl: Point[] = Array.from({ length: 22 }, (_, i) => {
+  const angle = 0.5 * i;
+  return { x: 2.6 * i + 9 * Math.sin(angle), y: 10 * Math.cos(angle) };
+});
+
+export function bushOver(hider: Node): Node {
+  const { height } = hider;
+  const tail = drawing(
+    { x: 0.42 * height, y: -0.12 * height },
+    { line: curl, stroke: { color: PINK.rim, width: 17 } },
+    { line: curl, stroke: { color: PINK.skin, width: 9 } },
+  );
+  const leaves = sprite('things/bush', { width: 1.15 * height, y: -0.16 * height });
+  const bush = new Node('bush', {}, tail, leaves);
+  hider.append(bush);
+  return bush;
+}
