@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { findWin } from '../../kit/turns';
+import { Label } from '../../stage';
 import { testLevels } from '../../testing/levels';
+import { startGame } from '../../testing/player';
 import levels from './levels.json';
 import { MOVES, mayGo, rulesFrom, wrongIn } from './row';
 import { solutions } from './solutions';
@@ -28,4 +30,13 @@ it('lets a pair overlap its own place, but nobody else', () => {
   expect(mayGo(row, [3, 4])).toBe(true);
   expect(mayGo(row, [3, 6])).toBe(false);
   expect(mayGo(row, [4, 0])).toBe(false);
+});
+
+it('takes the two between whom the finger begins', async () => {
+  const game = await startGame();
+  await game.openPrefab('level_dogAndPig');
+  const between = -0.9 * 88;
+  const draw = [between, between + 3 * 88].map((x) => ({ x, y: 50 }));
+  await game.play([{ draw, in: 'GameArea', seconds: 0.5 }, { wait: 0.8 }]);
+  expect(game.find('maxCutLabel').need(Label).text).toBe('移动次数1/3');
 });

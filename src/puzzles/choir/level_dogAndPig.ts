@@ -9,8 +9,9 @@ import type { Move } from '../../shell/solution';
 import { Node, type Point } from '../../stage';
 import { EMPTY, MOVES, mayGo, type Row, rulesFrom, type Turn, wrongIn } from './row';
 
-/** How near to its cells a pair is dropped, in cells. */
-const REACH = 1.2;
+/** How near to its cells a pair is dropped, and how far above or below them, in cells. */
+const REACH = 0.75;
+const HIGH = 2.4;
 
 /** Pigs and dogs only move as pairs. Soon they shall take turns in their row. */
 export class level_dogAndPig extends TurnLevel<
@@ -42,7 +43,7 @@ export class level_dogAndPig extends TurnLevel<
     hearSettling<number, number>(GameArea, this, {
       things: () => (this.isFree ? this.standing.keys() : []),
       away: (cell, place) => this.away(cell, place),
-      lift: (cell) => this.lift(cell),
+      lift: (cell, place) => this.lift(cell, place),
       nodeOf: () => this.pair,
       goalOf: () => this.goal,
       foretell: (_, to) => this.foretell(to),
@@ -63,9 +64,11 @@ export class level_dogAndPig extends TurnLevel<
     return Math.max(Math.abs(x - this.floor(cell).x) - this.given.pitch / 2, Math.abs(y - 60) - 80);
   }
 
-  /** With the neighbour to the right, or else with the other one. */
-  private lift(cell: number): void {
-    this.from = this.standing[cell + 1] ? cell : cell - 1;
+  /** With the neighbour to the right, unless the finger lies between it and the other one. */
+  private lift(cell: number, { x }: Point): void {
+    const isBetween = x < this.floor(cell).x - this.given.pitch / 4;
+    const hasLeft = isBetween && this.standing[cell - 1];
+    this.from = this.standing[cell + 1] && !hasLeft ? cell : cell - 1;
     this.pair.position = this.floor(this.from);
     for (const one of this.standing.slice(this.from, this.from + 2))
       one?.moveTo(this.pair, { keepPlace: true });
@@ -74,9 +77,13 @@ export class level_dogAndPig extends TurnLevel<
   private get goal(): number | undefined {
     const { pitch, row } = this.given;
     const { x, y } = this.pair;
-    const to = Math.round(x / pitch + (row.length - 1) / 2);
-    const isNear = Math.abs(y) < 2 * REACH * pitch;
-    return isNear && (to === this.from || mayGo(this.now, [this.from, to])) ? to : undefined;
+    if (Math.abs(y) > HIGH * pitch) return undefined;
+    const away = (cell: number) => Math.abs(x - this.floor(cell).x) / pitch;
+    return [...row.slice(1)]
+      .map((_, cell) => cell)
+      .filter((cell) => cell === this.from || mayGo(this.now, [this.from, cell]))
+      .sort((a, b) => away(a) - away(b))
+      .find((cell) => away(cell) < REACH);
   }
 
   private foretell(to?: number): void {
@@ -85,7 +92,12 @@ export class level_dogAndPig extends TurnLevel<
     if (to !== undefined) ghost.position = this.floor(to);
   }
 
-  private settle(to = this.from): void {
+  private settle(to?: number): void {
+    if (to === undefined) this.say('那里没有两个空位！');
+    this.putDown(to ?? this.from);
+  }
+
+  private putDown(to: number): void {
     const { GameArea } = this.given;
     glide(this.pair, this.floor(to)).call(() => {
       for (const one of [...this.pair.children]) one.moveTo(GameArea, { keepPlace: true });
@@ -146,12 +158,15 @@ export class level_dogAndPig extends TurnLevel<
   }
 
   private complain(): void {
-    const { conductor } = this.given;
     const { cells } = this.now;
-    conductor.need(Actor).mood = 'sad';
+    this.given.conductor.need(Actor).mood = 'sad';
     const hasGap = wrongIn(cells).some((cell) => cells[cell] === EMPTY);
-    const words = hasGap ? '空位要留在最左边！' : '一样的挨在一起啦！';
-    remark(this.node, words, { x: 0, y: conductor.y + 170 });
+    this.say(hasGap ? '空位要留在最左边！' : '一样的挨在一起啦！');
+  }
+
+  /** The conductor does. */
+  private say(words: string): void {
+    remark(this.node, words, { x: 0, y: this.given.conductor.y + 170 });
   }
 
   protected override culprits(): Culprit[] {
