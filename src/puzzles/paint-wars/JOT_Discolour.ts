@@ -2,6 +2,7 @@ import { colours, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { hearCarrying } from '../../kit/carry';
+import { remark } from '../../kit/remark';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import {
@@ -142,6 +143,16 @@ export class JOT_Discolour extends TurnLevel<
       this.after(SPREAD * i + 0.01, () => this.convert(land, isGreen));
     });
     await this.wait(SPREAD * group.length + 0.5);
+    if (!isGreen && !this.verdict) this.giveHint();
+  }
+
+  /** A sheep that is left can shoot as well as the wolves can. */
+  private giveHint(): void {
+    const { GameArea, map } = this.given;
+    const sheep = this.now.greens.indexOf(true);
+    if (!map.hint || sheep < 0) return;
+    this.people[sheep].need(Actor).hop(2);
+    remark(GameArea, map.hint, plus(this.middles[sheep], { x: 0, y: 130 }), 4);
   }
 
   private throwPaint(from: number, to: number, isGreen: boolean): void {

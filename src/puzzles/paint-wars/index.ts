@@ -2,7 +2,6 @@ import { background } from '../../framework/parts';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { movesLeft } from '../../kit/movesLeft';
-import { Opening } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { drawing, Node, type Prefab } from '../../stage';
 import { JOT_Discolour } from './JOT_Discolour';
@@ -41,13 +40,14 @@ function world(map: WorldMap): Node {
     GameArea.add(Guide, { way: [middleOf(map, wolf), middleOf(map, sheep)] });
   }
   const { left, moves } = movesLeft('还能射');
-  const level = new Node('world', {}, background('water'), moves, GameArea);
-  // On the second one a sheep says that the others can, too.
-  if (map === maps.Level_JOT_Discolour2) {
-    const { x, y } = GameArea.toWorld(middleOf(map, map.lands[1]));
-    level.add(Opening, { words: '我也会射哦！', place: { x: x + 215, y: y + 20, tail: 'left' } });
-  }
-  return level.add(JOT_Discolour, { map, GameArea, shapes, arrow, air, left });
+  return new Node('world', {}, background('water'), moves, GameArea).add(JOT_Discolour, {
+    map,
+    GameArea,
+    shapes,
+    arrow,
+    air,
+    left,
+  });
 }
 
 export const prefabs: Record<string, Prefab> = fromEach(maps, (map) => () => world(map));

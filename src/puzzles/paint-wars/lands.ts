@@ -10,6 +10,8 @@ export interface Land {
 export interface WorldMap {
   points: Readonly<Record<string, Point>>;
   lands: readonly Land[];
+  /** What a sheep lets the wolves know who have shot first. */
+  hint?: string;
 }
 
 /** Sheep live on green land (`lv`), wolves on blue. */
@@ -79,6 +81,7 @@ export const maps = {
       land('lv_3', 'c d p o'),
       land('lv_4', 'o p q r'),
     ],
+    hint: '我也会射哦！',
   },
 } satisfies Record<string, WorldMap>;
 

@@ -1,11 +1,12 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { findWin, playTurns } from '../../kit/turns';
+import { findWin } from '../../kit/turns';
+import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { maps } from './lands';
 import rows from './levels.json';
 import { solutions, touchesOn } from './solutions';
-import { rulesOf, type Shot, type War } from './war';
+import { rulesOf, type War } from './war';
 
 testLevels(rows, solutions);
 
@@ -33,14 +34,16 @@ describe('the wolves', () => {
     game = await startGame();
   });
 
-  it('lose on the second map when they shoot first', async () => {
-    const map = maps.Level_JOT_Discolour2;
-    const shots: Shot[] = [
-      [0, 1],
-      [0, 3],
-    ];
+  it('lose on the second map when they shoot first, and hear then who else can', async () => {
+    const touches = touchesOn(maps.Level_JOT_Discolour2);
+    const { start } = rulesOf(maps.Level_JOT_Discolour2);
+    const hint = () => game.level.getAllBelow(Label).find(({ text }) => text === '我也会射哦！');
     await game.openPrefab('Level_JOT_Discolour2');
-    await game.play(playTurns(rulesOf(map), shots, touchesOn(map)));
+    await game.play([{ wait: 1 }]);
+    expect(hint()).toBeUndefined();
+    await game.play([...touches([0, 1], start), { wait: 0.5 }]);
+    expect(hint()).toBeDefined();
+    await game.play(touches([0, 3], start));
     expect(await outcome(game)).toBe('lost');
   });
 });
