@@ -113,6 +113,7 @@ const cast = {
     happy: 'figures/wolf-red-happy',
     sad: 'figures/wolf-red-sad',
   },
+  woollyWolf: { calm: 'figures/wolf-in-wool' },
   hungryCat: {
     calm: 'figures/cat-red',
     happy: 'figures/cat-red-happy',

@@ -228,6 +228,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
     hush(field);
     for (const ghost of [...ghosts.children]) ghost.destroy();
     soundManager.playSound('wind');
+    if (boat === 'near') this.grumble();
     Ferry.stopTweens('dip');
     this.isUnderWay = true;
     const trip = Ferry.tween()
@@ -248,6 +249,13 @@ export class KAV_WolfAndSheep extends TurnLevel<
       this.hasJustChanged = false;
     });
     this.settle();
+  }
+
+  /** Whoever is taken back wonders about it: few think of that. */
+  private grumble(): void {
+    const { returning = {} } = this.given.river;
+    for (const { node, kind } of this.aboard)
+      if (returning[kind]) remark(node, returning[kind], { x: 0, y: 190 });
   }
 
   /** What is eaten once the boat has left. */

@@ -2,7 +2,6 @@ import { button } from '../../framework/parts';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { looks, meadow, readRiver } from '../../kit/meadow';
-import { Opening } from '../../kit/remark';
 import { orderAt } from '../../kit/units';
 import { task } from '../../shell/levels';
 import { click, Node, type Prefab, plus, sprite, stage } from '../../stage';
@@ -71,11 +70,9 @@ function crossing(river: River): Node {
     y: BUTTON,
     click: click(KAV_WolfAndSheep, 'OnBtnStartMove'),
   });
-  // On the first river a hand shows how anybody gets aboard, and they say who eats whom when.
+  // On the first river a hand shows how anybody gets aboard.
   if (river === rivers.Level_KAV_WolfAndSheep) {
     const [farmer] = passengers;
-    const words = '农夫不在时，\n狼会吃羊，\n羊会吃白菜';
-    field.add(Opening, { words, place: { x: 0, y: 116 } });
     field.add(Guide, { way: [plus(farmer.position, { x: 0, y: 50 }), Ferry.position] });
   }
   // What somebody may dream of.

@@ -36,6 +36,12 @@ export const ideas: Ideas = {
     'on the far bank': '5,4 8,4',
     'in front of the wolf': '2,3 4,3',
   }),
+  'bhmbMode/level_gongzhu_6': fences(fold.level_gongzhu_6, {
+    'in the wall': '4,4 6,4',
+    'behind the wall': '4,5 6,5',
+    'around the one outside': '8,6 9,7 8,8',
+    'before the hedge': '6,10 6,12',
+  }),
   level_langyang_1: fences(corners.level_langyang_1, {
     'in the gate': '7,14 11,14',
     'at the inner end of the gate': '7,13 11,13',

@@ -12,7 +12,7 @@ import { level_yzw } from './level_yzw';
 import { Squeeze } from './Squeeze';
 import type { StakeGiven } from './StakeLevel';
 import { strokesOver } from './strokes';
-import { animal, langNode, lieRenNode, yangNode } from './view/animals';
+import { animal, disguisedNode, langNode, lieRenNode, yangNode } from './view/animals';
 import { boat, food, pit, stake } from './view/things';
 import { yangZhuanwanNode } from './yangZhuanwanNode';
 
@@ -20,7 +20,8 @@ import { yangZhuanwanNode } from './yangZhuanwanNode';
 export interface Board {
   /**
    * . meadow, + meadow where the tip's fence stands, i stake, # hedge, Y tree, o rock, ~ water,
-   * = bridge, B boat, X pit, W who hunts, S who is hunted, C what he would like, H who hunts hunters
+   * = bridge, B boat, X pit, W who hunts, S who is hunted, C what he would like, H who hunts hunters,
+   * D a wolf dressed as a sheep
    */
   drawing: string;
   /** How many the player has. */
@@ -66,6 +67,7 @@ function landscape(
   settle('B', () => boat(pitch), true);
   settle('C', (cell) => food(C, cell, pitch));
   settle('S', (cell) => animal(Prey, S, cell, pitch));
+  settle('D', (cell) => animal(disguisedNode, 'woollyWolf', cell, pitch));
   settle('W', (cell) => animal(langNode, W, cell, pitch));
   settle('H', (cell) => animal(lieRenNode, 'hunter', cell, pitch));
   if (guide) GameArea.add(Guide, { way: strokesOver(field, cellsWith(grid, '+'))[0] });

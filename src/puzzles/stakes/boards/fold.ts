@@ -40,9 +40,13 @@ export const fold: Readonly<Record<string, Board>> = {
     Y . . . . S . . . o .
     . . . . . . . . . . .`,
   },
-  // Somebody has gone home before the fence was ready, at both ends.
+  // Somebody has gone home before the fence was ready, at both ends. Where it only slants it is no gap.
   level_gongzhu_3: {
     stakes: 3,
+    squeeze: [
+      [2, 5],
+      [1, 6],
+    ],
     drawing: `
     . . . . . . . . . . .
     . . . . . . . . W . .
@@ -91,27 +95,23 @@ export const fold: Readonly<Record<string, Board>> = {
     . W . . . . . . + S .
     . . . . . . . + S . .`,
   },
-  // Stones that touch by a corner leave no gap.
+  // One gap in the wall, but who is shut in there with the sheep?
   level_gongzhu_6: {
     stakes: 3,
-    squeeze: [
-      [5, 8],
-      [6, 7],
-    ],
     drawing: `
-    . . . . . o . . . . .
-    . . . . . o . . . . .
-    . W . . . + . . . S .
-    . . . . o o o . . . .
-    . . . . . . . o . . .
-    . . . . . o o . . . .
-    . . . . . + . . S . .
-    . . . . . o . . . . .
-    . . . . . . o . . . .
-    . . W . . . o . . . .
-    . . . . . . + . . . .
-    . . . . . o . . . S .
-    . . . . . o . . . . .`,
+    . . . . . . . . . . .
+    . . W . . . . . W . .
+    . . . . . . . . . . .
+    . . . . . . . . . . .
+    o o o o . . . o o o o
+    . . . . . . . . . . .
+    . . . . . . . . . . .
+    . . . . . . . . D . .
+    . . . . . . . . . . .
+    # # # # # # . . . . .
+    . . . . . + . . . . .
+    . S . . . + . . . . Y
+    . . . S . + . . . . .`,
   },
   // Three bridges, but the wolf's own land has a neck.
   level_gongzhu_7: {

@@ -2,6 +2,7 @@ import { colours, popIn } from '../../../framework/parts';
 import { soundManager } from '../../../framework/soundManager';
 import { Actor, actor, feel, type Who } from '../../../kit/actors';
 import { bridgeNode } from '../../../kit/meadow';
+import { remark } from '../../../kit/remark';
 import { think } from '../../../kit/thought';
 import { Walker } from '../../../kit/units';
 import {
@@ -129,6 +130,22 @@ export class Hunter extends Animal {
 }
 
 export class langNode extends Hunter {}
+
+/** A wolf in sheep's clothing. */
+export class disguisedNode extends langNode {
+  unmask(words: string): void {
+    const { node } = this;
+    const wool = node.getBelow(Actor)?.node;
+    if (!wool) return;
+    soundManager.playSound('normalMode/plop');
+    const wolf = actor('hungryWolf', { height: wool.height, mood: 'happy' });
+    node.append(wolf);
+    popIn(wolf, 0.2);
+    wool.destroy();
+    remark(node, words, { x: 0, y: 150 });
+  }
+}
+
 export class lieRenNode extends Hunter {}
 
 export class yangNode extends Animal {
