@@ -42,8 +42,9 @@ export class KAV_NewGraspChess extends SurroundLevel<Siege, 'push', { fold: Fold
       };
       const move = (touch: Touch) => this.isHeld && this.slide(touch);
       const lift = (touch: Touch) => {
-        // Whoever taps one wants to put a fence there, and hears that he can't.
-        if (touch.travelled < TAP) this.take(this.now.gates[i]);
+        // Whoever taps one wants to put a fence there, and hears that he can't. It also catches
+        // thumbs that are on the next cell.
+        if (touch.travelled < TAP) this.takeUnder(touch);
         if (i !== this.sliding) wriggle(gate);
         else if (this.isHeld) this.release();
       };

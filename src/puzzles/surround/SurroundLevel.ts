@@ -1,14 +1,15 @@
 import { uiModule } from '../../framework/boxes';
 import { type Sound, soundManager } from '../../framework/soundManager';
-import { glide, hearSettling } from '../../kit/carry';
+import { hearSettling } from '../../kit/carry';
 import { Gaze } from '../../kit/gaze';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { TurnLevel } from '../../kit/turns';
 import { orderAt } from '../../kit/units';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { distance, minus, type Node, type Point, type Touch } from '../../stage';
+import { distance, minus, type Node, type Touch } from '../../stage';
 import { HexBoard } from './hexBoard';
+import { Stock } from './Stock';
 
 const LEAP = 0.18;
 const RUN = 0.2;
@@ -18,7 +19,7 @@ export interface Scene {
   runner: Node;
   /** Those who stand there already. */
   blockers: Node[];
-  /** What the player sets, in a row; the last one is next. */
+  /** What the player sets. */
   stock: Node;
   /** Nobody comes after those. */
   isScarce?: boolean;
@@ -40,16 +41,14 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
   /** All move so many times as fast. */
   protected haste = 1;
   protected readonly board = this.given.board.need(HexBoard);
+  private readonly stock = this.given.stock.need(Stock);
   protected readonly blockers = [...this.given.blockers];
 
   override Init(info: LevelInfo): Promise<void> {
     const { board } = this.given;
     // Cells are smaller than thumbs: whoever has missed his can still slide onto it.
     const aim = (touch: Touch) => this.board.mark('aimed', this.board.cellAt(touch.in(board)));
-    const end = (touch: Touch) => {
-      const cell = this.board.cellAt(touch.in(board));
-      if (cell >= 0) this.take(cell);
-    };
+    const end = (touch: Touch) => this.takeUnder(touch);
     const lift = () => this.board.mark('aimed');
     board.onTouch({ start: aim, move: aim, end, lift }, this);
     this.hearStock();
@@ -57,17 +56,18 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
     return super.Init(info);
   }
 
-  /** Whoever waits can also be pulled out of the row; a tap there tells what is quicker. */
+  protected takeUnder(touch: Touch): void {
+    const cell = this.board.cellAt(touch.in(this.given.board));
+    if (cell >= 0) this.take(cell);
+  }
+
+  /** Whoever waits can also be pulled out of the line; a tap there tells what is quicker. */
   private hearStock(): void {
     const { board, stock } = this.given;
-    let home: Point = { x: 0, y: 0 };
     hearSettling<Node, number>(stock, this, {
-      things: () => (this.isFree ? stock.children : []),
+      things: () => (this.isFree ? this.stock.line : []),
       away: distance,
       nodeOf: (one) => one,
-      lift: (one) => {
-        home = one.position;
-      },
       goalOf: (one) => {
         const cell = this.board.cellAt(board.toLocal(one.worldPosition));
         return cell < 0 ? undefined : cell;
@@ -75,10 +75,8 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
       foretell: (_, cell) => this.board.mark('aimed', cell),
       settle: (one, cell, isTap) => {
         if (isTap) remark(stock, '点一下空格！', { x: 0, y: stock.height });
-        // He is next.
-        stock.append(one);
+        this.stock.prefer(one);
         if (cell !== undefined) this.take(cell);
-        if (one.parent === stock) glide(one, home);
       },
     });
   }
@@ -109,11 +107,8 @@ export abstract class SurroundLevel<State, Turn, More extends object = object> e
 
   /** Whoever is next in the row jumps onto a cell. */
   protected async block(cell: number, sound: Sound): Promise<void> {
-    const { board, stock, isScarce } = this.given;
-    const next = stock.children[stock.children.length - 1];
-    const blocker = isScarce ? next : next.clone();
-    if (!isScarce) stock.append(blocker);
-    blocker.moveTo(board, { keepPlace: true });
+    const blocker = this.stock.send();
+    blocker.moveTo(this.given.board, { keepPlace: true });
     blocker.order = 2000;
     const place = this.board.placeOf(cell);
     const leap = LEAP / this.haste;

@@ -5,7 +5,7 @@ import { gazer } from '../../kit/gaze';
 import { Guide } from '../../kit/guide';
 import { freeRoom } from '../../kit/room';
 import { orderAt } from '../../kit/units';
-import { Node, type PictureName, type Prefab } from '../../stage';
+import { Node, type Prefab } from '../../stage';
 import { boards, casts } from './boards';
 import { folds } from './folds';
 import { gate, railOf } from './Gate';
@@ -15,22 +15,10 @@ import { KAV_NewGraspChess } from './KAV_NewGraspChess';
 import { type Fold, sheltering, stroll } from './lamb';
 import { CELL, columnsLayout, rowsLayout } from './layout';
 import { flight, hexes, hunting } from './runner';
+import { stockOf } from './Stock';
 
 /** For the row below the board. */
 const STOCK = 92;
-/** Where nobody counts, a few who wait stand for all who come. */
-const FEW = 5;
-
-/** Those who wait, below the board. The last one is next: of many that is the one in the middle. */
-function stockOf(picture: PictureName, size: number, count = FEW): Node {
-  const pitch = size * 1.04;
-  const waiting = Array.from({ length: count }, (_, i) =>
-    Object.assign(fitted(picture, size), { x: (i - (count - 1) / 2) * pitch }),
-  );
-  if (count === FEW) waiting.sort((a, b) => Math.abs(b.x) - Math.abs(a.x));
-  return new Node('stock', { width: count * pitch, height: size }, ...waiting);
-}
-
 /** The hexagon of the lamb's cells is shown as large as the page allows. */
 const FOLD_SCALE = 1.11;
 

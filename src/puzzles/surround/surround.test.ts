@@ -96,6 +96,17 @@ describe('a hunt', () => {
     expect(game.level.need(KAV_NewGraspChess).now.fences).toEqual([]);
   });
 
+  it('catches the thumb that is on the cell beside a gate', async () => {
+    await game.openPrefab('Level_KAV_NewGraspChess4');
+    const { now, given } = game.level.need(KAV_NewGraspChess);
+    const gate = now.gates[1];
+    const cell = given.fold.beside[gate][0];
+    const [from, to] = [gate, cell].map((at) => columnsLayout(given.fold.grid)[at]);
+    if (!from || !to) throw new Error('both are cells');
+    await game.play([{ tap: between(from, to, 0.6), in: 'board' }, { wait: 1 }]);
+    expect(game.level.need(KAV_NewGraspChess).now.fences).toEqual([cell]);
+  });
+
   it('hears of a gate that is pushed while she walks', async () => {
     await game.openPrefab('Level_KAV_NewGraspChess4');
     const level = game.level.need(KAV_NewGraspChess);
