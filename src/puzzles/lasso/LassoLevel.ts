@@ -15,10 +15,10 @@ import {
   stage,
   type Touch,
 } from '../../stage';
-import { physics, type RayHit } from '../../stage/physics';
+import { Body, physics, type RayHit } from '../../stage/physics';
 import { Lasso } from './Lasso';
-import { ropeLine } from './look';
-import { Explosive, Stroll, Swimmer } from './things';
+import { coil, ropeLine } from './look';
+import { Explosive, Retort, Stroll, Swimmer } from './things';
 
 /** Px from which on a stroke is one. */
 const SHORTEST = 120;
@@ -42,7 +42,7 @@ interface Hunt {
   /** Who throws the rope and holds both of its ends. */
   jcNode: Node;
   rope: Node;
-  /** Shows how the rope will run between him and the stroke. */
+  /** Shows the rope in his hand, and how it will run between him and the stroke. */
   ends: Node;
 }
 
@@ -72,6 +72,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     this.given.phyStage.append(this.crossing);
     this.freeze();
     this.hearLoss();
+    this.showEnds();
     return page;
   }
 
@@ -125,7 +126,10 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     const { colliderPoints: stroke } = this;
     const { position } = this.given.jcNode;
     const ends = this.given.ends.need(Drawing).clear();
-    if (stroke.length === 0) return;
+    if (stroke.length === 0) {
+      ends.draw(...coil(position));
+      return;
+    }
     const last = stroke[stroke.length - 1];
     const back = { line: [last, position] };
     const [, ink] = this.isFree(last) ? ropeLine([]) : super.look([], true);
@@ -162,9 +166,10 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     return [position, ...this.fromHolder(stroke), position];
   }
 
-  /** Of a wall only the place where the rope meets it. */
+  /** Only what stands fast, and of a wall only the place where the rope meets it. */
   protected override culpritOf(stroke: readonly Point[]): Node | undefined {
-    const [hit] = this.inTheWay(this.loopOf(stroke));
+    const hits = this.inTheWay(this.loopOf(stroke));
+    const hit = hits.find(({ collider }) => collider.node.get(Body)?.type === 'static');
     if (hit?.collider.node.name !== 'wall') return hit?.collider.node;
     this.crossing.worldPosition = hit.point;
     return this.crossing;
@@ -172,7 +177,12 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
 
   protected override refuse(stroke: Point[]): void {
     super.refuse(stroke);
-    if (stroke.length > 0 && this.culpritOf(stroke) === this.crossing) this.say('绳子穿不过墙！');
+    if (stroke.length === 0) return;
+    const loop = this.loopOf(stroke);
+    if (this.inTheWay(loop).length === 0) return;
+    if (!this.isFree(loop[1])) this.say('绳子在我手里，\n从我这里开始画！');
+    else if (!this.isFree(loop[loop.length - 2])) this.say('还要画回我这里！');
+    else this.say('绳子穿不过墙！');
   }
 
   private say(words: string): void {
@@ -195,7 +205,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
 
   protected override forget(): void {
     super.forget();
-    this.given.ends.need(Drawing).clear();
+    this.showEnds();
     this.band = new Band();
     this.letStrollersGo(true);
   }
@@ -203,6 +213,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   protected override Draw(): boolean {
     if (this.running || !super.Draw()) return false;
     this.running = true;
+    this.given.ends.active = false;
     soundManager.playSound('swing');
     // Everything lies on the ground, seen from above, and must be solid before the rope pulls.
     this.release(0);
@@ -217,7 +228,11 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   /** Everybody sees at once what will come of it. */
   private showCatch(): void {
     const { missed, unwanted } = this;
-    for (const node of [...missed, ...unwanted]) node.color = MISTAKE;
+    const wrong = [...missed, ...unwanted];
+    for (const node of wrong) node.color = MISTAKE;
+    // Beside him, for all that he has caught comes down to him.
+    if (this.isGood) remark(this.given.jcNode, '套住啦！', { x: 170, y: 0, tail: 'left' });
+    else this.retort(wrong);
     for (const target of this.given.xtNode.children) {
       const actor = target.get(Actor);
       const isMissed = missed.includes(target);
@@ -228,6 +243,14 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
       dog?.liulei();
       target.get(Swimmer)?.wriggle();
     }
+  }
+
+  /** One of those whom the player got wrong says why, where no rope will pull his words along. */
+  private retort(wrong: readonly Node[]): void {
+    const who = wrong.find((node) => node.get(Retort));
+    if (!who) return;
+    const above = { x: who.x, y: who.y + who.height / 2 + 60 };
+    remark(this.given.phyStage, who.need(Retort).given.words, above, 4);
   }
 
   /** He leans back with all his weight. */

@@ -7,6 +7,7 @@ const tones = {
   mine: [0xeed9bf, 0xe6ccae, 0xd4b492],
   snow: [0xf1f8fd, 0xe4f0f9, 0xcfe2f0],
   street: [0xe6dff0, 0xdad1e8, 0xc8bcdb],
+  night: [0x5d4fa6, 0x6658b1, 0x8577cc],
 } as const;
 
 const patches = [
@@ -38,7 +39,7 @@ const marks = [
   [300, 1300],
 ];
 
-export type Tone = keyof typeof tones | Extract<Background, 'water' | 'wood' | 'night'>;
+export type Tone = keyof typeof tones | Extract<Background, 'water' | 'wood'>;
 
 const isGround = (tone: Tone): tone is keyof typeof tones => tone in tones;
 
@@ -63,7 +64,10 @@ const scenery: Record<Tone, readonly (readonly [PictureName, number, number, num
   ],
   water: [['things/island', 600, 1130, 190]],
   wood: [],
-  night: [],
+  night: [
+    ['things/tree', 110, 1140, 150],
+    ['things/tree-fir', 650, 1130, 140],
+  ],
 };
 
 /** Fills the screen; things lie on it. */

@@ -1,14 +1,22 @@
 import { later } from '../../kit/hazards';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
-import { type Prefab, sprite } from '../../stage';
+import { type Node, type Prefab, sprite } from '../../stage';
 import { herd } from './corral';
-import { beast, companion, fixed, strolling, wall } from './things';
+import { beast, companion, fixed, Retort, Reveal, strolling, wall } from './things';
 
 const sheep = (x: number, y: number) => beast('sheep', { x, y });
 const mouse = (x: number, y: number) => beast('mouse', { x, y, size: 115 });
 const dog = (x: number, y: number) => beast('dog', { x, y, size: 125 }).add(JOT_gaizi_dog);
 const pig = (x: number, y: number) => beast('pig', { x, y, size: 120 });
 const wolf = (x: number, y: number) => beast('hungryWolf', { x, y });
+
+/** A sheep that plays the wolf; its wool looks out all around. */
+function inWolfsClothing(x: number, y: number): Node {
+  const node = sheep(x, y);
+  const cover = sprite('figures/wolf-red', { height: 0.9 * node.height });
+  return node.append(cover).add(Reveal, { cover }).add(Retort, { words: '别丢下我，我也是小羊！' });
+}
+
 const cactus = (x: number, y: number) => fixed('things/cactus-red', { x, y, size: 105 });
 
 export const prefabs: Record<string, Prefab> = {
@@ -58,17 +66,13 @@ export const prefabs: Record<string, Prefab> = {
       ],
     }),
 
-  /** One of them visits the wolf now and then. */
+  /** One of the wolves is none. */
   Level_JOT_DLSSZ_5: () =>
     herd({
       on: 'pasture',
       who: 'farmer',
-      wanted: [
-        sheep(170, 560),
-        sheep(580, 560),
-        strolling(sheep(375, 940), 300, [230, 800, 0], [375, 600, 5], [520, 800, 0], [375, 940, 2]),
-      ],
-      others: [wolf(375, 780)],
+      wanted: [sheep(150, 570), sheep(375, 570), sheep(600, 570), inWolfsClothing(540, 860)],
+      others: [wolf(210, 860)],
     }),
 
   /** In a maze. */

@@ -25,6 +25,21 @@ export const ideas: Ideas = {
   Level_JOT_DLSSZNew_3: rings({ x: 375, y: 780 }, 290, 190),
   Level_JOT_DLSSZNew_5: rings({ x: 375, y: 700 }),
   Level_JOT_DLSSZNew_8: rings({ x: 375, y: 715 }, 310, 260),
+  Level_JOT_DLSSZNew_9: {
+    'both rabbits': stroke(
+      [375, 340],
+      [90, 440],
+      [90, 680],
+      [300, 680],
+      [375, 590],
+      [450, 680],
+      [660, 680],
+      [660, 440],
+      [390, 340],
+    ),
+    ...rings({ x: 375, y: 690 }, 330, 330),
+    'a ring around the moon alone': [{ draw: ellipse({ x: 375, y: 850 }, 170, 170) }],
+  },
   Level_JOT_DLSSZ_1: {
     'a ring around everything': [{ draw: ellipse({ x: 375, y: 720 }, 330, 290) }],
     ...mirrored('Level_JOT_DLSSZ_1'),
@@ -55,6 +70,19 @@ export const ideas: Ideas = {
       [150, 340],
     ),
   },
-  Level_JOT_DLSSZ_5: rings({ x: 375, y: 575 }, 330, 110),
+  Level_JOT_DLSSZ_5: {
+    'the three in white': [{ draw: ellipse({ x: 375, y: 570 }, 340, 130) }],
+    'a bow around the wolf': stroke(
+      [430, 340],
+      [700, 600],
+      [640, 1000],
+      [380, 950],
+      [330, 720],
+      [70, 680],
+      [80, 460],
+      [320, 340],
+    ),
+    ...rings({ x: 375, y: 700 }, 335, 290),
+  },
   Level_JOT_DLSSZ_9: rings({ x: 375, y: 640 }, 200, 120),
 };

@@ -14,6 +14,8 @@ it.each([
   ['leaves something out', 'Level_JOT_DLSSZNew_1', ellipse({ x: 200, y: 620 }, 120)],
   ['catches a bomb as well', 'Level_JOT_DLSSZNew_2', ellipse({ x: 375, y: 680 }, 345, 330)],
   ['hangs on trees', 'Level_JOT_DLSSZ_3', ellipse({ x: 375, y: 690 }, 350, 330)],
+  ['takes rabbits along with the moon', 'Level_JOT_DLSSZNew_9', ellipse({ x: 375, y: 690 }, 330)],
+  ['leaves a sheep in its disguise', 'Level_JOT_DLSSZ_5', ellipse({ x: 375, y: 570 }, 340, 130)],
 ])('loses with a rope that %s', async (_, name, draw) => {
   const game = await startGame();
   await game.openPrefab(name);
@@ -71,6 +73,13 @@ it('keeps strollers where they rest while a rope is drawn, and lets them go on i
   expect(mouse.position).toEqual(home);
   await game.play([{ wait: 1 }]);
   expect(distance(mouse, home)).toBeGreaterThan(100);
+});
+
+it('tells whoever draws a ring behind walls where the rope begins', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_JOT_DLSSZ_8');
+  await game.play([{ draw: ellipse({ x: 150, y: 680 }, 95) }]);
+  expect(game.find('speech').need(Label).text).toContain('从我这里开始画');
 });
 
 it('leaves nothing behind of a rope that could not get back, and takes the next one', async () => {

@@ -103,19 +103,24 @@ export const strolling = (
   ...stops: [x: number, y: number, seconds: number][]
 ): Node => who.add(Stroll, { speed, stops: stops.map(([x, y, seconds]) => ({ x, y, seconds })) });
 
-/** Has a dog in his arms from the throw on. */
-class GaZi extends Component<{ dog: Node }> {
+/** From the throw on one sees what was hidden, and its cover flies off. */
+export class Reveal extends Component<{ hidden?: Node; cover?: Node }> {
   override start(): void {
-    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, this.hug, this);
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, this.show, this);
   }
 
-  private hug(): void {
-    const { dog } = this.given;
-    dog.active = true;
-    popIn(dog);
-    hop(this.node, 3);
+  private show(): void {
+    const { hidden, cover } = this.given;
+    cover?.tween().by(0.5, { y: 130, angle: -50, opacity: -255 }, 'quadOut');
+    if (!hidden) return;
+    hidden.active = true;
+    popIn(hidden);
+    hop(hidden, 3);
   }
 }
+
+/** What somebody says to whoever has left him out, or taken him along, by mistake. */
+export class Retort extends Component<{ words: string }> {}
 
 /**
  * A companion of those who are to be caught. Nobody has to catch him, so he stands where no rope is
@@ -123,7 +128,7 @@ class GaZi extends Component<{ dog: Node }> {
  */
 export function companion(picture: PictureName, place: Point): Node {
   const dog = sprite('figures/dog', { height: 56, y: -16, active: false });
-  return new Node('GaZi', place, sprite(picture, { height: 96 }), dog).add(GaZi, { dog });
+  return new Node('GaZi', place, sprite(picture, { height: 96 }), dog).add(Reveal, { hidden: dog });
 }
 
 /** Goes off when it has been caught. */

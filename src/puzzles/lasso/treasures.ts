@@ -1,8 +1,8 @@
 import { Guide } from '../../kit/guide';
 import { ellipse } from '../../kit/strokes';
-import { type Prefab, sprite, stage } from '../../stage';
+import { drawing, type Node, type Prefab, sprite, stage } from '../../stage';
 import { treasure } from './corral';
-import { beast, Explosive, strolling, thing, wall } from './things';
+import { beast, Explosive, Retort, Reveal, strolling, thing, wall } from './things';
 
 const bar = (x: number, y: number) => thing('things/gold-bar', { x, y, size: 150 });
 const gem = (x: number, y: number) => thing('things/gem', { x, y });
@@ -10,6 +10,25 @@ const ore = (x: number, y: number) => thing('things/ore', { x, y });
 const rock = (x: number, y: number) => thing('things/rock', { x, y });
 const nugget = (x: number, y: number) => thing('things/gold-nugget', { x, y });
 const cake = (x: number, y: number) => thing('things/mooncake', { x, y });
+
+/** The shadow on it is somebody who lives there. */
+function fullMoon(x: number, y: number): Node {
+  const look = { height: 120, y: -4 };
+  const cover = sprite('figures/head-rabbit', { ...look, color: 0xe2a53c, opacity: 90 });
+  const hidden = sprite('figures/head-rabbit', { ...look, active: false });
+  return thing('goods/full-moon', { x, y, size: 220 })
+    .append(cover, hidden)
+    .add(Reveal, { cover, hidden })
+    .add(Retort, { words: '我才是月兔，快来捞我！' });
+}
+
+const pond = (x: number, y: number): Node =>
+  drawing(
+    { name: 'pond', x, y, scaleY: 0.7 },
+    { circle: { x: 0, y: -10 }, radius: 236, fill: 0x3c3184 },
+    { circle: { x: 0, y: 0 }, radius: 232, fill: 0x4f7fd0 },
+    { circle: { x: 0, y: -8 }, radius: 214, fill: 0x6598e4 },
+  );
 
 export const prefabs: Record<string, Prefab> = {
   /** In the open. */
@@ -72,12 +91,15 @@ export const prefabs: Record<string, Prefab> = {
       ],
     }),
 
-  /** In a den whose door looks away. */
+  /** Not on the grass, but in the moon, which has fallen into the pond. */
   Level_JOT_DLSSZNew_9: () =>
     treasure({
       on: 'night',
       who: 'monkey',
-      wanted: [beast('rabbit', { x: 310, y: 620 }), beast('rabbit', { x: 450, y: 620 })],
-      around: [wall('stone', [170, 800], [170, 490], [580, 490], [580, 800])],
+      wanted: [fullMoon(375, 850)],
+      around: [pond(375, 850)],
+      others: [250, 500].map((x) =>
+        beast('rabbit', { x, y: 560 }).add(Retort, { words: '我们不是月兔！' }),
+      ),
     }),
 };
