@@ -1,3 +1,4 @@
+import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { remark } from '../../kit/remark';
 import { shake } from '../../kit/shake';
@@ -11,11 +12,16 @@ const RIGHT = 108;
 const READING = 2;
 const DIGITS = 4;
 
-/** No code is the right one, nor is the player's finger. But the phone knows its owner's thumb. */
+/**
+ * No code is the right one, nor is the player's finger. But the phone knows its owner's thumb, and
+ * he is asleep.
+ */
 export class Level_REM_5 extends LevelBase<{
   Player: Node;
   HeadNodeTrigger: Node;
   FingeTrigger: Node;
+  /** Is seen as soon as it is of any use. */
+  sensor: Node;
   /** The light that rises in the fingerprint. */
   light: Node;
   PhoneNode: Node;
@@ -26,8 +32,8 @@ export class Level_REM_5 extends LevelBase<{
   private read = 0;
   private isTrigger = false;
   /** What it says to codes, and to the player's own finger. */
-  private readonly refusals = ['密码错误！', '又错啦！', '别猜了，我只认主人！'];
-  private readonly rebuffs = ['这不是主人的手指！', '主人正拿着我呢！'];
+  private readonly refusals = ['密码错误！\n试试指纹吧！', '又错啦！', '别猜了，我只认主人！'];
+  private readonly rebuffs = ['这不是主人的手指！', '嘘，主人睡着了！'];
 
   override onLoad(): void {
     const { FingeTrigger, Player } = this.given;
@@ -44,17 +50,27 @@ export class Level_REM_5 extends LevelBase<{
     const wasTrigger = this.isTrigger;
     this.isTrigger = boxesOverlap(HeadNodeTrigger.worldBox, FingeTrigger.worldBox);
     if (this.isTrigger !== wasTrigger) this.read = 0;
+    if (this.isTrigger) this.wakeSensor();
   };
+
+  private wakeSensor(): void {
+    const { sensor } = this.given;
+    if (sensor.active) return;
+    sensor.active = true;
+    popIn(sensor);
+  }
 
   /** It takes a look at anybody's finger. */
   private async readStranger(): Promise<void> {
-    if (this.verdict || this.isTrigger || this.read > 0) return;
+    if (this.verdict || this.isTrigger || this.read > 0 || !this.given.sensor.active) return;
     this.read = READING / 2;
     soundManager.playSound('step');
     await this.wait(0.4);
     if (this.isTrigger) return;
     this.read = 0;
     this.refuse(this.rebuffs);
+    // The thumb knows better.
+    this.after(0.7, () => this.stir());
   }
 
   /** The fingerprint fills with light as long as the thumb rests there. */
@@ -89,6 +105,7 @@ export class Level_REM_5 extends LevelBase<{
     this.typed = 0;
     this.showCode();
     this.refuse(this.refusals);
+    this.after(0.7, () => this.wakeSensor());
   }
 
   /** The last thing to say is said again and again. */
@@ -98,8 +115,6 @@ export class Level_REM_5 extends LevelBase<{
     shake(PhoneNode);
     remark(this.node, words[0], { x: PhoneNode.x, y: PhoneNode.y + 500 });
     if (words.length > 1) words.shift();
-    // The thumb knows better.
-    this.after(0.7, () => this.stir());
   }
 
   /** The thumb would like to go to the sensor. */

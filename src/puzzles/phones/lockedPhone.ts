@@ -1,4 +1,5 @@
 import { background, colours, pressable } from '../../framework/parts';
+import { snore } from '../../kit/nap';
 import { freeRoom } from '../../kit/room';
 import {
   click,
@@ -55,7 +56,7 @@ function key(digit: string): Node {
   );
 }
 
-/** They come round the phone's left edge: somebody holds it. */
+/** They come round the phone's left edge: its owner holds it, though he is asleep. */
 const fingers = (): Node[] =>
   [-10, -106, -202, -296].map((y, i) => {
     const from = { x: -SIZE.width / 2 - 90, y };
@@ -78,10 +79,18 @@ export function lockedPhone(): Node {
   const zero = Object.assign(key('0'), ZERO);
   const lb_PassWord = drawing({ name: 'lb_PassWord', y: 272 });
   const print = (name: string, color: number) =>
-    sprite('tricks/fingerprint', { name, ...SENSOR, height: 84, color });
+    sprite('tricks/fingerprint', { name, height: 84, color });
   const light = print('light', 0xffe14a);
   light.need(Sprite).given.fill = { kind: 'bottom', share: 0 };
   const FingeTrigger = new Node('FingeTrigger', { ...SENSOR, width: 96, height: 96 });
+  // It wakes up when a code was wrong: until then nothing tells what the thumb is good for.
+  const sensor = new Node(
+    'sensor',
+    { ...SENSOR, active: false },
+    disc(),
+    print('print', colours.white),
+    light,
+  );
   const Normal = new Node(
     'Normal',
     {},
@@ -89,9 +98,7 @@ export function lockedPhone(): Node {
     lb_PassWord,
     keypad,
     zero,
-    Object.assign(disc(), SENSOR),
-    print('print', colours.white),
-    light,
+    sensor,
   );
   const icons = apps.map((picture) => {
     const icon = sprite(picture);
@@ -114,13 +121,15 @@ export function lockedPhone(): Node {
   const Player = new Node(
     'Player',
     { x: 108, y: middle + SENSOR.y, width: 480, height: 190, anchorX: -0.08 },
-    sprite('tricks/thumb', { x: 310 }),
+    sprite('tricks/thumb', { x: 300, y: -58, angle: -14 }),
     HeadNodeTrigger,
   );
-  return new Node('level', {}, background('paper'), PhoneNode, Player).add(Level_REM_5, {
+  const asleep = snore({ x: 292, y: middle + SENSOR.y + 170, height: 90 });
+  return new Node('level', {}, background('paper'), PhoneNode, Player, asleep).add(Level_REM_5, {
     Player,
     HeadNodeTrigger,
     FingeTrigger,
+    sensor,
     light,
     PhoneNode,
     deskTop,

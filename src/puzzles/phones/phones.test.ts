@@ -30,7 +30,10 @@ it('reads a thumb only while it rests on the sensor, and takes no code and no ot
     draw: [160, 160 + way].map((x) => ({ x, y: 0 })),
     in: 'Player',
   });
-  await game.play([...'2580'].map((digit): Move => ({ press: digit })));
+  const isSensorSeen = () => game.level.find('sensor')?.active;
+  expect(isSensorSeen()).toBe(false);
+  await game.play([...[...'2580'].map((digit): Move => ({ press: digit })), { wait: 1 }]);
+  expect(isSensorSeen()).toBe(true);
   await game.play([{ draw: [0, 9].map((x) => ({ x, y: 0 })), in: 'FingeTrigger', seconds: 3 }]);
   await game.play([slide(-60), { wait: 1.5 }, slide(60), { wait: 1 }, slide(-60), { wait: 1.5 }]);
   expect(isWon()).toBe(false);
