@@ -7,6 +7,9 @@ import { clamp, type Node } from '../../stage';
 /** How something red leaves the cake that it was taken for a strawberry on. */
 export type Exit = 'flies' | 'rolls' | 'hops';
 
+/** Whoever has picked so many others sees it peep out. */
+const PATIENCE = 3;
+
 export interface Topping {
   words: string;
   exit: Exit;
@@ -21,6 +24,7 @@ export class Level_DU_2 extends LevelBase<{
 }> {
   protected override readonly glad = [this.given.cake];
   private readonly sunk = this.given.strawberry.y;
+  private fooled = 0;
 
   override onLoad(): void {
     const { cake, others } = this.given;
@@ -66,15 +70,16 @@ export class Level_DU_2 extends LevelBase<{
         .by(0.5, { x: side * 160, y: -1300 }, 'quadIn');
     way.call(() => {
       red.destroy();
-      this.peep();
+      this.laugh();
     });
   }
 
-  /** The strawberry can't help laughing at whoever fell for another one. */
-  private peep(): void {
+  /** The strawberry can't help laughing at whoever falls for others, until it shows itself. */
+  private laugh(): void {
     if (this.hadEnd) return;
     const { strawberry } = this.given;
     soundManager.playSound('giggle');
+    if (++this.fooled < PATIENCE) return;
     strawberry.stopTweens();
     strawberry
       .tween()
