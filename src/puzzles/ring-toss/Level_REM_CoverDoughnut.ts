@@ -24,8 +24,10 @@ const PUSH = { x: 800, y: 1500 };
 /** From the row down to where the next one waits, and from icon to icon. */
 export const DROP = 150;
 export const APART = 75;
-/** What the next one says when one was thrown in vain, for the first time and the second. */
+/** What the next one says when one has only bumped into the stick, for the first time and from then on. */
 const advice = ['离得太近，跳不过去！', '要不，先往后跳？'];
+/** Px from the stick from which on it wasn't the stick that one fell for. */
+const AWAY = 130;
 /** Seconds after which one that lies somewhere has missed. */
 const PATIENCE = 0.8;
 const CREEPING = 12;
@@ -33,6 +35,8 @@ const CREEPING = 12;
 /** A doughnut on its way. It ends once: around the stick, or anywhere else. */
 interface Flight extends Doughnut {
   isDragged: boolean;
+  /** Away from the stick first. */
+  wentBack?: boolean;
   restedFor: number;
 }
 
@@ -102,8 +106,10 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
       .call(() => this.arrive());
   };
 
+  /** A quick player may have called it a moment earlier. */
   private arrive(): void {
-    this.coming?.destroy();
+    if (!this.coming) return;
+    this.coming.destroy();
     this.coming = undefined;
     this.current = this.make(this.given.launch, false);
     this.advise(this.current);
@@ -143,6 +149,7 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
       return;
     }
     hush(current.up);
+    current.wentBack ??= side < 0;
     this.release(current);
     soundManager.playSound('swing');
     const half = side > 0 ? current.down : current.up;
@@ -226,13 +233,21 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
     const isThrown = flight === this.current;
     if (isThrown) {
       this.current = undefined;
-      this.words = this.advice.shift();
+      this.words = this.adviceFor(flight);
     }
     this.after(0, () => {
       flight.up.destroy();
       flight.down.destroy();
       if (isThrown) this.showNodeNormalAni();
     });
+  }
+
+  private adviceFor({ up, wentBack }: Flight): string {
+    const ahead = up.x - this.given.stick.x;
+    if (ahead > 0) return '跳过头啦！';
+    if (ahead < -AWAY) return '太远了，够不着！';
+    if (wentBack) return '差一点，再跳高些！';
+    return (this.advice.length > 1 && this.advice.shift()) || this.advice[0];
   }
 
   /** Nobody loses as long as one is in the hand or in the air. */
@@ -245,7 +260,10 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
   }
 
   override update(seconds: number): void {
-    showNumber(this.given.lb_CGGS.need(Label), `成功套中:${this.CGGS}`);
+    const { lb_CGGS, showNode } = this.given;
+    showNumber(lb_CGGS.need(Label), `成功套中:${this.CGGS}`);
+    // So that it is clear which one flies.
+    showNode.opacity = this.flying.size > 0 ? 110 : 255;
     for (const flight of [...this.flying]) {
       const { node, velocity } = flight.up.need(Body);
       flight.restedFor = length(velocity) < CREEPING ? flight.restedFor + seconds : 0;

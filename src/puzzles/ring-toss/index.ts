@@ -1,4 +1,5 @@
 import { colours, pressable } from '../../framework/parts';
+import { freeRoom } from '../../kit/room';
 import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
 import { Level_DU_TQ } from './Level_DU_TQ';
 import { APART, DROP, Level_REM_CoverDoughnut } from './Level_REM_CoverDoughnut';
@@ -56,8 +57,9 @@ const toss: Prefab = () => {
   const lb_CGGS = text('', {
     name: 'count',
     size: 46,
-    x: -150,
-    y: 330,
+    x: -190,
+    // Above all that flies.
+    y: freeRoom().top - 44,
     color: colours.white,
     outline: { color: colours.violet, width: 10 },
   });

@@ -38,3 +38,15 @@ it('pushes straight towards the stick never get there', async () => {
   await game.play([{ wait: 1 }, ...once, ...once, ...once, ...once, ...once]);
   expect(await outcome(game)).toBe('lost');
 });
+
+it('brings one doughnut at a time, however early it is pushed', async () => {
+  for (let steps = 26; steps < 36; steps++) {
+    await game.openPrefab('Level_REM_CoverDoughnut');
+    await game.steps(steps);
+    await game.play([push]);
+    await game.steps(12);
+    expect(
+      game.level.child('GameNode')?.children.filter((half) => half.name === 'doughnut'),
+    ).toHaveLength(2);
+  }
+});
