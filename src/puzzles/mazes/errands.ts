@@ -90,7 +90,10 @@ export class Fuse extends Errand {
     } else if (isLaid) await this.burn(isFromMine ? [...trail.points].reverse() : trail.points);
     else if (isFromMine) this.say('我又没长脚！');
     this.drop();
-    if (isLaid) remark(man, '过年啦！', { x: 0, y: 110 });
+    if (isLaid) {
+      remark(man, '过年啦！', { x: 0, y: 110 });
+      node.removeComponent(this);
+    }
     return false;
   }
 

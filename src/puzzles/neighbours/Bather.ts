@@ -2,6 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { ellipse } from '../../kit/strokes';
 import { Component, drawing, type Node, type Point } from '../../stage';
+import { moveObj } from './moveObj';
 
 const mud = { edge: 0x7d5233, face: 0x9a6a44, bubble: 0xb98860 } as const;
 const MIDDLE: Point = { x: 0, y: -14 };
@@ -26,12 +27,12 @@ const front = (): Node =>
   );
 
 /** Lies in the mud, until somebody comes too near. */
-export class Bather extends Component<{ picture: Node }> {
+export class Bather extends Component {
   private readonly front = front();
 
   override onLoad(): void {
     this.node.append(puddle(), this.front);
-    Object.assign(this.given.picture, { y: -23, scale: 0.62 });
+    Object.assign(this.node.need(moveObj).given.picture, { y: -23, scale: 0.62 });
   }
 
   get isHidden(): boolean {
@@ -42,7 +43,7 @@ export class Bather extends Component<{ picture: Node }> {
   rise(): boolean {
     if (!this.isHidden) return false;
     this.front.destroy();
-    Object.assign(this.given.picture, { y: 0, scale: 1 });
+    Object.assign(this.node.need(moveObj).given.picture, { y: 0, scale: 1 });
     hop(this.node, 2, 24);
     soundManager.playSound('splash');
     return true;

@@ -9,7 +9,8 @@ import type { Culprit, LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import { between, clamp, distance, type Node, type Point, sprite, stage } from '../../stage';
 import { Bather } from './Bather';
-import { commonCorners } from './lands';
+import { commonCorners, neighboursOf } from './lands';
+import { Mask } from './Mask';
 import { moveObj } from './moveObj';
 import { NearObj } from './NearObj';
 import { type Deed, foesOf, MIDDLE, NOWHERE, type Peace, rulesOf } from './quarrel';
@@ -20,6 +21,12 @@ const FIDGET = 2.5;
 /** So far around somebody's middle a finger means him; beside him it means the loose plot. */
 const BREADTH = 46;
 const PLOT = 90;
+
+/** What a resident says who is touched: even in disguise one can be heard. */
+function answerOf(one: Node): string {
+  if (one.get(Bather)?.isHidden) return '咕噜咕噜……';
+  return one.get(Mask)?.isOn ? '哼哼……嗡？' : '哼哼！';
+}
 
 /** Where a middle that was pulled out comes to rest: below its ring. */
 export interface Exit {
@@ -44,6 +51,7 @@ export class NearJudge extends TurnLevel<
 > {
   readonly rules = rulesOf(this.given.village);
   private readonly foesOf = foesOf(this.given.village);
+  private readonly neighbours = neighboursOf(this.given.village.plots);
   private readonly plots = [...this.given.gridRoot.children];
   readonly people = [...this.given.moveRoot.children];
   protected override readonly glad = this.people;
@@ -81,6 +89,8 @@ export class NearJudge extends TurnLevel<
         else this.settle(this.people.indexOf(thing), plot);
       },
     });
+    for (const one of this.people.slice(0, -village.visitors.length))
+      one.onTouch({ start: () => this.say(one, answerOf(one)) }, this);
     return super.Init(info);
   }
 
@@ -165,21 +175,33 @@ export class NearJudge extends TurnLevel<
       if (rider.parent === middle) rider.moveTo(moveRoot, { keepPlace: true });
   }
 
-  protected show(_: Deed, before: Peace): Promise<void> | void {
+  protected show(deed: Deed, before: Peace): Promise<void> | void {
     const { quarrel } = this.now;
     if (quarrel) {
       this.peace = before;
       return this.quarrel(quarrel);
     }
     this.peace = this.now;
+    if (deed !== 'pull') this.meet(deed);
     if (this.rules.verdict(this.now) === 'won') this.enjoy();
+  }
+
+  /** Whoever comes to live beside a masked one is let into the secret. */
+  private meet([, plot]: Exclude<Deed, 'pull'>): void {
+    const { at } = this.now;
+    const friend = this.people.find(
+      (one, i) => one.get(Mask)?.isOn && plot !== NOWHERE && this.neighbours[at[i]].includes(plot),
+    );
+    if (friend?.get(Mask)?.drop()) this.say(friend, '嘘，自己人！');
   }
 
   private enjoy(): void {
     const bather = this.people.find((one) => one.get(Bather)?.rise());
     for (const one of this.people) hop(one, 3, 16);
+    const { plots } = this.given.village;
+    const dreamer = this.people[this.now.at.findIndex((plot) => plots[plot].isSky)];
     if (bather) this.say(bather, '被你发现啦！');
-    else this.say(this.people[0], '终于清静了！');
+    else this.say(dreamer ?? this.people[0], '终于清静了！');
   }
 
   private say(one: Node, words: string): void {
@@ -197,7 +219,7 @@ export class NearJudge extends TurnLevel<
   private async explain([newcomer, ...foes]: readonly number[]): Promise<void> {
     const { people } = this;
     const { at } = this.now;
-    const { plots } = this.given.village;
+    const { plots, complaint } = this.given.village;
     const owner = foes.find((foe) => at[foe] === at[newcomer]);
     if (owner !== undefined) {
       people[newcomer].tween().by(0.15, { x: BREADTH }, 'quadOut');
@@ -207,6 +229,7 @@ export class NearJudge extends TurnLevel<
     const isAskew = foes.every((foe) => commonCorners(plots[at[newcomer]], plots[at[foe]]) === 1);
     if (bather !== undefined) await this.complain(people[bather], '我在泡澡呢！');
     else if (owner !== undefined) await this.complain(people[owner], '这里有人啦！');
+    else if (complaint) await this.complain(people[foes[0]], complaint);
     else if (isAskew) await this.complain(people[foes[0]], '斜着也算相邻！');
   }
 

@@ -21,10 +21,10 @@ export class NearObj extends Component<{ plot: Plot; tone: Tone; picture: Node }
   }
 
   show(tone: Tone = this.given.tone): void {
-    this.given.picture
-      .need(Drawing)
-      .clear()
-      .draw({ polygon: this.polygon, fill: tones[tone], stroke: { color: 0xffffff, width: 7 } });
+    const { plot, picture } = this.given;
+    const drawn = picture.need(Drawing).clear();
+    if (plot.isSky && tone === this.given.tone) return;
+    drawn.draw({ polygon: this.polygon, fill: tones[tone], stroke: { color: 0xffffff, width: 7 } });
   }
 
   /** Whether somebody's middle is over it, on the screen. */
@@ -34,6 +34,6 @@ export class NearObj extends Component<{ plot: Plot; tone: Tone; picture: Node }
 }
 
 export function ground(name: string, plot: Plot, tone: Tone): Node {
-  const picture = drawing({ name: 'picture' });
+  const picture = drawing({ name: 'picture', opacity: plot.isSky ? 110 : 255 });
   return new Node(name, plot.middle, picture).add(NearObj, { plot, tone, picture });
 }

@@ -15,8 +15,17 @@ const housed = (name: string, ...plots: number[]) => {
 
 export const ideas: Ideas = {
   Level_PIM_NearJudge1: {
-    'the corners, the middle of the foot, and on': housed('Level_PIM_NearJudge1', 0, 16, 20, 18),
-    'side by side in the last row': housed('Level_PIM_NearJudge1', 16, 17),
+    'the first one on the moon': housed('Level_PIM_NearJudge1', 24, 1, 7, 13, 17, 21),
+    'two on one hill': housed('Level_PIM_NearJudge1', 0, 3),
+    'one on each hill, the last one on the last': housed(
+      'Level_PIM_NearJudge1',
+      1,
+      7,
+      13,
+      17,
+      21,
+      23,
+    ),
   },
   Level_PIM_NearJudge2: {
     'around the outside': housed('Level_PIM_NearJudge2', 7, 9, 11, MIDDLE),
@@ -33,9 +42,9 @@ export const ideas: Ideas = {
     ),
   },
   Level_SU_NearJudge5: {
-    'in the corners': housed('Level_SU_NearJudge5', 0, 4, 24, 20),
-    'along the upper edge': housed('Level_SU_NearJudge5', 0, 1),
-    'from the middle on': housed('Level_SU_NearJudge5', 12, 5, 0, 4, 24, 23),
+    'around the puddle': housed('Level_SU_NearJudge5', 15, 16, 21),
+    'around the pig with wings': housed('Level_SU_NearJudge5', 9, 8, 3),
+    'beside a pig': housed('Level_SU_NearJudge5', 12),
   },
   Level_SU_NearJudge7: {
     'pigs inside, bees outside': housed('Level_SU_NearJudge7', MIDDLE, 1, 2, 3, 10),

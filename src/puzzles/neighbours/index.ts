@@ -3,11 +3,12 @@ import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { Opening } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
-import { drawing, Node, type Prefab, type Shape } from '../../stage';
+import { drawing, Node, type Point, type Prefab, plus, type Shape } from '../../stage';
 import { Bather } from './Bather';
 import type { Plot } from './lands';
 import { HEIGHT, layoutOf, SIZE } from './layout';
-import { moveObj, villager } from './moveObj';
+import { Mask } from './Mask';
+import { villager } from './moveObj';
 import { NearJudge } from './NearJudge';
 import { NearJudge_SU } from './NearJudge_SU';
 import { ground } from './NearObj';
@@ -15,7 +16,8 @@ import { kindsIn } from './quarrel';
 import { type Village, villages } from './villages';
 
 /** The earth below the plots; where one is pulled out it is seen. */
-function soil(plots: readonly Plot[]): Node {
+function soil(all: readonly Plot[]): Node {
+  const plots = all.filter(({ isSky }) => !isSky);
   const around = (color: number, width: number, y: number) =>
     plots.map(
       ({ outline }): Shape => ({
@@ -33,8 +35,19 @@ function soil(plots: readonly Plot[]): Node {
   );
 }
 
+/** Px from the lower edge of the picture of a night up to its moon. */
+const MOONRISE = 1181;
+
+/** A night whose moon is where somebody can sit on it. */
+function nightAround(seat: Point): Node {
+  const picture = background('night');
+  const moonY = picture.y + MOONRISE * picture.scale;
+  picture.y -= Math.max(0, moonY - seat.y);
+  return picture;
+}
+
 function villageLevel(village: Village): Node {
-  const { plots, hasClans } = village;
+  const { plots, hasClans, residents = {}, bather, masked, opening } = village;
   const { radius, exit, homes } = layoutOf(village);
   const gridRoot = new Node(
     'gridRoot',
@@ -44,8 +57,10 @@ function villageLevel(village: Village): Node {
   const people = kindsIn(village).map((kind, i) =>
     Object.assign(villager(kind, SIZE), { ...homes[i] }),
   );
-  const bather = Object.keys(village.residents ?? {}).findIndex((plot) => +plot === village.bather);
-  people[bather]?.add(Bather, { picture: people[bather].need(moveObj).given.picture });
+  const livesOn = (plot?: number) =>
+    people[Object.keys(residents).findIndex((one) => Number(one) === plot)];
+  livesOn(bather)?.add(Bather);
+  livesOn(masked)?.add(Mask);
   const moveRoot = new Node('moveRoot', { order: 1 }, ...people);
   const y = freeRoom().middle + HEIGHT / 2 - 14 - radius;
   const land = new Node(
@@ -57,13 +72,17 @@ function villageLevel(village: Village): Node {
   );
   // In the first village a hand shows what to do with whoever waits.
   if (village === villages.Level_PIM_NearJudge1)
-    land.add(Guide, { way: [homes[0], plots[plots.length - 4].middle] });
-  if (village === villages.Level_PIM_NearJudge1 || village === villages.Level_SU_NearJudge5)
-    people[people.length - 1].add(Opening, { words: '斜着也算相邻！', place: { x: 0, y: SIZE } });
-  return new Node('village', {}, background('meadow'), land).add(
-    hasClans ? NearJudge_SU : NearJudge,
-    { village, land, gridRoot, moveRoot, exit },
-  );
+    land.add(Guide, { way: [homes[0], plots[0].middle] });
+  if (opening) people[people.length - 1].add(Opening, { words: opening, place: { x: 0, y: SIZE } });
+  const sky = plots.find(({ isSky }) => isSky);
+  const behind = sky ? nightAround(plus(land, sky.middle)) : background('meadow');
+  return new Node('village', {}, behind, land).add(hasClans ? NearJudge_SU : NearJudge, {
+    village,
+    land,
+    gridRoot,
+    moveRoot,
+    exit,
+  });
 }
 
 export const prefabs: Record<string, Prefab> = fromEach(

@@ -1,4 +1,4 @@
-import { distance, type Point, times, turned } from '../../stage';
+import { distance, type Point, plus, times, turned } from '../../stage';
 
 /** A piece of ground; who lives on two of them that have a corner in common are neighbours. */
 export interface Plot {
@@ -6,6 +6,8 @@ export interface Plot {
   corners: readonly Point[];
   /** Around the middle, with its round sides. */
   outline: readonly Point[];
+  /** There is no ground. */
+  isSky?: boolean;
 }
 
 const at = (x: number, y: number): Point => ({ x, y });
@@ -82,16 +84,25 @@ export const neighboursOf = (plots: readonly Plot[]): number[][] =>
     plots.flatMap((other, i) => (one !== other && commonCorners(one, other) > 0 ? [i] : [])),
   );
 
-/** A mountain of triangles. */
-export const mountain = (rows: number, side: number): Plot[] => {
-  const high = side * 0.866;
-  const corner = (row: number, i: number) => at((i - row / 2) * side, (rows / 2 - row) * high);
-  const plots: Plot[] = [];
-  for (let row = 0; row < rows; row++) {
-    for (let i = 0; i <= row; i++)
-      plots.push(plot([corner(row, i), corner(row + 1, i), corner(row + 1, i + 1)]));
-    for (let i = 0; i < row; i++)
-      plots.push(plot([corner(row, i), corner(row, i + 1), corner(row + 1, i + 1)]));
-  }
-  return plots;
+/** A hill: all its slopes meet at the top. */
+const hill = (slopes: number, top: Point): Plot[] => {
+  const foot = (i: number) => plus(top, polar(104, (360 * (i + 0.5)) / slopes));
+  return Array.from({ length: slopes }, (_, i) => plot([top, foot(i), foot(i + 1)]));
+};
+
+/** Apart from each other: who lives on two of them are no neighbours. */
+export const hills: Plot[] = [
+  ...hill(6, at(-118, 4)),
+  ...hill(6, at(118, 4)),
+  ...hill(4, at(-236, -216)),
+  ...hill(4, at(0, -216)),
+  ...hill(4, at(236, -216)),
+];
+
+const MOON = 92;
+/** Hangs above them as if it were only there to be looked at. */
+export const moon: Plot = {
+  ...plot([at(235, 246)]),
+  outline: arc(MOON, 0, 345).map((point) => plus(point, at(235, 246))),
+  isSky: true,
 };

@@ -27,10 +27,10 @@ describe('neighbours', () => {
   it.each<[string, string, Deed[], number[]]>([
     [
       'at a corner',
-      'Level_PIM_NearJudge1',
+      'Level_PIM_NearJudge2',
       [
-        [0, 12],
-        [1, 6],
+        [0, 1],
+        [1, 8],
       ],
       [1, 0],
     ],
@@ -43,7 +43,7 @@ describe('neighbours', () => {
       ],
       [1, 0],
     ],
-    ['who live there already', 'Level_SU_NearJudge5', [[4, 8]], [4, 0, 1]],
+    ['who live there already', 'Level_SU_NearJudge5', [[4, 12]], [4, 1, 2]],
   ])('quarrel %s', async (_, name, deeds, quarrel) => {
     const level = await settle(name, ...deeds);
     expect(level.now.quarrel).toEqual(quarrel);
@@ -53,10 +53,18 @@ describe('neighbours', () => {
   it.each<[string, string, Deed[]]>([
     [
       '斜着也算相邻！',
+      'Level_PIM_NearJudge2',
+      [
+        [0, 1],
+        [1, 8],
+      ],
+    ],
+    [
+      '别挡着我看月亮！',
       'Level_PIM_NearJudge1',
       [
         [0, 0],
-        [1, 1],
+        [1, 3],
       ],
     ],
     [
@@ -67,7 +75,8 @@ describe('neighbours', () => {
         [1, 0],
       ],
     ],
-    ['我在泡澡呢！', 'Level_SU_NearJudge5', [[4, 6]]],
+    ['我在泡澡呢！', 'Level_SU_NearJudge5', [[4, 16]]],
+    ['嘘，自己人！', 'Level_SU_NearJudge5', [[4, 3]]],
   ])('say %s', async (words, name, deeds) => {
     const level = await settle(name, ...deeds);
     const hasSaid = () => level.node.getAllBelow(Label).some(({ text }) => text === words);
