@@ -11,10 +11,10 @@ export interface Container {
   color: number;
 }
 
-const THICK = 22;
+export const THICK = 22;
 /** Seconds that a full container rocks, and in which it empties while the player is praised. */
 const ROCKS = 0.6;
-const JUMPS = 1.6;
+const JUMPS = 1.4;
 /** Slower things have come to rest, and after so many seconds all others, too. */
 const SLOW = 20;
 const PATIENCE = 6;
@@ -68,18 +68,19 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
     return { x: (wall[0].x + wall[wall.length - 1].x) / 2, y: rim(this.given.plan) + 190 };
   }
 
-  /** What lies outside, or higher than the container's lips. */
+  /** What lies outside, or higher than the container's lips; the uppermost first. */
   protected get spilt(): Node[] {
     const { plan } = this.given;
     const [left, right] = [plan.wall[0].x, plan.wall[plan.wall.length - 1].x];
     const xs = plan.wall.map(({ x }) => x);
     const highest = rim(plan) + THICK + 4;
-    return this.things.filter((thing) => {
+    const spilt = this.things.filter((thing) => {
       const { x, y, height } = thing.need(Collider).worldBox;
       const middle = thing.x;
       const isOut = middle < Math.min(left, ...xs) || middle > Math.max(right, ...xs);
       return isOut || this.given.GameArea.toLocal({ x, y: y + height }).y > highest;
     });
+    return spilt.sort((a, b) => b.y - a.y);
   }
 
   /** Something appears above the container, with a puff of smoke behind it. */
@@ -92,8 +93,10 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
     this.node.append(new Node('smoke', { ...place, scale, order: -1 }, deathPuff()));
   }
 
+  /** What has fallen past the container falls for ever. */
   protected get isCalm(): boolean {
-    return this.things.every((one) => length(one.need(Body).velocity) < SLOW);
+    const floor = Math.min(...this.given.plan.wall.map(({ y }) => y));
+    return this.things.every((one) => one.y < floor || length(one.need(Body).velocity) < SLOW);
   }
 
   /** Until the last thing has rolled to its place; some seconds at least. */
@@ -119,7 +122,9 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
         thing.need(Collider).enabled = false;
         thing.need(Body).gravityScale = -9;
       });
-    this.after(ROCKS + 0.3, () => this.Win());
+    // The tick takes the place of what has flown away.
+    const middle = this.node.toLocal(this.given.bgNode.worldMiddle);
+    this.after(ROCKS + JUMPS, () => this.Win(middle));
   }
 
   /** A touch shakes the container a little; so does what can't be done. */

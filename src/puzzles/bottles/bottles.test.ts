@@ -13,6 +13,8 @@ beforeAll(async () => {
 });
 
 it.each<[string, string, Solution]>([
+  ['apples lie on the pig', 'level_fullBottle', drops('012222')],
+  ['a crate lies on the apples', 'level_fullBottle', drops('222210')],
   ['the melon lies on top', 'level_fullBottle3', drops('22222110')],
   ['the balls are too few', 'level_fullBottle8', steps('+_3', '+_3', 'x_5')],
   ['the balls are too many', 'level_fullBottle8', steps('+_5', '+_5', 'x_5')],
@@ -20,6 +22,17 @@ it.each<[string, string, Solution]>([
   await game.openPrefab(prefab);
   await game.play(way);
   expect(await outcome(game)).toBe('lost');
+});
+
+it('things fall where a finger takes them, but not beside the container', async () => {
+  await game.openPrefab('level_fullBottle5');
+  const card = game.find('btn3').worldPosition;
+  for (const x of [-120, 120, 360]) {
+    await game.play([{ draw: [card, { x, y: 200 }] }, { wait: 0.6 }]);
+    const { worldPosition } = game.find('GameArea').children.at(-1) ?? game.level;
+    if (x < 300) expect(Math.abs(worldPosition.x - x)).toBeLessThan(20);
+    else expect(worldPosition.x).toBeLessThan(230);
+  }
 });
 
 it('waits for the last thing to roll to its place', async () => {

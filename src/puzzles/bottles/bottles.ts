@@ -14,6 +14,9 @@ export interface Bottle {
 
 const marble: Thing = { picture: 'things/ball-blue', width: 42 };
 const dice: Thing = { picture: 'things/dice', width: 74, height: 74 };
+const pig: Thing = { picture: 'things/pig-round', width: 186, eats: 'things/apple' };
+const apple: Thing = { picture: 'things/apple', width: 84 };
+const chest: Thing = { picture: 'things/crate', width: 176, height: 116 };
 const basketball: Thing = { picture: 'things/basketball', width: 150 };
 const orange: Thing = { picture: 'things/orange', width: 92 };
 const melon: Thing = { picture: 'things/watermelon', width: 190 };
@@ -23,33 +26,15 @@ const log: Thing = { picture: 'things/log', width: 250, height: 62 };
 
 /** By the names of their levels. */
 export const bottles: Record<string, Bottle> = {
-  // The marbles have room around the ball; dice only lie flat when they come last.
+  // It all fits only when the pig sits on the apples: then he eats them up.
   level_fullBottle: {
-    plan: {
-      wall: points(
-        [-180, 150],
-        [-180, 53],
-        [-92, 53],
-        [-92, -20],
-        [-78, -63],
-        [-48, -90],
-        [-48, -185],
-        [48, -185],
-        [48, -90],
-        [78, -63],
-        [92, -20],
-        [92, 53],
-        [180, 53],
-        [180, 150],
-      ),
-      color: 0x5fb8f0,
-    },
+    plan: { wall: points([-112, 150], [-112, -215], [112, -215], [112, 150]), color: 0x5fb8f0 },
     things: [
-      { ...basketball, count: 1, says: '我个头大，早点放我嘛！' },
-      { ...dice, count: 3, says: '底下还空着呢！' },
-      { ...marble, count: 4, says: '底下还空着呢！' },
+      { ...pig, count: 1, says: '箱子挡着苹果，我够不着！' },
+      { ...chest, count: 1, says: '苹果在小猪头上，他够不着！' },
+      { ...apple, count: 4, says: '嘿嘿，小猪够不着我们！' },
     ],
-    order: '22220111',
+    order: '222201',
   },
   // The ball is the cork: it stays above the neck, and nothing gets past it.
   level_fullBottle2: {

@@ -3,9 +3,11 @@ import { drops, steps } from './solutions';
 
 export const ideas: Ideas = {
   level_fullBottle: {
-    'from large to small': drops('01112222'),
-    'the ball, then the small ones': drops('02222111'),
-    'from small to large': drops('22221110'),
+    'from large to small': drops('012222'),
+    'the pig, then his apples': drops('022221'),
+    'from small to large': drops('222210'),
+    'the crate first': drops('122220'),
+    'one apple too late': drops('222021'),
   },
   level_fullBottle8: {
     'the largest ones': steps('+_5', 'x_5', 'x_5'),

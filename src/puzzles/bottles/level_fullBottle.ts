@@ -1,18 +1,32 @@
 import { write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { remark } from '../../kit/remark';
-import type { Button, Node } from '../../stage';
+import {
+  type Button,
+  clamp,
+  distance,
+  type Node,
+  type PictureName,
+  sprite,
+  type Touch,
+} from '../../stage';
+import { Body } from '../../stage/physics';
 import type { Bottle } from './bottles';
-import { FillLevel } from './FillLevel';
-import { thing } from './things';
+import { FillLevel, THICK } from './FillLevel';
+import { FALL, thing } from './things';
 
 /** Seconds between two things, and before the heap is judged or looked at. */
 const LOCK = 0.5;
 const REST = 2.6;
-const FALL = 1.8;
+const SINK = 1.8;
 /** Things fall to the left and to the right by turns, so that none comes to rest on another's top. */
 const ASIDE = 10;
 const TURN = 4;
+/** Whose finger goes farther wants to choose the place. */
+const TAP = 20;
+/** Seconds from one bite to the next, and how near food must be. */
+const BITE = 0.3;
+const NEAR = 10;
 
 /** Every button drops its own thing, so many times. When all are in, nothing may stick out. */
 export class level_fullBottle extends FillLevel<{
@@ -22,6 +36,32 @@ export class level_fullBottle extends FillLevel<{
 }> {
   private readonly curNumArr = [...this.given.numMaxArr];
   private isLocked = false;
+  /** Hangs over the container as long as the finger rests. */
+  private held?: Node;
+  private readonly kinds = new Map<Node, Bottle['things'][number]>();
+
+  override start(): void {
+    super.start();
+    for (const card of this.given.numMaxLbelArr)
+      card.onTouch({ move: (touch) => this.aim(touch), lift: () => this.letGo() }, this);
+  }
+
+  /** Whoever drags a thing may choose where it falls, but not beside the container. */
+  private aim(touch: Touch): void {
+    const { GameArea, plan } = this.given;
+    if (!this.held || distance(touch.startIn(this.node), touch.in(this.node)) < TAP) return;
+    const room = (plan.wall[plan.wall.length - 1].x - plan.wall[0].x - this.held.width) / 2 - THICK;
+    const { x } = touch.in(GameArea);
+    this.held.x = clamp(x, this.mouth.x - Math.max(0, room), this.mouth.x + Math.max(0, room));
+  }
+
+  private letGo(): void {
+    if (!this.held) return;
+    Object.assign(this.held.need(Body), { gravityScale: 1, velocity: FALL });
+    this.held = undefined;
+    if (this.curNumArr.every((left) => left === 0)) void this.judge();
+    else this.after(SINK, () => this.lookAtHeap());
+  }
 
   onClickBtn(index: string, button?: Button): void {
     const k = Number(index);
@@ -40,12 +80,35 @@ export class level_fullBottle extends FillLevel<{
     this.given.numMaxLbelArr[k].opacity = this.curNumArr[k] > 0 ? 255 : 110;
     const { x, y } = this.mouth;
     const side = this.things.length % 2 === 0 ? -1 : 1;
-    const dropped = thing(this.given.things[k], { x: x + side * ASIDE, y });
-    dropped.angle = side * TURN;
+    const kind = this.given.things[k];
+    const dropped = thing(kind, { x: x + side * ASIDE, y });
+    dropped.angle = kind.eats ? 0 : side * TURN;
+    Object.assign(dropped.need(Body), { gravityScale: 0, velocity: { x: 0, y: 0 } });
+    this.held = dropped;
+    this.kinds.set(dropped, kind);
     this.drop(dropped);
+    const { eats } = kind;
+    if (eats) this.every(BITE, () => this.bite(dropped, eats));
     this.isStuck = false;
-    if (this.curNumArr.every((left) => left === 0)) void this.judge();
-    else this.after(FALL, () => this.lookAtHeap());
+  }
+
+  /** He eats what he sits on, one by one; what lies on his head is out of his reach. */
+  private bite(eater: Node, food: PictureName): void {
+    const meals = this.things.filter((one) => this.kinds.get(one)?.picture === food);
+    const meal = meals.find(
+      (one) => one.y < eater.y && distance(one, eater) < (one.width + eater.width) / 2 + NEAR,
+    );
+    if (!meal) return;
+    soundManager.playSound('newConenectLine/appleEat');
+    const look = sprite(food, { width: meal.width });
+    eater.append(look);
+    look.worldPosition = meal.worldPosition;
+    meal.destroy();
+    look
+      .tween()
+      .to(0.2, { x: 0, y: -0.1 * eater.height, scaleX: 0.2, scaleY: 0.2 }, 'quadIn')
+      .call(() => look.destroy());
+    if (meals.length === 1) this.say(eater, '嗝！肚子也是容器！');
   }
 
   /** What sticks out already won't sink any more. */
@@ -56,9 +119,13 @@ export class level_fullBottle extends FillLevel<{
   }
 
   private complain(thing: Node): void {
-    const { says } = this.given.things[Number(this.chosen[this.things.indexOf(thing)])];
+    const says = this.kinds.get(thing)?.says;
+    if (says) this.say(thing, says);
+  }
+
+  private say(thing: Node, words: string): void {
     const { x, y } = this.node.toLocal(thing.worldPosition);
-    if (says) remark(this.node, says, { x, y: y + thing.height / 2 + 80 });
+    remark(this.node, words, { x, y: y + thing.height / 2 + 80 }, 3);
   }
 
   private async judge(): Promise<void> {

@@ -10,7 +10,12 @@ export interface Thing {
   /** Round when left out; else as high as its picture, with soft corners. */
   height?: number;
   density?: number;
+  /** Whoever is alive stays upright, and eats what he sits on. */
+  eats?: PictureName;
 }
+
+/** Things are thrown in, a little. */
+export const FALL: Point = { x: 0, y: -260 };
 
 /** A box whose corners are cut a little, so that it slides past others. */
 function boxOutline(width: number, height: number): Point[] {
@@ -28,11 +33,11 @@ function boxOutline(width: number, height: number): Point[] {
   ].map(([px, py]) => ({ x: px, y: py }));
 }
 
-export function thing({ picture, width, height, density = 1 }: Thing, place: Point): Node {
+export function thing({ picture, width, height, density = 1, eats }: Thing, place: Point): Node {
   const shape = height ? { polygon: boxOutline(width, height) } : { circle: width / 2 };
   const look = sprite(picture, { width, ...(height && { height }) });
   const node = new Node('thing', { ...place, width, height: height ?? width }, look)
-    .add(Body, { angularDamping: 0.6, velocity: { x: 0, y: -260 } })
+    .add(Body, { angularDamping: 0.6, fixedRotation: eats !== undefined, velocity: FALL })
     .add(Collider, { shape, density, friction: 0.25, restitution: 0.12 })
     .add(Impact, { sound: 'luozi', from: 120 });
   popIn(look, 0.15);
