@@ -31,6 +31,8 @@ const GAP = 50;
 const MISTAKE = 0xff9db0;
 /** All are tinted; more rings would hide them. */
 const MOST_MARKS = 2;
+/** From here on (px) a low screen has no room for words between somebody and the clock. */
+const CLOCK = 750;
 /** Seconds after which a rope that didn't get any tighter never will. */
 const PATIENT = 1.2;
 
@@ -249,8 +251,11 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   private retort(wrong: readonly Node[]): void {
     const who = wrong.find((node) => node.get(Retort));
     if (!who) return;
-    const above = { x: who.x, y: who.y + who.height / 2 + 60 };
-    remark(this.given.phyStage, who.need(Retort).given.words, above, 4);
+    const { x, y, height } = who;
+    const far = height / 2 + 60;
+    // Above him may be the clock.
+    const place = y > CLOCK ? { x, y: y - far, tail: 'above' as const } : { x, y: y + far };
+    remark(this.given.phyStage, who.need(Retort).given.words, place, 4);
   }
 
   /** He leans back with all his weight. */
