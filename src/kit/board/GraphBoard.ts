@@ -30,7 +30,7 @@ interface StrokeListener {
   end(trace: Trace): void;
   /** The stroke has begun, or has met its next point. */
   grow?(trace: Trace): void;
-  /** The finger is back at a point that the stroke has left. */
+  /** The finger is back at the point before, as if it could still go elsewhere from there. */
   back?(trace: Trace): void;
 }
 

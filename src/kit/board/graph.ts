@@ -122,13 +122,15 @@ export function leadTrace(
   trace.next = -1;
 }
 
-/** Whether a finger is on a point that the stroke has left. */
-export const isBack = (
-  { places }: Graph,
-  { points }: Trace,
-  finger: Point,
-  near: number,
-): boolean => points.slice(0, -1).some((point) => distance(places[point], finger) < near);
+/** Whether a finger is back at the point before, from where the stroke could have met somebody else. */
+export function isBack(graph: Graph, { points }: Trace, finger: Point, near: number): boolean {
+  const before = points[points.length - 2];
+  return (
+    before !== undefined &&
+    distance(graph.places[before], finger) < near &&
+    edgesAt(graph, before).some((edge) => !points.includes(otherEnd(graph, edge, before)))
+  );
+}
 
 /** All ways to trace every edge in one stroke, as lists of points. */
 export function* tours(graph: Graph, start: number): Generator<number[]> {

@@ -54,6 +54,7 @@ export class NE_ConnectLine extends LevelBase<{
   }
 
   private showForce(points: readonly number[]): void {
+    for (const point of points) this.given.sheep[point].need(NE_Sheep_view).comeOut();
     const force = this.forceOf(points);
     writeNumber(this.given.army, 'count', force);
     for (const wolf of this.given.GameArea.getAllBelow(NE_Wolf_view)) wolf.compareWith(force);
@@ -90,6 +91,7 @@ export class NE_ConnectLine extends LevelBase<{
     const fight = GameArea.need(NE_Level_Base);
     if (fight.beatsAll(cell, force)) this.conclude('won');
     else this.complain(points);
+    for (const sheep of this.given.sheep) sheep.need(NE_Sheep_view).comeOut();
     this.after(GATHER, () => fight.hide(middle, 'things/cloud', CLOUD));
     this.after(MERGE, () => {
       fight.newbigSheep(cell, force);

@@ -4,6 +4,8 @@ import { type Field, readField } from '../../kit/meadow';
 export interface Unit {
   cell: number;
   force: number;
+  /** He sleeps in a bush until somebody finds him. */
+  hides?: boolean;
 }
 
 export interface Board {
@@ -23,7 +25,7 @@ const RIGHT_BANK = 8;
 
 /**
  * Reads who stands on the two banks. Each sign of the drawing takes two cells each way: `A5` is a sheep
- * with the strength 5, `a5` a wolf, `Y` a tree. Roads are words along the letters of the sheep.
+ * with the strength 5, `a5` a wolf or a sheep that hides, `Y` a tree. Roads are words along the letters of the sheep.
  */
 function readBoard(banks: string, roads: string): Board {
   const land = Array.from({ length: ROWS }, (_, y) =>
@@ -44,7 +46,7 @@ function readBoard(banks: string, roads: string): Board {
         const [, letter, force] = /^(\w)(\d+)$/.exec(sign) ?? [];
         const unit = { cell: y * COLUMNS + x, force: Number(force) };
         if (!letter) land[y][x] = sign;
-        else if (isRight) sheep.set(letter, unit);
+        else if (isRight) sheep.set(letter, { ...unit, hides: letter > 'Z' });
         else wolves.push(unit);
       });
     });
@@ -64,17 +66,17 @@ function readBoard(banks: string, roads: string): Board {
 
 /** By the names of their levels. */
 export const boards: Record<string, Board> = {
-  // A ring with a tail: nearly every long stroke does.
+  // A ring of sheep that are just not strong enough, and prints that lead to a bush.
   Level_NE_NewConenectLine1: readBoard(
     `
     Y .   | .  .  .  Y
     . .   | A3 .  B2 .
     . .   | .  .  .  .
-    . a14 | C1 .  D4 .
+    . a14 | C4 .  D5 .
     . .   | .  .  .  .
-    . .   | .  E5 .  .
+    . .   | .  e6 .  .
     . Y   | .  .  .  Y`,
-    'ABDCA CE',
+    'ABDCA De',
   ),
 
   // Whoever begins in a corner may meet nearly everybody.

@@ -23,6 +23,14 @@ const trodden = (line: Point[]): Shape[] => [
   { line, stroke: { color: 0xf3dcae, width: 16 } },
 ];
 
+/** Somebody has gone there, to be alone. */
+const prints = (line: Point[]): Shape[] =>
+  [-9, 9].map((x) => ({
+    line,
+    shift: { x, y: x },
+    stroke: { color: 0x8a9e4e, width: 11, dash: [1, 27] },
+  }));
+
 /** Where the stroke begins, passes and ends. */
 export const bodiesOf = ({ field, sheep }: Board): Point[] =>
   sheep.map((unit) => {
@@ -35,9 +43,10 @@ function pasture(board: Board, guide: boolean): Node {
   const GameArea = meadow(field, looks.meadow);
   GameArea.y = freeRoom().middle - COUNTER / 2;
   const graph = { places: bodiesOf(board), edges: roads };
-  const tracks = roads.flatMap((ends) =>
-    trodden(ends.map((one) => ({ ...graph.places[one], y: graph.places[one].y - BODY }))),
-  );
+  const tracks = roads.flatMap((ends) => {
+    const line = ends.map((one) => ({ ...graph.places[one], y: graph.places[one].y - BODY }));
+    return ends.some((one) => board.sheep[one].hides) ? prints(line) : trodden(line);
+  });
   const LineArea = drawing({ name: 'LineArea' }, ...tracks);
   // The stroke runs along the tracks, which lead from foot to foot.
   const stroke = drawing({ name: 'stroke', y: -BODY });

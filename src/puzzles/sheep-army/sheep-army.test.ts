@@ -17,6 +17,13 @@ it.each(Object.entries(boards).slice(2))('%s asks for a thought', (_, board) => 
   expect(winning / all.length).toBeLessThan(0.15);
 });
 
+it('begins with a draw, unless somebody is called out of his bush', () => {
+  const [board] = Object.values(boards);
+  const [wolf] = board.wolves;
+  const awake = [...strokes(board)].filter((way) => way.every((one) => !board.sheep[one].hides));
+  expect(Math.max(...awake.map((way) => forceOf(board, way)))).toBe(wolf.force);
+});
+
 describe('the first stroke that joins sheep', () => {
   const prefab = 'Level_NE_NewConenectLine1';
   const bodies = bodiesOf(boards[prefab]);
@@ -34,8 +41,17 @@ describe('the first stroke that joins sheep', () => {
 
   it('is not a tap, and meets nobody twice', async () => {
     await game.openPrefab(prefab);
-    await game.play([stroke(4, 4), stroke(4, 2, 0, 1, 3, 2)]);
+    await game.play([stroke(4, 4), stroke(4, 3, 1, 0, 2, 3)]);
     expect(game.find('count').isLive).toBe(true);
+    expect(await outcome(game)).toBe('won');
+  });
+
+  it('may be drawn on to the wolf once all are joined, and says no word', async () => {
+    await game.openPrefab(prefab);
+    const wolf = game.find('hungryWolf').position;
+    const draw = [4, 3, 1, 0, 2].map((one) => bodies[one]);
+    await game.play([{ draw: [...draw, bodies[0], wolf], in: 'GameArea' }]);
+    expect(game.level.find('speech')).toBeUndefined();
     expect(await outcome(game)).toBe('won');
   });
 

@@ -10,7 +10,7 @@ import type { Unit } from './boards';
 const HEIGHT = 92;
 
 /** Somebody with a strength, which stands beside his head: a hand that draws would hide it below. */
-class Fighter extends Walker<Unit & { figure: Node }> {
+class Fighter extends Walker<Unit & { figure: Node; number: Node }> {
   isBeaten = false;
   cell = this.given.cell;
 
@@ -47,6 +47,23 @@ class Fighter extends Walker<Unit & { figure: Node }> {
 export class NE_Sheep_view extends Fighter {
   /** All who were joined, in one. */
   isArmy = false;
+  private readonly bush = sprite('things/bush', { width: 118, y: 30, active: !!this.given.hides });
+
+  override onLoad(): void {
+    this.node.append(this.bush);
+    this.given.number.active = !this.given.hides;
+  }
+
+  /** Whoever hides comes out of his bush. */
+  comeOut(): void {
+    const { bush, given } = this;
+    if (given.number.active) return;
+    given.number.active = true;
+    popIn(given.number);
+    this.cheer();
+    soundManager.playSound('bleat');
+    bush.tween().to(0.25, { scaleX: 1.3, scaleY: 0, y: 0 }, 'quadIn');
+  }
 }
 
 export class NE_Wolf_view extends Fighter {
@@ -70,16 +87,16 @@ function fighter(who: 'sheep' | 'hungryWolf', { force }: Unit, size: number) {
   const figure = actor(who, { height: HEIGHT * size });
   const number = badge(force, who === 'sheep' ? colours.deepBlue : colours.harm);
   Object.assign(number, { x: -26 * size, y: 80 * size });
-  return { node: new Node(who, {}, figure, number), figure };
+  return { node: new Node(who, {}, figure, number), figure, number };
 }
 
 export function sheepNode(field: Field, unit: Unit, size = 1): Node {
-  const { node, figure } = fighter('sheep', unit, size);
-  return Object.assign(node, footOn(field, unit.cell)).add(NE_Sheep_view, { ...unit, figure });
+  const { node, ...parts } = fighter('sheep', unit, size);
+  return Object.assign(node, footOn(field, unit.cell)).add(NE_Sheep_view, { ...unit, ...parts });
 }
 
 export function wolfNode(field: Field, unit: Unit): Node {
   // The strongest look it.
-  const { node, figure } = fighter('hungryWolf', unit, unit.force > 12 ? 1.3 : 1);
-  return Object.assign(node, footOn(field, unit.cell)).add(NE_Wolf_view, { ...unit, figure });
+  const { node, ...parts } = fighter('hungryWolf', unit, unit.force > 12 ? 1.3 : 1);
+  return Object.assign(node, footOn(field, unit.cell)).add(NE_Wolf_view, { ...unit, ...parts });
 }
