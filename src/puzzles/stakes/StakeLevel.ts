@@ -107,7 +107,7 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
   }
 
   /** Who stands in the way of the fence hops, so that one sees why it has a gap there. */
-  private nudge(cell: number): void {
+  protected nudge(cell: number): void {
     const { GameArea, pitch } = this.given;
     const isThere = ({ node }: Component) =>
       distance(node.position, this.placeOf(cell)) < pitch / 2;

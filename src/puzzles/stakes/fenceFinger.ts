@@ -8,6 +8,8 @@ import { type Component, distance, type Node, type Point } from '../../stage';
  */
 const MOVING = 1.05;
 const LIFTED = 0.62;
+/** A finger that has come no farther taps, and means one cell, however small that is. */
+const TAP = 20;
 
 /**
  * Tells which cells a fence would stand on that follows the finger: each touches the last one, if
@@ -21,12 +23,16 @@ export function hearFence(
 ): void {
   const { grid, pitch } = field;
   let last = -1;
+  /** Where it began, as long as it may be a tap. */
+  let begin: Point | undefined;
   const reach = (cell: number) => {
     if (cell === last) return;
     last = cell;
     hear.reach(cell);
   };
   const follow = (at: Point, meant: number) => {
+    if (begin && distance(at, begin) < TAP) return;
+    begin = undefined;
     if (last < 0 || distance(at, middleOf(field, last)) > pitch * meant)
       reach(cellAt(grid, at, pitch));
   };
@@ -34,7 +40,8 @@ export function hearFence(
     start(at) {
       last = -1;
       hear.start();
-      follow(at, MOVING);
+      reach(cellAt(grid, at, pitch));
+      begin = at;
     },
     follow: (at) => follow(at, MOVING),
     lift(at) {

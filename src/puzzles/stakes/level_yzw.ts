@@ -1,6 +1,17 @@
+import { soundManager } from '../../framework/soundManager';
+import { Actor } from '../../kit/actors';
 import { cellAt, nextCell, spotOf, stepTo } from '../../kit/board';
+import { middleOf } from '../../kit/meadow';
 import { remark } from '../../kit/remark';
-import { type Direction, distance, type Node, stage } from '../../stage';
+import {
+  boxAround,
+  type Direction,
+  Drawing,
+  directions,
+  distance,
+  type Node,
+  stage,
+} from '../../stage';
 import { type StakeGiven, StakeLevel } from './StakeLevel';
 import { baiCaiNode, xianjingNode } from './view/things';
 import { yangZhuanwanNode } from './yangZhuanwanNode';
@@ -39,7 +50,7 @@ const turns: Readonly<Record<Direction, readonly [Direction, Direction, Directio
 
 /** A sheep that never stands still has to find the cabbage: it turns where stakes are in its way. */
 export class level_yzw extends StakeLevel<
-  StakeGiven & { moveDirect: Direction; sheep: Node; cabbage: Node }
+  StakeGiven & { moveDirect: Direction; sheep: Node; cabbage: Node; lane: Node }
 > {
   private readyDoTurn = false;
   /** Where it went before its last turn. */
@@ -84,6 +95,19 @@ export class level_yzw extends StakeLevel<
     return super.takesStake(cell) && Math.max(Math.abs(x), Math.abs(y)) > 1;
   }
 
+  protected override nudge(cell: number): void {
+    if (super.takesStake(cell)) this.dodge();
+    else super.nudge(cell);
+  }
+
+  /** A stake would hit it: one has to stand farther ahead. */
+  private dodge(): void {
+    const { sheep } = this.given;
+    soundManager.playSound('bleat');
+    sheep.getBelow(Actor)?.hop(1);
+    remark(sheep, '太近啦，别扎到我！', { x: 0, y: 150 });
+  }
+
   private isBlocked(offsets: readonly Offset[]): boolean {
     return offsets.some(([x, up]) => {
       const cell = nextCell(this.given.grid, this.cell, { x, y: -up });
@@ -97,12 +121,39 @@ export class level_yzw extends StakeLevel<
   }
 
   override update(): void {
+    this.showLane();
     if (this.verdict) return;
     const { GameArea, cabbage } = this.given;
     const pit = GameArea.getAllBelow(xianjingNode).find(({ node }) => this.isAt(node));
     if (this.isAt(cabbage)) this.eatBaicai();
     else if (pit) this.fall(pit);
     else if (!this.readyDoTurn) this.look();
+  }
+
+  /** Bright ground up to the next obstacle: a stake that stands there will stop the sheep. */
+  private showLane(): void {
+    const { lane, grid, pitch } = this.given;
+    lane.need(Drawing).clear();
+    if (this.verdict) return;
+    const { direct } = this.sheep;
+    const { x: right, y: down } = directions[direct];
+    const cells: number[] = [];
+    for (let i = -2; ; i++) {
+      const line = ahead[direct].map(([x, up]) =>
+        nextCell(grid, this.cell, { x: x + i * right, y: i * down - up }),
+      );
+      if (line.some((cell) => cell < 0 || !this.ground.isOpen(cell))) break;
+      cells.push(...line);
+    }
+    if (cells.length === 0) return;
+    const { x, y, width, height } = boxAround(cells.map((cell) => middleOf(this.given, cell)));
+    const box = {
+      x: x - pitch / 2,
+      y: y - pitch / 2,
+      width: width + pitch,
+      height: height + pitch,
+    };
+    lane.need(Drawing).draw({ box, corner: 10, fill: 0xffffff, alpha: 0.35 });
   }
 
   /** Its head slips past a stake, unless it has just turned back from the left. */

@@ -149,7 +149,9 @@ export function walkLevel(board: Board & { heading: Direction }): Node {
     sprite('things/arrow', { name: 'jiantou', width: 56 }),
     sprite('things/arrow', { name: 'side', width: 44, opacity: 200 }),
   );
+  const lane = drawing({ name: 'lane' });
+  GameArea.append(lane);
   const level = new Node('level', {}, ...nodes, task('合理使用木桩，使小羊吃到菜'));
-  level.attach(new level_yzw({ ...given, moveDirect: board.heading, sheep, cabbage }));
+  level.attach(new level_yzw({ ...given, moveDirect: board.heading, sheep, cabbage, lane }));
   return level;
 }

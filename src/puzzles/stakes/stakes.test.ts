@@ -153,6 +153,12 @@ describe('in the running game', () => {
       [{ wait: 1 }, draw('level_yzw_5', [13, 21]), { wait: 1.5 }],
       '矮一点才挡得住我！',
     ],
+    [
+      'to set a stake right before its feet',
+      33,
+      [draw('level_yzw_5', [5, 23])],
+      '太近啦，别扎到我！',
+    ],
   ])('answers who tries %s', async (_, place, moves, words) => {
     await game.open(19, place);
     await game.play([...moves, { wait: 0.1 }]);
@@ -165,6 +171,16 @@ describe('in the running game', () => {
     expect(await outcome(game)).toBe('won');
     const [one, other] = game.level.getAllBelow(yangNode).map(({ node }) => node.x);
     expect(Math.abs(one - other)).toBeGreaterThan(40);
+  });
+
+  it('takes a thumb that trembles on the edge of small cells for a tap', async () => {
+    await game.open(19, 33);
+    const field = readField(walk.level_yzw_5.drawing);
+    const { x, y } = middleOf(field, cellIn(field.grid, { x: 14, y: 22 }));
+    const edge = field.pitch * 0.45;
+    const tremble = [0, 5].map((way) => ({ x: x + edge + way, y: y + edge }));
+    await game.play([{ draw: tremble, in: 'GameArea' }]);
+    expect(game.level.child('GameArea')?.getAllBelow(woodNode)).toHaveLength(1);
   });
 
   it('follows a fast finger without a gap', async () => {
