@@ -36,18 +36,21 @@ export interface Case {
   people: readonly [Suspect, Suspect, Suspect, Suspect];
   /** The number of whoever threw the shadow. */
   okNum: number;
+  /** The number of whoever looks most like him. */
+  double: number;
   /** As in the evening. */
   isLong?: boolean;
 }
 
 export const cases = {
   // A crown doesn't make a king.
-  Level_JOT_people_1: { people: ['birthday-girl', 'chef', 'worker', 'king'], okNum: 0 },
+  Level_JOT_people_1: { people: ['birthday-girl', 'chef', 'worker', 'king'], okNum: 0, double: 3 },
   Level_JOT_people_2: {
     people: ['policeman', 'hunter', 'man', 'old-man'],
     okNum: 1,
+    double: 2,
     isLong: true,
   },
   // Two of them are bald: only what they wear tells them apart. And two have the same kind of hat.
-  Level_JOT_people_3: { people: ['strongman', 'farmer', 'monk', 'beekeeper'], okNum: 2 },
+  Level_JOT_people_3: { people: ['strongman', 'farmer', 'monk', 'beekeeper'], okNum: 2, double: 0 },
 } satisfies Record<string, Case>;

@@ -27,13 +27,17 @@ function stripOf({ people }: Case, part: number, order: readonly number[]): Node
   return new Node(`strip${part}`, size, ...slices).add(Strip, { slices, pitch: PITCH, first: 0 });
 }
 
-/** The strips begin with three different people, of whom none is the suspect. */
-function ordersFor({ okNum }: Case): number[][] {
-  const innocent = randomSortArray([0, 1, 2, 3].filter((who) => who !== okNum));
-  return innocent.map((first) => [
-    first,
-    ...randomSortArray([0, 1, 2, 3].filter((who) => who !== first)),
-  ]);
+/**
+ * Each strip begins with somebody who is neither the suspect nor his double. The double peeps in at one
+ * side, and the suspect is farthest away: who only takes what he sees finds the wrong one first.
+ */
+function ordersFor({ okNum, double }: Case): number[][] {
+  const plain = randomSortArray([0, 1, 2, 3].filter((who) => who !== okNum && who !== double));
+  // Hat and clothes are never of the same person.
+  return [plain, randomSortArray([...plain]), [...plain].reverse()].map(([first, other]) => {
+    const [left, right] = randomSortArray([double, other]);
+    return [first, right, okNum, left];
+  });
 }
 
 /** On the wall; in the evening it is long, and lies down as far as it must to have room. */
