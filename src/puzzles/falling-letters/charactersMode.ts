@@ -1,8 +1,9 @@
 import { uiModule } from '../../framework/boxes';
 import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
+import { hasPower, playAgain } from '../../shell/pages/play';
 import { type Button, log, type Node, type Point, Sprite, shortWay, stage } from '../../stage';
 import { Body, physics } from '../../stage/physics';
 import { alphabet, type Letter } from './alphabet';
@@ -36,6 +37,10 @@ const PATIENCE = 3;
 /** Seconds from the decision until the letters go, and from then until the mark. */
 const LOOK = 2;
 const PAUSE = 0.5;
+/** Seconds for which the keyboard is away when the letters fall again. */
+const AWAY = 1.6;
+/** Opacity of what can't be used, or is about to go. */
+const PALE = 110;
 /** So far beside a target somebody is below it. */
 const REACH = 130;
 const APART = '没有同时触碰到目标点';
@@ -49,6 +54,7 @@ export class charactersMode extends LevelBase<{
   KeyBoardNodes: Node;
   startBtn: Node;
   againBtn: Node;
+  retypeBtn: Node;
   toggle: Node;
 }> {
   private magicChar?: level_magicChar;
@@ -58,6 +64,8 @@ export class charactersMode extends LevelBase<{
   private MyBornWords: Entry[] = [];
   /** The keys of what has fallen. */
   private fallen: readonly string[] = [];
+  /** What stands there has failed: the first new letter takes its place. */
+  isLeftOver = false;
   private KeyBoardShow = true;
   private ConfimGameTime = 0;
   private m_GameState = GameState.Stand;
@@ -123,12 +131,32 @@ export class charactersMode extends LevelBase<{
 
   OnBtnBornOneWord(key: string, button?: Button): void {
     soundManager.playSound('magciCharMode/wordkey');
+    if (!this.isTyping) {
+      button?.refuse();
+      return;
+    }
+    if (this.isLeftOver) this.clear();
     this.type(key, button);
+  }
+
+  private get isTyping(): boolean {
+    return this.m_GameState === GameState.Run && !this.isFalling;
+  }
+
+  private clear(): void {
+    hush(this.node);
+    for (const one of this.letters) {
+      // At once, or they would push the new one, which stands in the same place.
+      one.active = false;
+      one.destroy();
+    }
+    this.MyBornWords = [];
+    this.isLeftOver = false;
   }
 
   private type(key: string, button?: Button): void {
     const frame = this.InputFrame;
-    if (this.m_GameState !== GameState.Run || this.isFalling || !frame) return;
+    if (!frame) return;
     const cells = key === BLANK ? 1 : this.getWordInfoById(key)?.frameSize;
     if (cells === undefined) {
       log.warn('没有这个字母', key);
@@ -156,7 +184,19 @@ export class charactersMode extends LevelBase<{
   }
 
   protected override SetUpAgain(keys: readonly string[]): void {
+    // Of the try before.
+    uiModule.hushMessages();
     for (const key of keys) this.type(key);
+    this.isLeftOver = true;
+    for (const one of this.letters) one.opacity = PALE;
+    const [first] = this.letters;
+    if (first) remark(this.node, '直接打新的就行！', { x: 0, y: first.y - 140, tail: 'above' }, 3);
+  }
+
+  /** It is to fall once more, or to be changed. */
+  private keep(): void {
+    this.isLeftOver = false;
+    for (const one of this.letters) one.opacity = 255;
   }
 
   private bear(key: string, used: number, cells: number): Node {
@@ -176,7 +216,8 @@ export class charactersMode extends LevelBase<{
   OnBtnDelete(): void {
     soundManager.playSound('magciCharMode/delete');
     soundManager.playVibrate();
-    if (this.m_GameState !== GameState.Run || this.isFalling) return;
+    if (!this.isTyping) return;
+    this.keep();
     this.MyBornWords.pop()?.letter?.destroy();
     this.showEntry();
   }
@@ -190,15 +231,18 @@ export class charactersMode extends LevelBase<{
       uiModule.showMessageBox('没有输入字符');
       return;
     }
+    uiModule.hushMessages();
     this.given.startBtn.active = false;
     this.given.againBtn.active = true;
-    if (this.m_GameState !== GameState.Run || this.isFalling) {
+    if (!this.isTyping) {
       log.info('游戏不再运行中或者已在下坠测试中');
       return;
     }
     this.after(0, () => {
       physics.gravity = this.usualGravity;
     });
+    this.keep();
+    this.given.KeyBoardNodes.opacity = PALE;
     this.fallen = this.MyBornWords.map(({ key }) => key);
     this.ConfimGameTime = 0;
     if (this.InputFrame) this.InputFrame.node.opacity = 0;
@@ -213,8 +257,10 @@ export class charactersMode extends LevelBase<{
       one.position = bodies[0].parentPos;
       for (const body of bodies) body.resetPos();
     }
+    // It only makes room for the show.
     this.OnCloseOrShowKeyBoard();
-    if (this.InputFrame) this.InputFrame.node.opacity = 255;
+    this.after(AWAY, () => !this.KeyBoardShow && this.OnCloseOrShowKeyBoard());
+    this.InputFrame?.node.tween().set({ opacity: 255 }).to(0.5, { opacity: 0 });
     this.ResetAllCheckPoint();
     // They stand still for a moment; that is no rest.
     this.ConfimGameTime = 0;
@@ -295,12 +341,20 @@ export class charactersMode extends LevelBase<{
   private fail(pause: number, culprits: readonly Culprit[]): void {
     this.decide('sad');
     this.isStuck = true;
+    this.offersRetry = true;
+    this.given.retypeBtn.active = true;
+    invite(this.given.retypeBtn);
     this.MarkLoss(...culprits);
     this.after(LOOK, () => {
       this.ClearCollider();
       if (pause > 0) this.after(pause, () => this.Lose());
       else this.Lose();
     });
+  }
+
+  /** Nobody has to wait for the lose page. */
+  async Retype(): Promise<void> {
+    if (hasPower(this.m_mode)) await playAgain(this.m_mode, this.fallen);
   }
 
   private decide(feeling: 'glad' | 'sad'): void {

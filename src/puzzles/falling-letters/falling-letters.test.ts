@@ -51,6 +51,19 @@ it.each([
   expect(await outcome(game)).toBe('won');
 });
 
+it('a new letter takes the place of all that have failed, as soon as they have', async () => {
+  await game.open(GAME_MODE.MAGICAL_CHARACTER, 1);
+  await game.play(typed('ss'));
+  await game.until(() => stage.canvas.find('retypeBtn')?.isLive, 9);
+  await game.play([{ press: 'retypeBtn' }, { wait: 1 }]);
+  const letters = () => stage.canvas.getAllBelow(word).map(({ given }) => given.WordString);
+  expect(letters()).toEqual(['s', 's']);
+  await game.play([{ press: 'q' }, { wait: 0.1 }]);
+  expect(letters()).toEqual(['q']);
+  await game.play(typed('..l'));
+  expect(await outcome(game)).toBe('won');
+});
+
 it('a crate bursts below the first letter, and what is wrapped in a bubble rises for good', () => {
   const board = { ...boards.level_character_2, slides: [] };
   const crates: [number, number][] = [[0, 0]];

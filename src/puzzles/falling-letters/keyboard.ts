@@ -61,6 +61,14 @@ export function keyboard() {
     active: false,
     click: click(charactersMode, 'OnInputAgain'),
   });
+  const retypeBtn = button({
+    name: 'retypeBtn',
+    colour: 'green',
+    label: '换字母',
+    ...wide,
+    active: false,
+    click: click(charactersMode, 'Retype'),
+  });
   const box = { x: -375, y: -top - 60, width: 750, height: HEIGHT + 60 };
   const KeyBoardLayer = drawing(
     { name: 'KeyBoardLayer', width: 750, height: HEIGHT, y: -stage.height / 2 + top },
@@ -68,28 +76,31 @@ export function keyboard() {
     { box: { ...box, height: box.height - 7 }, corner: 32, fill: 0xe9ddf7 },
   ).append(
     KeyBoardNodes,
-    roundButton({
+    button({
       name: 'delete',
       colour: 'white',
-      sign: 'ui/sign-left',
-      x: -310,
+      label: '删除',
+      x: -68,
       y,
-      width: 92,
+      width: 160,
+      height: 96,
+      size: 40,
       click: click(charactersMode, 'OnBtnDelete'),
     }),
     roundButton({
       name: 'setting',
       colour: 'white',
       sign: 'ui/sign-settings',
-      x: -205,
+      x: -315,
       y,
       width: 92,
       click: click(charactersMode, 'OnBtnSetting'),
     }),
     startBtn,
     againBtn,
+    retypeBtn,
   );
-  return { KeyBoardLayer, KeyBoardNodes, startBtn, againBtn };
+  return { KeyBoardLayer, KeyBoardNodes, startBtn, againBtn, retypeBtn };
 }
 
 /** It stays where it is, so that it can bring the panel back. */
@@ -99,7 +110,7 @@ export const toggleButton = (): Node =>
     colour: 'white',
     sign: 'ui/sign-down',
     width: 92,
-    x: -100,
+    x: -212,
     y: -stage.height / 2 + FOOT + CONTROLS / 2 + 2,
     click: click(charactersMode, 'OnCloseOrShowKeyBoard'),
   });

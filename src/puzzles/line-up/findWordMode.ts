@@ -8,7 +8,7 @@ import { pick } from '../../kit/pick';
 import { remark } from '../../kit/remark';
 import { SceneLevel } from '../../kit/SceneLevel';
 import { shake } from '../../kit/shake';
-import { type LevelInfo, MainRoot } from '../../shell/levels';
+import { type LevelInfo, MainRoot, taskOf } from '../../shell/levels';
 import { Drawing, Label, type Node } from '../../stage';
 import { Clock } from './Clock';
 import { places } from './layout';
@@ -47,7 +47,7 @@ export class findWordMode extends SceneLevel<{
 
   override Init(info: LevelInfo): Promise<void> {
     this.row = rows[info.place - 1];
-    const page = super.Init({ ...info, title: `请在所有字中找到“${this.row.answer}”` });
+    const page = super.Init({ ...info, title: `${taskOf(this.node)}“${this.row.answer}”` });
     const who = twinsOf(info.place);
     // They come while the player still looks at the poster.
     void prepare(() => actor(who));

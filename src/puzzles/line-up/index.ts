@@ -1,5 +1,6 @@
 import { background, beckon, button, colours } from '../../framework/parts';
 import { pointingHand } from '../../kit/guide';
+import { task } from '../../shell/levels';
 import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
 import { clock } from './Clock';
 import { findWordMode } from './findWordMode';
@@ -57,20 +58,25 @@ function findWordScene(): Node {
   const time = clock();
   Object.assign(time, at.clock);
   const GamingTwo = new Node('GamingTwo', {}, place, time);
-  return new Node('Canvas', {}, background('paper'), GamingOne, poster, GamingTwo).add(
-    findWordMode,
-    {
-      poster,
-      AnswerLabel,
-      AnswerPYLabel,
-      clock: time,
-      GamingOne,
-      GamingTwo,
-      scenery,
-      WordGather,
-      toolItem,
-    },
-  );
+  return new Node(
+    'Canvas',
+    {},
+    background('paper'),
+    task('请在所有字中找到'),
+    GamingOne,
+    poster,
+    GamingTwo,
+  ).add(findWordMode, {
+    poster,
+    AnswerLabel,
+    AnswerPYLabel,
+    clock: time,
+    GamingOne,
+    GamingTwo,
+    scenery,
+    WordGather,
+    toolItem,
+  });
 }
 
 export const scenes: Record<string, Prefab> = { findWordMode: findWordScene };

@@ -7,4 +7,4 @@ export type { Gesture } from './gestures';
 export { LevelBase } from './LevelBase';
 export type { LevelEntry, LevelFacts, LevelInfo, LevelLists } from './LevelInfo';
 export { onTitleCard, overPage, titleEdge } from './overPage';
-export { task } from './task';
+export { task, taskOf } from './task';
