@@ -12,6 +12,8 @@ import { Ware } from './Ware';
 const TAP = 20;
 /** Seconds from one plea to be taken off the scale to the next. */
 const PLEA = 1.6;
+/** So many things on the scale are many. */
+const MANY = 6;
 /** How wide things may lie on the scale. */
 const PLATE = 310;
 
@@ -36,6 +38,8 @@ export interface Till {
   moreLabelArr: string[];
   /** What the customer says instead when exactly these lie on the scale. */
   hints: Readonly<Record<string, string>>;
+  /** And when many small things do, but not yet enough. */
+  impatient?: string;
 }
 
 /** Where something was before a finger took it. */
@@ -173,11 +177,12 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
   }
 
   private weigh(): void {
-    const { customer, hints, moreLabelArr, norLabelArr, winLabelArr, winMeatWeight } = this.given;
+    const { customer, hints, impatient, moreLabelArr, norLabelArr, winLabelArr, winMeatWeight } =
+      this.given;
     const { gauge, reading } = this.given;
     const { cents } = this;
     const names = this.onScale.map(({ node }) => node.name).sort();
-    const hint = hints[names.join(' + ')];
+    const hint = hints[names.join(' + ')] ?? (names.length === MANY ? impatient : undefined);
     if (cents === winMeatWeight) this.conclude('won');
     reading.count(cents / 100);
     reading.isTooMuch = cents > winMeatWeight;
@@ -200,7 +205,8 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
         customer.feel('scared');
         soundManager.playSound('guestMore');
       } else {
-        customer.say(hint ? [hint] : norLabelArr);
+        // With nothing on the scale his last words still hold.
+        if (names.length > 0) customer.say(hint ? [hint] : norLabelArr);
         customer.feel('calm');
       }
     });

@@ -18,6 +18,8 @@ export interface Offer {
    * alphabetical order.
    */
   hints?: Record<string, string>;
+  /** When many small things lie there. */
+  impatient?: string;
 }
 
 export interface ShelfOffer extends Offer {
@@ -64,10 +66,11 @@ export const shelves: Record<string, ShelfOffer> = {
     says: ['每种都来点，不差钱', '有没有酸甜爽口的水果？', '这个西瓜便宜，多来点'],
     tooMuch: ['再错就不礼貌了', '一点点就这么贵吗？'],
     thanks: '你没掺坏的给我吧？',
+    impatient: '好慢呀……全换成樱桃吧！',
     hints: {
       '5_100.1': '就贵一毛！有便宜点的吗？',
       '5_50': '这样的再来一份！',
-      '5_100.1 + 5_50': '我要有虫子的那种！',
+      '5_100.1 + 5_50': '要刚才半价的那种！',
     },
   },
 };

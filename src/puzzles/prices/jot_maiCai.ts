@@ -15,6 +15,7 @@ export class jot_maiCai extends PriceLevel<{
   eggNode: Node;
 }> {
   protected override readonly shrunk = 0.5;
+  private readonly known = new Set<number>();
 
   protected override take(at: Point): Ware | undefined {
     const { eggNode, shelf } = this.given;
@@ -22,7 +23,8 @@ export class jot_maiCai extends PriceLevel<{
     if (kind < 0) return;
     const shown = shelf.children[kind];
     const surprises = eggNode.children[kind].children;
-    const isSurprise = surprises.length > 0 && stage.random() > 1 - SURPRISES;
+    const isSurprise = surprises.length > 0 && this.isDue(kind, shown);
+    this.known.add(kind);
     const copy = (isSurprise ? pick(surprises) : shown).clone();
     const ware = copy.need(Ware);
     ware.kind = kind;
@@ -35,6 +37,13 @@ export class jot_maiCai extends PriceLevel<{
       popIn(copy, 0.2);
     }
     return ware;
+  }
+
+  /** The first of a kind is what it looks like; later on nobody is handed what has become too dear. */
+  private isDue(kind: number, shown: Node): boolean {
+    const left = this.given.winMeatWeight - this.cents;
+    const isDear = shown.need(Ware).cents > left;
+    return this.known.has(kind) && (isDear || stage.random() > 1 - SURPRISES);
   }
 
   protected override pickUp(ware: Ware): void {

@@ -42,6 +42,19 @@ describe('at the till', () => {
     expect(game.find('hand').children).toHaveLength(0);
   });
 
+  it('what has turned out too dear turns up cheaper the next time', async () => {
+    await game.open(0, 111);
+    stage.random = () => 0;
+    const cherries = [toScale('5_100.1'), { wait: 0.7 }];
+    await game.play(cherries);
+    expect(shown()).toBe('100.1 元');
+    await game.play([carry('5_100.1', { x: 215, y: -200 }, 'basket'), { wait: 0.7 }]);
+    await game.play(cherries);
+    expect(shown()).toBe('50 元');
+    await game.play(cherries);
+    expect(game.level.need(jot_maiCai).won).toBe(true);
+  });
+
   it('ice goes back into the layer that is open', async () => {
     await game.open(18, 25);
     const { layers } = game.level.need(jot_icecream).given;
