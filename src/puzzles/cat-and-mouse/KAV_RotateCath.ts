@@ -15,8 +15,8 @@ import { RotateTarget } from './RotateTarget';
 const FLIGHT = 0.5;
 /** Degrees a second, towards whoever looks to the right. */
 const SPIN = 50;
-/** The world turns slowly at first. */
-const STROLL = { speed: 12, seconds: 3 };
+/** Seconds until the world turns as fast as it will. */
+const GATHERING = 0.8;
 
 /** A cat on a turning planet jumps over whatever she had better not meet yet. Her first jump sets it going. */
 export class KAV_RotateCath
@@ -51,8 +51,7 @@ export class KAV_RotateCath
   override update(seconds: number): void {
     if (!this.isTurning) return;
     this.time += seconds;
-    const speed = this.time < STROLL.seconds ? STROLL.speed : SPIN;
-    this.given.planet.need(Body).angularVelocity = speed;
+    this.given.planet.need(Body).angularVelocity = SPIN * Math.min(1, this.time / GATHERING);
   }
 
   /** Whoever has bought a tip reads what the mouse's number means. */

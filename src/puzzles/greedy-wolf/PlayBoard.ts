@@ -169,9 +169,15 @@ class PlayBoard extends Component<{ board: Node; wolf: Wolf; guide: Guide }> imp
       this.given.wolf.bump(direction);
     } else if (outcome === 'hopped') {
       soundManager.playSound('appleSnakeMode/jump');
-      this.given.wolf.hop();
+      // One cell more would do, right below the door.
+      const isShort = ahead?.kind === 'door' && this.hasFood;
+      this.given.wolf.hop(isShort ? '还差一个苹果！' : '站得太直，爬不上去！');
     } else this.play(outcome, ahead);
     return outcome !== 'refused';
+  }
+
+  private get hasFood(): boolean {
+    return [...this.world.things.values()].some(({ kind }) => kind === 'food');
   }
 
   /** Nobody steers from the step on until the wolf rests again. */

@@ -122,12 +122,12 @@ export class Wolf extends Component<{ coat: Node; head: Node; face: Node; look: 
     refuse(this.given.head, this.way[0], direction);
   }
 
-  /** It would like to climb higher, but has nothing to hold on to. */
-  hop(): void {
+  /** It would like to climb higher, but has nothing to hold on to, and says what is wrong. */
+  hop(words: string): void {
     this.node.stopTweens();
     this.node.y = 0;
     this.node.tween().to(0.1, { y: 14 }, 'quadOut').to(0.1, { y: 0 }, 'quadIn');
-    remark(this.given.head, '站得太直，爬不上去！', { x: 0, y: -1.2 * CELL, tail: 'above' });
+    remark(this.given.head, words, { x: 0, y: -1.2 * CELL, tail: 'above' });
   }
 
   /** Looks back at its body, and forward again. */

@@ -33,8 +33,6 @@ export abstract class TowerLevel<Given extends object = object>
   private isGuarded = false;
   private isDreaming = false;
   private quietFor = 0;
-  /** One after the other. */
-  private taps = 0;
   /** Guarded ones who are out of the zone. */
   protected readonly fallen = new Set<Node>();
 
@@ -49,7 +47,7 @@ export abstract class TowerLevel<Given extends object = object>
     });
     this.hearFingers(this.given.blocks);
     const start = (touch: Touch) => this.knockAt(touch);
-    const lift = (touch: Touch) => this.countTap(touch);
+    const lift = (touch: Touch) => this.explainTo(touch);
     this.given.blocks.onTouch({ start, lift }, this);
     return super.Init(levelInfo);
   }
@@ -72,12 +70,11 @@ export abstract class TowerLevel<Given extends object = object>
     return thing.parent === this.given.blocks;
   }
 
-  /** Who taps again hears how blocks come out. */
-  private countTap(touch: Touch): void {
+  /** Who taps a block hears how it comes out. */
+  private explainTo(touch: Touch): void {
     const touched = this.touchedBy(touch);
     const isTap = touch.travelled < TAP && touched && this.isLoose(touched);
-    this.taps = isTap ? this.taps + 1 : 0;
-    if (this.taps !== 2 || this.verdict) return;
+    if (!isTap || this.verdict) return;
     const { x, y } = touch.in(this.node);
     remark(this.node, '拖着抽！', { x, y: y + 100 });
   }
