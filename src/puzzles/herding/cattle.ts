@@ -14,19 +14,29 @@ export class KAV_FamerAndCattle extends HerdingLevel {
 
   /** Until the first step it betrays how it is caught. */
   override start(): void {
-    this.speak(`只要还有路，我就不进${this.house}！`);
+    const { places, field, animals } = this.given;
+    const heights = places.map(({ y }) => y);
+    const top = Math.max(...heights);
+    // Above all the ways that one has to see first. Over the pen it would seem to be the pen that speaks.
+    const isPen = field.land.pens.includes(heights.indexOf(top));
+    const above = isPen ? 0 : top - animals[0].y;
+    this.speak(`只要还有路，我就不进${this.house}！`, 5, above);
   }
 
-  private speak(words: string): void {
+  private speak(words: string, seconds = 3, above = 0): void {
     const [animal] = this.given.animals;
-    this.words = remark(animal, words, { x: 0, y: animal.height * 1.35 }, 5);
+    const place = { x: 0, y: above + animal.height * 1.35 };
+    this.words = remark(animal, words, place, seconds);
   }
 
   protected override async show(step: Step, before: Herd): Promise<void> {
     this.words?.destroy();
     await super.show(step, before);
+    if (this.now.end) return;
+    const [, goal] = step;
+    if (this.given.field.land.pens.includes(goal)) this.speak(`哈哈，${this.house}让给你住！`);
     // Cornered, but far from the pen.
-    if (!this.now.end && this.now.animals[0] === before.animals[0])
+    else if (this.now.animals[0] === before.animals[0])
       this.speak(`堵住我也没用，${this.house}不在旁边！`);
   }
 

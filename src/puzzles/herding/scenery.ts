@@ -40,13 +40,13 @@ export function ground({ land, ground: kind }: Field, places: readonly Point[]):
   );
 }
 
-/** Shines on a point where somebody can go, or around the pen on it, which would hide it. */
+/** Shines on a point where somebody can go. The pen on it would hide that: it gets a ring. */
 export function lightOn(place: Point, isPen: boolean): Node {
   const circle = { x: 0, y: 0 };
   const stroke = { color: colours.orange, width: 8 };
   const light = drawing(
     { name: 'light', ...place, order: 1, active: false },
-    { circle, radius: isPen ? 66 : 40, fill: isPen ? 0xfffbea : 0xffe27a, stroke },
+    isPen ? { circle, radius: 66, stroke } : { circle, radius: 40, fill: 0xffe27a, stroke },
   );
   light.tween().to(0.5, { scaleX: 1.2, scaleY: 1.2 }).to(0.5, { scaleX: 1, scaleY: 1 }).forever();
   return light;
