@@ -2,6 +2,7 @@ import { board, cellsWith, cellWith, cloudOver, lively, onBoard } from '../../ki
 import { moveOver } from '../../kit/board/solve';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
+import { Opening } from '../../kit/remark';
 import type { Prefab } from '../../stage';
 import * as boards from './boards';
 import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
@@ -68,7 +69,11 @@ export const prefabs: Record<string, Prefab> = {
   // Nobody would think of dragging the whirl to the wolf.
   OneDraw_JOT_2: () => {
     const trade = ['o', 'W'].map((sign) => cellWith(boards.butterfly, sign));
-    const root = butterflyBoard().add(Guide, { way: moveOver(boards.butterfly, trade).draw });
+    const way = moveOver(boards.butterfly, trade).draw;
+    const place = { x: way[0].x, y: way[0].y - 110, tail: 'above' } as const;
+    const root = butterflyBoard()
+      .add(Guide, { way })
+      .add(Opening, { words: '我能和狼换位置！', place });
     return onBoard(Level_JOT_OneDraw2, root, {});
   },
   OneDraw_JOT_3: () => onBoard(Level_JOT_OneDraw3, crownBoard(), {}),

@@ -143,6 +143,15 @@ describe('strokes', () => {
     expect(await outcome(game)).toBe('won');
   });
 
+  it('are not judged when somebody is touched who has traded already', async () => {
+    await game.openPrefab('OneDraw_JOT_2');
+    const [trade, stroke] = solutions.OneDraw_JOT_2;
+    await game.play([trade, { wait: 0.5 }, through(butterfly, [3, 3], [4, 4]), { wait: 0.5 }]);
+    expect(game.level.getBelow(LevelBase)?.verdict).toBeUndefined();
+    await game.play([stroke]);
+    expect(await outcome(game)).toBe('won');
+  });
+
   it('are not taught the trade again once it is made', async () => {
     await game.openPrefab('OneDraw_JOT_2');
     const isTaught = () => game.level.find('guide') !== undefined;

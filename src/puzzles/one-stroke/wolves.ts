@@ -1,7 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { cellsWith, nextTo, reachedFrom, WayLevel } from '../../kit/board';
 import { endLesson } from '../../kit/guide';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 
 /**
  * A wolf (W) eats all the sheep in one stroke. There is one try: who stays hungry has lost.
@@ -42,6 +42,7 @@ export class Level_JOT_OneDraw extends WayLevel {
 
   /** Whoever stands on the cell says so. */
   protected say(cell: number, words: string): void {
+    hush(this.board.node);
     const [{ x, y }] = this.board.placesOf([cell]);
     remark(this.node, words, { x, y: y + 90 });
   }
@@ -79,6 +80,8 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
   /** Who was touched for it, last first. */
   private touched: number[] = [];
   private canChange = true;
+  /** Where the finger came down. */
+  private from = -1;
 
   /** With whom somebody could trade who is dragged; none for all others. */
   private partnerOf(cell: number): string | undefined {
@@ -93,6 +96,7 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
   }
 
   protected override OnTouchStart(cell: number): void {
+    this.from = cell;
     const partner = this.partnerOf(cell);
     if (this.way.length > 0 && (partner || this.mayStart(cell))) this.takeBack();
     super.OnTouchStart(cell);
@@ -112,7 +116,8 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
 
   protected override OnTouchEnd(cell: number): void {
     if (!this.isTrading) {
-      super.OnTouchEnd(cell);
+      if (this.isSpent) this.say(this.from, '我已经换过啦！');
+      else super.OnTouchEnd(cell);
       return;
     }
     const [held] = this.touched;
@@ -128,6 +133,18 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
     }
   }
 
+  /** The finger would like to trade once more. */
+  private get isSpent(): boolean {
+    const sign = this.signs[this.from];
+    return this.way.length === 0 && !this.mayStart(this.from) && this.traders.includes(sign);
+  }
+
+  protected override judge(): void {
+    if (this.canChange && this.isStroke && this.free.size > 0)
+      this.say(this.signs.indexOf(this.traders[0]), '先给我换个位置！');
+    super.judge();
+  }
+
   /** Whoever has been touched, but not dragged to his partner, says what he can do. */
   private offerTrade(cell: number): void {
     this.say(cell, `我能和${names[this.partnerOf(cell) ?? '']}换位置！`);
@@ -137,8 +154,11 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
     const { signs } = this;
     [signs[a], signs[b]] = [signs[b], signs[a]];
     this.board.trade(a, b);
+    const token = this.board.thingOn(signs[a] === 'o' ? a : b);
+    token?.tween().to(0.4, { opacity: 110 });
     soundManager.playSound('swap');
     this.canChange = false;
+    hush(this.board.node);
     endLesson(this);
   }
 }
