@@ -30,7 +30,7 @@ export function demonstrate(node: Node, way: Point[], seconds?: number): Node {
 }
 
 /** Shows a newcomer what to do, until he begins. */
-export class Guide extends Component<{ way: Point[]; seconds?: number }> {
+export abstract class Lesson<Given extends object> extends Component<Given> {
   private layer: Node | null = null;
 
   override start(): void {
@@ -41,8 +41,11 @@ export class Guide extends Component<{ way: Point[]; seconds?: number }> {
 
   private show(): void {
     if (this.layer?.isValid) return;
-    this.layer = demonstrate(this.node, this.given.way, this.given.seconds);
+    this.layer = this.demonstrate();
   }
+
+  /** Again and again, until what is returned is destroyed. */
+  protected abstract demonstrate(): Node;
 
   /** The hand goes with its lesson. */
   override onDestroy(): void {
@@ -55,13 +58,21 @@ export class Guide extends Component<{ way: Point[]; seconds?: number }> {
   }
 }
 
+/** A hand draws a way. */
+export class Guide extends Lesson<{ way: Point[]; seconds?: number }> {
+  protected demonstrate(): Node {
+    const { way, seconds } = this.given;
+    return demonstrate(this.node, way, seconds);
+  }
+}
+
 /** The same hand comes back for whoever was refused, or has only tapped. */
 export function teachAgain(level: LevelBase): void {
-  if (!level.verdict) level.node.getBelow(Guide)?.showAgain();
+  if (!level.verdict) level.node.getBelow(Lesson)?.showAgain();
 }
 
 /** What the hand shows has been done, and can't be done again. */
 export function endLesson(level: LevelBase): void {
-  const guide = level.node.getBelow(Guide);
-  guide?.node.removeComponent(guide);
+  const lesson = level.node.getBelow(Lesson);
+  lesson?.node.removeComponent(lesson);
 }

@@ -1,6 +1,8 @@
+import { endLesson } from '../../kit/guide';
 import { GAME_EVENT, type LevelInfo, type TOUCH_TYPE, titleEdge } from '../../shell/levels';
 import { Node, stage, type Touch } from '../../stage';
 import { Body, Collider, TouchDrag } from '../../stage/physics';
+import { CarryLesson } from './CarryLesson';
 import { ToolLevel } from './ToolLevel';
 
 const SECONDS = 10;
@@ -38,6 +40,13 @@ export abstract class HandLevel<Given extends object = object> extends ToolLevel
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
     this.teach();
     this.countDown(SECONDS, () => this.judge());
+  }
+
+  protected override teach(): void {
+    const { tool, line } = this;
+    const { lesson: way } = this.given;
+    endLesson(this);
+    if (way && tool) this.node.add(CarryLesson, { way, tool, line });
   }
 
   /** Below the title, so that nothing is pushed out of the picture. */

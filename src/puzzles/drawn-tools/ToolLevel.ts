@@ -21,6 +21,8 @@ export abstract class ToolLevel<Given extends object = object> extends DrawLevel
 > {
   /** What was drawn, once it was. */
   protected tool?: Node;
+  /** The same as a line, seen from its middle. */
+  protected line: readonly Point[] = [];
   protected toolGroup: ColliderProps['group'] = 'castle';
 
   override Init(levelInfo: LevelInfo): Promise<void> {
@@ -60,5 +62,6 @@ export abstract class ToolLevel<Given extends object = object> extends DrawLevel
     this.given.phyStage.append(tool);
     this.given.drawArea.tween().to(0.2, { opacity: 0 });
     this.tool = tool;
+    this.line = line;
   }
 }

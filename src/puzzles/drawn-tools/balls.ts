@@ -95,7 +95,7 @@ const thorns = (...places: [x: number, y: number][]): Node[] =>
 
 const way = (...places: [x: number, y: number][]) => places.map(([x, y]) => ({ x, y }));
 
-/** Below the balls a hand moves the tool. All levels show how: who goes on another day has forgotten. */
+/** So far a hand carries the tool. All levels show how: who goes on another day has forgotten. */
 const up = way([375, 150], [375, 290]);
 
 export const prefabs: Record<string, Prefab> = {
