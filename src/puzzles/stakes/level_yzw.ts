@@ -1,3 +1,4 @@
+import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { cellAt, nextCell, spotOf, stepTo } from '../../kit/board';
@@ -50,7 +51,7 @@ const turns: Readonly<Record<Direction, readonly [Direction, Direction, Directio
 
 /** A sheep that never stands still has to find the cabbage: it turns where stakes are in its way. */
 export class level_yzw extends StakeLevel<
-  StakeGiven & { moveDirect: Direction; sheep: Node; cabbage: Node; lane: Node }
+  StakeGiven & { moveDirect: Direction; sheep: Node; cabbage: Node; lane: Node; hurryButton: Node }
 > {
   private readyDoTurn = false;
   /** Where it went before its last turn. */
@@ -68,6 +69,20 @@ export class level_yzw extends StakeLevel<
   override start(): void {
     super.start();
     this.walk(this.given.moveDirect);
+  }
+
+  /** Whoever has set his stakes need not wait until it comes there. */
+  hurry(): void {
+    if (this.verdict) return;
+    this.sheep.isHurrying = true;
+    soundManager.playSound('bleat');
+  }
+
+  protected override endStroke(): void {
+    const { hurryButton } = this.given;
+    if (hurryButton.active || this.placed.size === 0) return;
+    hurryButton.active = true;
+    popIn(hurryButton);
   }
 
   /** False when it has gone to and fro for too long. */

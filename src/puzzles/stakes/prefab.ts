@@ -151,7 +151,20 @@ export function walkLevel(board: Board & { heading: Direction }): Node {
   );
   const lane = drawing({ name: 'lane' });
   GameArea.append(lane);
-  const level = new Node('level', {}, ...nodes, task('合理使用木桩，使小羊吃到菜'));
-  level.attach(new level_yzw({ ...given, moveDirect: board.heading, sheep, cabbage, lane }));
+  const hurryButton = button({
+    name: 'hurryButton',
+    colour: 'white',
+    label: '快跑',
+    sign: 'ui/sign-skip',
+    width: 220,
+    height: 100,
+    x: 235,
+    y: BUTTONS,
+    click: click(level_yzw, 'hurry'),
+  });
+  hurryButton.active = false;
+  const level = new Node('level', {}, ...nodes, hurryButton, task('合理使用木桩，使小羊吃到菜'));
+  const { heading: moveDirect } = board;
+  level.attach(new level_yzw({ ...given, moveDirect, sheep, cabbage, lane, hurryButton }));
   return level;
 }

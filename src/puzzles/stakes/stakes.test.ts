@@ -173,6 +173,13 @@ describe('in the running game', () => {
     expect(Math.abs(one - other)).toBeGreaterThan(40);
   });
 
+  it('stops a sheep that hurries by the same stakes', async () => {
+    await game.open(19, 33);
+    const hurries = [0, 1, 2].flatMap((): Move[] => [{ press: 'hurryButton' }, { wait: 1 }]);
+    await game.play([...solutions.level_yzw_5, ...hurries]);
+    expect(await outcome(game)).toBe('won');
+  });
+
   it('takes a thumb that trembles on the edge of small cells for a tap', async () => {
     await game.open(19, 33);
     const field = readField(walk.level_yzw_5.drawing);

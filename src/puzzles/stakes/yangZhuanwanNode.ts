@@ -9,10 +9,14 @@ const PATIENCE = 7;
 /** How far before it an arrow lies. */
 const AHEAD = 66;
 
+/** In px per second. */
+const WALK = 100;
+const RUN = 320;
+
 /** Walks straight on until it is told to turn. */
 export class yangZhuanwanNode extends yangNode {
-  /** In px per second. */
-  readonly speed = 100;
+  /** Until it turns. */
+  isHurrying = false;
   direct: Direction = 'right';
   private readonly directArr: Direction[] = [];
   private isWalking = false;
@@ -28,8 +32,13 @@ export class yangZhuanwanNode extends yangNode {
     directArr.push(direction);
     this.direct = direction;
     this.isWalking = true;
+    this.isHurrying = false;
     this.point('jiantou', direction, times(directions[direction], AHEAD));
     return true;
+  }
+
+  private get speed(): number {
+    return this.isHurrying ? RUN : WALK;
   }
 
   /** A small arrow shows where it will turn when something is in its way. */
