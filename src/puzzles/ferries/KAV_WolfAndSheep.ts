@@ -143,7 +143,6 @@ export class KAV_WolfAndSheep extends TurnLevel<
   protected show(turn: Turn, before: Trip): Promise<void> | void {
     if (turn === 'row') return this.row(before);
     soundManager.playSound(this.now.at[turn] === 'aboard' ? 'luozi' : 'step');
-    if (this.rules.verdict(this.now) === 'won') for (const one of this.those('far')) one.hop();
   }
 
   /** Nobody moves up for another one, where seats are counted. */
@@ -190,6 +189,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
       think(node);
     }
     this.dip();
+    if (this.won) this.cheer();
     // Who still waits across makes the boat leave; after the last trip nobody is left alone.
     const leaves = this.aboard.length > 0 && this.those('near').length > 0;
     const [meal] = leaves ? this.mealsOn(this.now.boat) : [];
@@ -228,7 +228,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
     hush(field);
     for (const ghost of [...ghosts.children]) ghost.destroy();
     soundManager.playSound('wind');
-    if (boat === 'near') this.grumble();
+    if (boat === 'near') this.wonder();
     Ferry.stopTweens('dip');
     this.isUnderWay = true;
     const trip = Ferry.tween()
@@ -251,11 +251,21 @@ export class KAV_WolfAndSheep extends TurnLevel<
     this.settle();
   }
 
-  /** Whoever is taken back wonders about it: few think of that. */
-  private grumble(): void {
-    const { returning = {} } = this.given.river;
-    for (const { node, kind } of this.aboard)
-      if (returning[kind]) remark(node, returning[kind], { x: 0, y: 190 });
+  /** Few think of taking somebody back, and he least of all. */
+  private wonder(): void {
+    const { rowers } = this.given.river;
+    const guest = this.aboard.find(({ kind }) => rowers && !rowers.includes(kind));
+    if (guest) remark(guest.node, '我怎么又回来了？', { x: 0, y: 190 });
+  }
+
+  /** Everybody is glad but the wolf. */
+  private cheer(): void {
+    const all = this.those('far');
+    for (const one of all) one.hop();
+    const wolf = all.find(({ kind }) => kind === '狼');
+    if (!wolf) return;
+    wolf.mood = 'sad';
+    remark(wolf.node, '一口都没吃到……', { x: 0, y: 190 });
   }
 
   /** What is eaten once the boat has left. */

@@ -7,8 +7,6 @@ export interface River extends Crossing {
   empty?: string;
   /** And one that is under way already. */
   busy?: string;
-  /** Who says what when he is taken back. */
-  returning?: Readonly<Record<string, string>>;
   /** All who are left alone have their meal, but not before the boat is across. */
   isFeast?: boolean;
 }
@@ -21,7 +19,6 @@ export const rivers: Record<string, River> = {
     rowers: '人',
     rules: ['狼,羊,人', '羊,菜,人'],
     empty: '它不会划船',
-    returning: { 羊: '我怎么又回来了？' },
     task: '他们要过河，小船一次只能载2个，并且只有农夫会划船。同时羊和狼都不能离开农夫，不然羊吃掉白菜，狼会吃羊',
   },
   Level_KAV_WolfAndSheep2: {
