@@ -21,7 +21,7 @@ import {
   stage,
 } from '../../stage';
 import { puzzles, strokesOf } from './characters';
-import { ahead, answerArea, GROWN, limited, places, slot, slotFor, tray } from './desk';
+import { ahead, answerArea, GROWN, inFrame, limited, places, slot, slotFor, tray } from './desk';
 import { actOut } from './meanings';
 import { Piece, piece } from './Piece';
 
@@ -118,13 +118,20 @@ export class Broad extends SceneLevel<{ display: Node; charBroad: Node; ok: Node
     return this.parts.every(({ isInTray }) => !isInTray);
   }
 
-  /** Pieces that can be read together close up: one sees and hears that they fit. */
+  /** Pieces that can be read together close up: one sees and hears that they fit. None sticks out. */
   private lay(one: Piece): void {
     one.rest();
     const friends = this.parts.filter((other) => other !== one && one.readsWith(other));
     soundManager.playSound(friends.length > 0 ? 'merge' : 'luozi');
     const [origin] = friends.flatMap((friend) => friend.origin ?? []);
-    if (origin) for (const part of [one, ...friends]) part.fit(origin, 1, 0.15);
+    if (!origin) {
+      one.lieAt(inFrame(one.node, one.given.picture));
+      return;
+    }
+    const { width } = places();
+    const middle = inFrame(origin, { width, height: width });
+    for (const part of this.parts)
+      if (part === one || friends.includes(part) || part.fits(origin)) part.fit(middle, 1, 0.15);
   }
 
   private hideWish(): void {

@@ -83,6 +83,11 @@ export class Piece extends Component<{
     this.grow(size, seconds);
   }
 
+  /** Where it was dropped, or a little beside. */
+  lieAt(place: Point): void {
+    this.flyTo(place, 0.15);
+  }
+
   private flyTo({ x, y }: Point, seconds: number): void {
     this.node.stopTweens();
     this.node.tween().to(seconds, { x, y }, 'quadOut');

@@ -12,6 +12,8 @@ const WIDTH = 702;
  * may stand anywhere.
  */
 const FILLED = 0.5;
+/** From the answer area's edge to its frame. */
+const MARGIN = 32;
 /** So much larger it gets once it is finished. */
 export const GROWN = 1.4;
 
@@ -65,6 +67,13 @@ export function ahead({ x, y }: Point): Point {
 
 /** What the finger has to go for so long a way of a piece out of the tray. */
 export const behind = ({ x, y }: Point): Point => ({ x: x / AHEAD.x, y: y / AHEAD.y });
+
+/** Where something so large lies inside the answer area's frame, as near as can be to a place. */
+export function inFrame({ x, y }: Point, { width, height }: Pick<Node, 'width' | 'height'>): Point {
+  const { areaY, size } = places();
+  const [right, up] = [width, height].map((own) => Math.max(0, (size - own) / 2 - MARGIN));
+  return { x: clamp(x, -right, right), y: clamp(y, areaY - up, areaY + up) };
+}
 
 /** No piece leaves the tray and the answer area. */
 export function limited({ x, y }: Point): Point {

@@ -93,13 +93,13 @@ describe('the character', () => {
     expect(node.position).toEqual(slot);
   });
 
-  it('keeps a piece that runs ahead of the finger on the paper', async () => {
+  it('keeps the whole of a piece that runs ahead of the finger on the paper', async () => {
     await game.open(MODE, 1);
-    const [{ node, slot }] = pieces();
+    const [{ node, slot, given }] = pieces();
     const { box } = game.find('display');
     const edge = { x: 0, y: box.y + box.height - 20 };
     await game.play([{ draw: [slot, edge], in: 'charBroad' }, { wait: 0.3 }]);
     expect(node.y).toBeGreaterThan(0);
-    expect(boxHolds(box, node)).toBe(true);
+    expect(boxHolds(box, { x: node.x, y: node.y + given.picture.height / 2 })).toBe(true);
   });
 });
