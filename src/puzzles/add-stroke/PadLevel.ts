@@ -75,7 +75,7 @@ export abstract class PadLevel<Given extends object = object> extends SceneLevel
       return;
     }
     if (this.pad.other) {
-      this.say('要找的是别的字');
+      this.say('这字也对！再找一个吧');
       return;
     }
     // Until now the pad has praised the kind of the stroke.

@@ -61,6 +61,12 @@ describe('the pad', () => {
     expect(ink()).toBeGreaterThan(0);
     await game.play([answer(bow, '引'), ok]);
     expect(await outcome(game)).toBe('won');
+    await game.open(13, 7);
+    const king = manyCharacters[6];
+    await game.play([stroke(king.others.丰)]);
+    expect(words('lbDesc')).toBe('丰也是字！还有个wǔ');
+    await game.play([answer(king, '五'), ok, { wait: 1.7 }, stroke(king.others.丰)]);
+    expect(words('lbDesc')).toBe('丰也是字！还有个chǒu');
   });
 
   it('hears one finger only', async () => {

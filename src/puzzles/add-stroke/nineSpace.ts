@@ -198,8 +198,19 @@ export class nineSpace extends Component<Parts> {
     this.other = isCharacter(written) ? undefined : readOther(this.problem, this.allPos, PAD);
     if (isCharacter(written)) soundManager.playSound('newCharacter');
     else if (!this.other) this.showWhy(written);
-    this.tell(this.other ? `${this.other}也是字，再想想` : wordsFor(written), isCharacter(written));
+    this.tell(this.other ? this.thankFor(this.other) : wordsFor(written), isCharacter(written));
     this.m_writeCallBack(written);
+  }
+
+  /** Where several are wanted, a character that isn't one of them earns the reading of one that is. */
+  private thankFor(other: string): string {
+    const { lines, successCount } = this.problem;
+    const [missing] = Object.keys(lines)
+      .filter((zi) => !this.known.includes(zi))
+      .reverse();
+    const info = ziManager.getZiDiInfo(missing);
+    if (successCount === 1 || !info) return `${other}也是字，再想想`;
+    return `${other}也是字！还有个${info.py}`;
   }
 
   private onTouchLost(touch: Touch): void {
