@@ -2,7 +2,6 @@ import { soundManager } from '../../framework/soundManager';
 import { hop, land } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
 import { type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
-import { remark } from '../../kit/remark';
 import { between, type Node, type Point } from '../../stage';
 import { ConnectMoveItem } from './ConnectMoveItem';
 import { Danger } from './dangers';
@@ -182,7 +181,10 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
       this.goalOf(who.line)?.welcome(node, this.march.arrived[who.line]);
     }
     if (news.what === 'took') this.given.bubbles[news.bubble].need(Bubble).pop();
-    if (news.what === 'met') this.clash(node, this.nodeOf(news.other));
+    if (news.what === 'met') {
+      this.clash(node, this.nodeOf(news.other));
+      this.goalOf(who.line)?.mock(this.given.crash);
+    }
     if (news.what === 'hurt') this.seize(node, this.given.dangers[news.danger]);
     if (news.what === 'strayed') this.fail(node, this.goalOf(news.door)?.node);
   }
@@ -198,8 +200,6 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     this.ShowObj('ef_Die', (dust) => {
       dust.worldPosition = between(both[0].worldPosition, both[1].worldPosition, 0.5);
     });
-    const { crash } = this.given;
-    if (crash) remark(both[1], crash, { x: 0, y: 140 });
   }
 
   private fail(who: Node, ...culprits: (Node | undefined)[]): void {

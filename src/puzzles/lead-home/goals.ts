@@ -2,7 +2,8 @@ import { popIn, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, type Who } from '../../kit/actors';
 import { hop } from '../../kit/hop';
-import { Component, Label, type Node } from '../../stage';
+import { remark } from '../../kit/remark';
+import { Component, Label, type Node, sprite } from '../../stage';
 import { ConnectMoveItem, isPicture } from './ConnectMoveItem';
 import type { Look } from './trip';
 
@@ -48,6 +49,11 @@ export class Goal extends Component<{
     else if (isEnough) node.need(ConnectMoveItem).fall();
   }
 
+  /** Whoever was to come has met somebody else. */
+  mock(words?: string): void {
+    if (words) remark(this.node, words, { x: 0, y: 150 });
+  }
+
   /** Too few have come to impress him; who was stung has nothing to laugh about. */
   laugh(): void {
     const { node } = this;
@@ -63,8 +69,10 @@ export class Goal extends Component<{
 
   private meet(guest: Node): void {
     const { node } = this;
-    if (isHunter(guest)) node.need(ConnectMoveItem).fright();
+    const hideout = node.get(Hideout);
+    if (isHunter(guest) && !hideout) node.need(ConnectMoveItem).fright();
     else node.need(ConnectMoveItem).cheer();
+    hideout?.open();
     const side = guest.x < node.x || (guest.x === node.x && node.x > 0) ? -1 : 1;
     guest.tween().to(0.15, { x: node.x + side * BESIDE }, 'quadOut');
   }
@@ -117,6 +125,26 @@ export class JOT_NConLineAniMF extends Component {
     this.after(0.6, () => {
       host.mood = 'sad';
     });
+  }
+}
+
+/** Px by which somebody ducks. */
+const DUCKED = 34;
+
+/** Plays hide-and-seek behind a bush, and is glad to be found. */
+export class Hideout extends Component {
+  private readonly bush = sprite('things/bush', { height: 92, y: 4 });
+
+  override onLoad(): void {
+    this.node.append(this.bush);
+    this.node.need(ConnectMoveItem).given.picture.y -= DUCKED;
+  }
+
+  open(): void {
+    const { bush, node } = this;
+    soundManager.playSound('giggle');
+    bush.tween().by(0.3, { y: -70, scaleX: -0.4, scaleY: -0.4 }, 'quadOut');
+    remark(node, '被你找到啦！\n换我来找！', { x: 0, y: 160 });
   }
 }
 

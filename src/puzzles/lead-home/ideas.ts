@@ -81,9 +81,9 @@ const others: Record<string, Record<string, Ways>> = {
   },
   Level_PIM_NewConenectLine21: { 'over the other hive': mirrored(all.Level_PIM_NewConenectLine21) },
   Level_PIM_NewConenectLine25: {
-    'around the cow': ['2.6,4 0,4 0,2 2.6,2', ''],
-    'a little later': ['', '1,5 2,4'],
-    'the cow over the hedge': ['', '1,0 3,0 5,0'],
+    'the cow first': ['3,4 1,4 1,2 3,2', ''],
+    'the cow past the lamb': ['', '1,3 1,1 5,1 5,3'],
+    'straight to the bush': ['4.5,5.2', ''],
   },
   Level_PIM_NewConenectLine27: {
     'a wide bow': ['0,2.5 0,3.8 1,4', '0.4,5.1 0,7.8 6.2,8.1 6.2,2'],

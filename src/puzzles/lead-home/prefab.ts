@@ -2,26 +2,30 @@ import { Guide } from '../../kit/guide';
 import { Haste, hurryAtFoot } from '../../kit/hurry';
 import { clashMark, kindBadge, mat } from '../../kit/join';
 import { looks, meadow } from '../../kit/meadow';
+import { Opening } from '../../kit/remark';
 import { PLAY_MIDDLE } from '../../kit/room';
 import { orderAt } from '../../kit/units';
 import { drawing, Node, type Point, plus, sprite } from '../../stage';
 import { figure } from './ConnectMoveItem';
 import { dangerNode } from './dangers';
+import { Hideout } from './goals';
 import { Preview } from './Preview';
 import type { Terms } from './rules/March';
 import { bubble, goal, number, shadowOf, walker } from './things';
-import { type Layout, layOut, linesOf, type Trip, termsOf } from './trip';
+import { type Layout, layOut, linesOf, type Spot, type Trip, termsOf } from './trip';
 import type { KAV_ConectLineDownToUp } from './variants';
 
 const put = (node: Node, at: Point): Node => Object.assign(node, { ...at, order: orderAt(at.y) });
 
 const beside = (at: Point, x: number, y: number): Point => plus(at, { x, y });
 
+const inSight = (spots: readonly Spot[]): Spot[] => spots.filter(({ isHidden }) => !isHidden);
+
 /** The ground alone: what the level itself puts there is left out. */
 function groundOf(trip: Trip, { field }: Layout): Node {
   const signs = field.grid.signs.map((sign) => {
     if (sign === '?') return '=';
-    return /[a-dA-D\d!]/.test(sign) ? '.' : sign;
+    return /[a-dA-D\d!*]/.test(sign) ? '.' : sign;
   });
   const ground = meadow({ ...field, grid: { ...field.grid, signs } }, looks[trip.look ?? 'meadow']);
   // Fingers are felt above and below it, too, where the sign to hurry is.
@@ -38,7 +42,7 @@ function signsOf({ starts, goals }: Layout, terms: Terms, walkers: readonly Node
     number(`0/${count}`, beside(goals[line].at, 0, -54)),
   );
   const isMixed = new Set(starts.map(({ letter }) => letter)).size > 1;
-  const badges = [...starts, ...goals].map(({ letter, at }) =>
+  const badges = inSight([...starts, ...goals]).map(({ letter, at }) =>
     kindBadge(letter, beside(at, 46, -12)),
   );
   const turns = goals.map(({ at }, i) =>
@@ -79,9 +83,10 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
     walkers[line].active = false;
     return put(figure(from), at);
   });
-  const hosts = goals.map(({ letter, at }, line) => {
+  const hosts = goals.map(({ letter, at, isHidden }, line) => {
     const [, look] = trip.cast[letter.toUpperCase()];
-    return put(goal(trip, look, isCrowd, signs.wanted[line], terms.wanted?.[line]), at);
+    const host = goal(trip, look, isCrowd, signs.wanted[line], terms.wanted?.[line]);
+    return put(isHidden ? host.add(Hideout) : host, at);
   });
   const dangers = layout.dangers.map(({ at }) => dangerNode(trip.danger ?? 'things/mine-red', at));
   const bubbles = layout.bubbles.map(({ at, gives }) => put(bubble(gives), at));
@@ -94,7 +99,7 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
   const hurry = hurryAtFoot(-58 - size.height / 2);
 
   phyStage.append(
-    ...spots.map(({ letter, at }) => mat(letter, at)),
+    ...inSight(spots).map(({ letter, at }) => mat(letter, at)),
     drawn,
     // What swims comes from outside the picture.
     new Node('dangers', { ...size, clip: true, order: 600 }, ...dangers),
@@ -105,6 +110,10 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
     hurry,
   );
   phyStage.add(Haste, { sign: hurry });
+  if (trip.opening) {
+    const speaker = starts[starts.length - 1].at;
+    signs.node.add(Opening, { words: trip.opening, place: beside(speaker, 0, 140) });
+  }
   if (trip.guide) phyStage.add(Guide, { way: linesOf(trip, layout)[0] });
   return new Node('level', {}, phyStage).add(Level, {
     phyStage,

@@ -1,7 +1,7 @@
 import type { Who } from '../../kit/actors';
 import { cellAt } from '../../kit/board';
 import { type Field, type looks, middleOf, readField } from '../../kit/meadow';
-import { cellPlace, type PictureName, type Point, plus } from '../../stage';
+import { cellPlace, distance, type PictureName, type Point, plus } from '../../stage';
 import type { DangerLook } from './dangers';
 import type { Bubble, Terms } from './rules/March';
 import { Road } from './rules/Road';
@@ -13,7 +13,7 @@ export type Look = Who | PictureName | 'parking';
 export interface Trip {
   /**
    * A to D go to a to d. Nobody gets through # hedges, Y trees, o rocks and ~ water; = is a bridge.
-   * ! is a danger on land, ? one on a bridge, and a digit is a bubble.
+   * ! is a danger on land, ? one on a bridge, and a digit is a bubble. Another one of a hides at *.
    */
   drawing: string;
   look?: keyof typeof looks;
@@ -29,8 +29,10 @@ export interface Trip {
   hosts?: 'stung';
   danger?: DangerLook;
   speed?: number;
-  /** What one says to the other when they have met. */
+  /** What whoever waited for A says when A has met somebody else. */
   crash?: string;
+  /** What the last one says at the beginning. */
+  opening?: string;
   /** A hand shows newcomers how to draw. */
   guide?: boolean;
 }
@@ -41,6 +43,7 @@ export type Trips = Record<string, Trip>;
 export interface Spot {
   letter: string;
   at: Point;
+  isHidden?: boolean;
 }
 
 /** Where everything is. */
@@ -80,16 +83,21 @@ export function layOut(trip: Trip): Layout {
   return {
     field,
     starts: spots(/^[A-D]$/),
-    goals: spots(/^[a-d]$/),
+    goals: [
+      ...spots(/^[a-d]$/),
+      ...spots(/^\*$/).map(({ at }) => ({ letter: 'a', at, isHidden: true })),
+    ],
     bubbles: spots(/^\d$/).map(({ letter, at }) => ({ at, gives: trip.bubbles?.[letter] ?? '' })),
     dangers: spots(/^[!?]$/),
     isOutside: (at) => !corners.some((aside) => isOpen(plus(at, aside))),
   };
 }
 
-/** The goal of a line; where there are several, the nearest. */
-export const goalOf = ({ goals }: Layout, { letter }: Spot): Spot | undefined =>
-  goals.find((goal) => goal.letter === letter.toLowerCase());
+/** The goal of a line; where there are several, the nearest to its last corner. */
+export function goalOf({ goals }: Layout, { letter }: Spot, last?: Point): Spot | undefined {
+  const own = goals.filter((goal) => goal.letter === letter.toLowerCase());
+  return last ? own.sort((a, b) => distance(a.at, last) - distance(b.at, last))[0] : own[0];
+}
 
 /** The author's lines, from where each begins to its goal. */
 export function linesOf(trip: Trip, layout: Layout): Point[][] {
@@ -100,7 +108,7 @@ export function linesOf(trip: Trip, layout: Layout): Point[][] {
   };
   return layout.starts.map((start, line) => {
     const corners = trip.ways[line]?.split(' ').filter(Boolean).map(place) ?? [];
-    const goal = goalOf(layout, start);
+    const goal = goalOf(layout, start, corners[corners.length - 1]);
     return [start.at, ...corners, ...(goal ? [goal.at] : [])];
   });
 }

@@ -2,21 +2,22 @@ import type { Trips } from '../trip';
 
 /** Where ways touch, all arrive at the same moment: no detour helps. */
 export const inTime: Trips = {
-  // Whoever has the shortest way cuts the meadow in two. He must leave it to the other one.
+  // The cow cuts the meadow in two, from fence to fence. But they play hide-and-seek, and not all lambs can be seen.
   Level_PIM_NewConenectLine25: {
     drawing: `
-      . . # # # . .
       . . # a # . .
       . . . . . . .
-      . B . . . b .
-      . . . . . . .
+      # . . . . . #
+      B . . . . . b
+      # . . . . . #
+      . . . . . * .
       . . # A # . .
-      . . # # # . .
     `,
     cast: { A: ['wolf', 'sheep'], B: ['cow', 'things/sunflower'] },
-    crash: '你挡住我的路啦！',
+    opening: '线不能交叉哦！',
+    crash: '抓不到！\n我弟弟藏得更好！',
     speed: 400,
-    ways: ['3.4,4 6,4 6,2 3.4,2', ''],
+    ways: ['3,5 4.4,5', ''],
   },
   // An inner and an outer way around the pond.
   Level_PIM_NewConenectLine26: {
