@@ -32,6 +32,7 @@ export class Level_PIM_Maze extends LevelBase<{
 }> {
   private readonly trail = new Trail(this.given.panNode, this.given.draw);
   private canDraw = true;
+  private readonly lair = this.given.danager?.position;
   /** Whose line is being drawn, if it isn't the walker's. */
   private errand?: Errand;
   protected override readonly glad = [this.given.man, this.given.target];
@@ -83,6 +84,11 @@ export class Level_PIM_Maze extends LevelBase<{
     else this.canDraw = true;
   }
 
+  private taunt({ position }: Node): string {
+    const { taunt = '' } = this.given;
+    return this.lair && distance(position, this.lair) > 1 ? '这儿我先来的！' : taunt;
+  }
+
   private strike(danager: Node, words: string): void {
     const { mazePanel, man } = this.given;
     remark(mazePanel, words, { x: danager.x, y: danager.y + 110 });
@@ -113,7 +119,7 @@ export class Level_PIM_Maze extends LevelBase<{
   }
 
   private async goAlong(): Promise<void> {
-    const { man, target, danager, taunt = '' } = this.given;
+    const { man, target, danager } = this.given;
     const { haste } = this;
     const { points } = this.trail;
     if (danager) land(danager);
@@ -130,12 +136,13 @@ export class Level_PIM_Maze extends LevelBase<{
         .tagged('walk')
         .to((PACE * distance(man.position, point)) / haste.factor, { ...point })
         .end();
-      if (danager && isCaughtAt(point)) return this.strike(danager, taunt);
+      if (danager && isCaughtAt(point)) return this.strike(danager, this.taunt(danager));
       if (!isThere(point)) continue;
       hop(man, 4, 20);
       target.get(Food)?.eat();
       return this.Win();
     }
+    danager?.get(Errand)?.meet(man);
     this.ShowWrong(target);
     this.trail.refuse();
     this.after(0.6, () => this.startOver());

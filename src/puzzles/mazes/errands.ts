@@ -39,6 +39,9 @@ export abstract class Errand extends Component<{
     this.given.pen.active = false;
   }
 
+  /** Somebody has ended his way elsewhere than at home. */
+  meet(_man: Node): void {}
+
   /** What becomes of the line. Answers whether somebody was in its way. */
   abstract run(man: Node): Promise<boolean>;
 
@@ -95,6 +98,12 @@ export class Fuse extends Errand {
       node.removeComponent(this);
     }
     return false;
+  }
+
+  /** He may want to fetch the light. */
+  override meet(man: Node): void {
+    const { goal } = this.given;
+    if (goal && distance(man, goal) < GRIP) remark(man, '烫烫烫！', { x: 0, y: 110 });
   }
 
   private async burn(way: readonly Point[]): Promise<void> {

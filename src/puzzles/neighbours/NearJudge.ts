@@ -84,9 +84,10 @@ export class NearJudge extends TurnLevel<
       },
       goalOf: (thing) => (thing === middle ? undefined : this.plotUnder(thing)),
       foretell: (thing, plot) => this.foretell(this.people.indexOf(thing), plot),
-      settle: (thing, plot = NOWHERE) => {
+      settle: (thing, plot = NOWHERE, isTap) => {
         if (thing === middle) this.dropMiddle(middle);
         else this.settle(this.people.indexOf(thing), plot);
+        if (plot === NOWHERE && village.lost && !isTap) this.say(thing, village.lost);
       },
     });
     for (const one of this.people.slice(0, -village.visitors.length))

@@ -13,6 +13,8 @@ export interface Village {
   masked?: number;
   /** What the last one in the queue says at the beginning. */
   opening?: string;
+  /** What somebody says who is left where nobody can live. */
+  lost?: string;
   /** What anybody says to whoever comes too near. */
   complaint?: string;
   /** Those of one kind like each other. Without it nobody bears any neighbour. */
@@ -32,6 +34,7 @@ export const villages: Record<string, Village> = {
     plots: [...hills, moon],
     visitors: 'wwwwww',
     opening: '角碰角也算相邻！',
+    lost: '这儿看不到月亮！',
     complaint: '别挡着我看月亮！',
   },
   Level_PIM_NearJudge2: { plots: wheel, visitors: 'wwww' },
