@@ -174,7 +174,7 @@ export function door(maze: Maze, cell: number, pitch: number): Node {
   arrow.active = moves;
   if (!moves && cellBeside(maze, cell, maze.barred[cell]) >= 0) {
     const angle = -angleOf(hinge, maze.barred[cell]);
-    leaf.append(sprite('things/lock', { x: LENGTH / 2, height: 46, angle }));
+    leaf.append(sprite('things/lock', { x: LENGTH * 0.84, height: 46, angle }));
   }
   return drawing({ name: 'men', order: 1, ...corner }, ...(moves ? [floor] : []))
     .append(arrow, leaf)
