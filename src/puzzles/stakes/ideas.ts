@@ -48,6 +48,11 @@ export const ideas: Ideas = {
     'one in each corner': '0,0 | 18,0 | 0,19 | 18,19',
     'around a sheep': '7,5 6,6 7,7 8,6',
   }),
+  level_jingcha_3: fences(corners.level_jingcha_3, {
+    'in the doors, as far as they reach': '3,8 4,8 | 14,8 15,8 | 13,16 14,16',
+    'beyond the canal': '3,8 4,8 | 11,11 11,12',
+    'on the bridges': '3,7 4,7 | 14,7 15,7',
+  }),
   level_xycc_1: fences(crossings.level_xycc_1, {
     'at the bridge': '2,6 3,6',
     'in the gap of the hedge': '6,7 6,10',

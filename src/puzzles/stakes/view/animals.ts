@@ -171,5 +171,10 @@ export function animal(
 ): Node {
   // A chick fills only half of its picture.
   const height = Math.max(86, pitch * 1.75) * (who === 'chick' ? 1.5 : 1);
-  return new Node(who, {}, actor(who, { height })).add(View, { cell });
+  // Tells on which cell he stands, whose head is over the next one.
+  const shadow = drawing(
+    { scaleY: 0.5, y: pitch * 0.08 },
+    { circle: { x: 0, y: 0 }, radius: pitch * 0.5, fill: 0x2f1d45, alpha: 0.22 },
+  );
+  return new Node(who, {}, shadow, actor(who, { height })).add(View, { cell });
 }
