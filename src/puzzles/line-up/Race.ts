@@ -1,5 +1,5 @@
 import { colours } from '../../framework/parts';
-import { hush, remark } from '../../kit/remark';
+import { remark } from '../../kit/remark';
 import { ellipse } from '../../kit/strokes';
 import { drawing, type Node, sprite } from '../../stage';
 import type { Stand } from './stands';
@@ -72,7 +72,6 @@ export class Race extends Trick {
   override unmask(item: WordItem): void {
     this.breath = BREATH;
     if (item !== this.given.wanted) return;
-    hush(this.node);
     this.shade.tween().by(0.6, { x: 260, y: 200, angle: 200 }, 'quadOut');
     this.shade.tween().wait(0.3).to(0.3, { opacity: 0 });
   }

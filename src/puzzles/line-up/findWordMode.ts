@@ -5,7 +5,7 @@ import { soundManager } from '../../framework/soundManager';
 import { actor } from '../../kit/actors';
 import { ziManager } from '../../kit/characters';
 import { pick } from '../../kit/pick';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { SceneLevel } from '../../kit/SceneLevel';
 import { shake } from '../../kit/shake';
 import { type LevelInfo, MainRoot, taskOf } from '../../shell/levels';
@@ -144,6 +144,7 @@ export class findWordMode extends SceneLevel<{
 
   /** Nobody hides any longer. */
   private close(): void {
+    hush(this.given.WordGather);
     this.trick?.unmask(this.wanted);
     if (this.trick) this.trick.enabled = false;
     for (const item of this.items) item.isDeaf = true;

@@ -170,4 +170,11 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
     expect(words()).toBe('我是驰，天生爱跑！');
     await win(17);
   });
+
+  it.each([6, 12, 16, 17])('or steps forward when the time is up (14:%i)', async (place) => {
+    await begin(place);
+    expect(await outcome(game)).toBe('lost');
+    expect(wantedAt(place)?.given.label.isLive).toBe(true);
+    expect([words(), game.faults]).toEqual(['嘿嘿，是我！', []]);
+  });
 });
