@@ -9,6 +9,9 @@ import { Strip } from './Strip';
 /** After so many mixtures somebody says what is wanted. */
 const PUZZLED = 4;
 
+/** What the suspect says to a hat, a face or clothes of whoever looks most like him. */
+const STRANGE = ['这不是我的帽子！', '这不是我的脸！', '这不是我的衣服！'];
+
 /** Where the figure speaks: no hat is hidden. */
 const OVERHEAD = { x: 0, y: 290 };
 
@@ -36,10 +39,11 @@ export class Level_JOT_People extends LevelBase<{
 
   checkResult(): boolean {
     if (this.verdict) return false;
-    const [one, ...others] = this.all.map((strip) => this.shownIn(strip));
+    const shown = this.all.map((strip) => this.shownIn(strip));
+    const [one] = shown;
     if (one === undefined) return false;
-    if (others.some((other) => other !== one)) {
-      this.wonder();
+    if (shown.some((other) => other !== one)) {
+      this.wonder(shown);
       return false;
     }
     const { people, okNum } = this.given.case;
@@ -49,8 +53,12 @@ export class Level_JOT_People extends LevelBase<{
     return one === okNum;
   }
 
-  private wonder(): void {
-    if (++this.mixed % PUZZLED === 0) remark(this.given.figure, '这不是同一个人呀！', OVERHEAD);
+  private wonder(shown: readonly (number | undefined)[]): void {
+    const { okNum, double } = this.given.case;
+    const isAlmost = shown.filter((who) => who === okNum).length === shown.length - 1;
+    const isPuzzled = ++this.mixed % PUZZLED === 0;
+    const words = isAlmost && STRANGE[shown.indexOf(double)];
+    if (words || isPuzzled) remark(this.given.figure, words || '这不是同一个人呀！', OVERHEAD);
   }
 
   /** Somebody is whole again, and it is the wrong one. */
