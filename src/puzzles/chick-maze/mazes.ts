@@ -1,32 +1,29 @@
-/**
- * The mazes by the names of their prefabs. None asks for a long way: the chick runs into a door, and
- * must think of the side by which it goes out, so that this door falls shut where it is not in the way.
- */
+/** The mazes by the names of their prefabs. */
 export const mazes = {
   Level_NES_4: `
-    .  .    _
-    .> br|  G
-    .  tr-  Str-
-    .  bl|  _`,
+    .  .   _
+    .> tr- G
+    .  tr| Str-
+    .  tl| _`,
   Level_NES_3: `
-    _   G    Stl| _
-    .   tr-v tr-  .
-    bl| .    tr-v .
-    _   .    .    br|`,
+    _   G    Sbl| _
+    .   tl-v bl-  .
+    br| .    tl|v .
+    _   .    .    tl-`,
   Level_NES_2: `
     S   _   _
     tr- .>  G
-    bl- tr| .
-    tl- .   tl-
+    tr- tr| .
+    br- .   tl|
     .   _   _`,
   Level_NES_5: `
     _    .    .   _   _
-    Stl| tl-> bl- .   _
-    .    br-> tl- tl- G
+    Sbl- tl|> tr- .   _
+    .    bl-> br- tr| G
     _    _    .   .   _`,
   Level_NES_1: `
     _ .   .   _
-    _ bl- tl| _
-    G tl| bl| S
+    _ bl- bl| _
+    G bl| bl| S
     _ .   .   _`,
 };
