@@ -1,14 +1,16 @@
-import { background, button, invite, popIn } from '../../framework/parts';
+import { background, button, invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { block } from '../../kit/block';
 import { glide } from '../../kit/carry';
 import { hop } from '../../kit/hop';
-import { hush, remark } from '../../kit/remark';
+import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { type LevelInfo, task } from '../../shell/levels';
 import {
   cellPlace,
+  clamp,
   click,
+  distance,
   drawing,
   Node,
   type PictureName,
@@ -17,62 +19,86 @@ import {
   plus,
   type Shape,
   sprite,
+  stage,
+  type Touch,
 } from '../../stage';
 import { counter } from './Counter';
 import { CountLevel } from './CountLevel';
 
-const RABBITS = 8;
-const HENS = 12;
-const ALL = RABBITS + HENS;
-
 interface Kind {
   picture: PictureName;
   feet: number;
-  /** Says whoever has to go barefoot. */
-  complaint: string;
+  /** Says one of them when more are counted than there are. */
+  enough: string;
 }
 const RABBIT: Kind = {
   picture: 'figures/head-rabbit',
   feet: 4,
-  complaint: '我有四只脚，靴子不够啦！',
+  enough: '兔子就这么多啦！',
 };
-const HEN: Kind = { picture: 'things/hen', feet: 2, complaint: '兔子太费靴子，我光着脚！' };
+const HEN: Kind = { picture: 'things/hen', feet: 2, enough: '鸡就这么多啦！' };
+/** All who sit in the cage, row by row. */
+const CROWD = [...'HRHHRHRHHRHHHRHRHRRH'].map((letter) => (letter === 'R' ? RABBIT : HEN));
+const [RABBITS, HENS] = [RABBIT, HEN].map((kind) => CROWD.filter((one) => one === kind).length);
 
-interface Guest {
-  kind: Kind;
-  node: Node;
-}
-
-const feetOf = (guests: readonly Guest[]): number =>
-  guests.reduce((sum, { kind }) => sum + kind.feet, 0);
-
-/** Seconds from the last count until somebody says what he thinks of it. */
-const PAUSE = 0.4;
-/** What is left of the cloth when it is lifted. */
+/** What is left of the cloth when it is lifted; whoever pulls it half-way up has lifted it. */
 const LIFTED = 0.1;
+const HALF = 0.6;
+/** Seconds from one stir behind the cloth to the next. */
+const STIR = 3;
+/** Who has tapped so often learns that a button can be held. */
+const TAPS = 4;
 
 /**
- * Under the cloth of a cage stand boots, all alike. Whoever is counted comes in and puts his on, so
- * that everybody sees who goes barefoot.
+ * Everybody calculates, though one only has to lift the cloth and count. Whoever is counted puts on
+ * his boots, and a finger that strokes them counts them, too.
  */
 export class Level_DU_JiTuTongLong extends CountLevel<{
   cloth: Node;
   confirm: Node;
-  cage: Node;
-  seats: readonly Node[];
-  /** How high somebody is who sits there. */
+  /** In the order of `CROWD`. */
+  animals: readonly Node[];
+  /** How large they are. */
   size: number;
   boots: Node;
 }> {
-  private readonly guests: Guest[] = [];
+  private isOpen = false;
+  /** The numbers of those who wear their boots. */
+  private shod: number[] = [];
   private readonly shelf = this.given.boots.children.map(({ position }) => position);
-  protected override readonly glad = this.given.seats;
+  protected override readonly glad = this.given.animals;
 
   override Init(info: LevelInfo): Promise<void> {
+    const { cloth } = this.given;
     [RABBIT, HEN].forEach((kind, i) => {
       this.counters[i].onStep = () => this.recount(kind, this.counts[i]);
     });
+    // A finger that begins below the cloth means it, too.
+    const move = (touch: Touch) => {
+      const up = touch.in(this.node).y - touch.startIn(this.node).y;
+      if (this.isOpen) this.stroke([touch.in(this.node), ...touch.pathIn(this.node)]);
+      else cloth.scaleY = clamp(1 - up / cloth.height, LIFTED, 1);
+    };
+    const start = (touch: Touch) => {
+      cloth.stopTweens();
+      move(touch);
+    };
+    const lift = () => {
+      if (this.isOpen) return;
+      if (cloth.scaleY < HALF) this.open();
+      else cloth.tween().to(0.3, { scaleY: 1 }, 'bounceOut');
+    };
+    this.node.onTouch({ start, move, lift }, this);
     return super.Init(info);
+  }
+
+  override start(): void {
+    const { cloth } = this.given;
+    this.say('嘻嘻，算得出来吗？');
+    this.every(STIR, () => {
+      if (!this.isOpen && cloth.scaleY === 1)
+        cloth.tween().to(0.15, { scaleY: 0.86 }, 'quadOut').to(0.35, { scaleY: 1 }, 'bounceOut');
+    });
   }
 
   protected get isRight(): boolean {
@@ -80,85 +106,88 @@ export class Level_DU_JiTuTongLong extends CountLevel<{
     return rabbits === RABBITS && hens === HENS;
   }
 
-  private recount(kind: Kind, count: number): void {
-    const last = this.guests.filter((guest) => guest.kind === kind)[count];
-    if (last) {
-      this.guests.splice(this.guests.indexOf(last), 1);
-      last.node.destroy();
-    } else this.welcome(kind);
-    this.lift();
-    this.handOut();
-    hush(this.node);
-    invite(this.given.confirm, false);
-    this.cancel(this.comment);
-    this.after(PAUSE, this.comment);
-  }
-
-  private welcome(kind: Kind): void {
-    const { cage, seats, size } = this.given;
-    const picture = sprite(kind.picture, { name: 'picture', height: size });
-    const node = new Node('guest', { ...seats[this.guests.length]?.position }, picture);
-    cage.append(node);
-    popIn(picture);
-    this.guests.push({ kind, node });
-  }
-
-  private async lift(): Promise<void> {
-    const { cloth } = this.given;
-    if (cloth.scaleY < 1) return;
+  private async open(): Promise<void> {
+    const { animals, cloth } = this.given;
+    this.isOpen = true;
     soundManager.playSound('swing');
-    await cloth.tween().to(0.5, { scaleY: LIFTED }, 'backOut').end();
+    for (const animal of animals) hop(animal, 2);
+    if (this.verdict) this.handOut();
+    else {
+      // What was guessed before counts no longer.
+      this.shod = [];
+      for (const counter of this.counters) counter.step(String(-counter.count));
+      this.say('哎呀，被看见啦！\n摸摸我们，就能数。');
+    }
+    cloth.stopTweens();
+    await cloth.tween().to(0.4, { scaleY: LIFTED }, 'backOut').end();
   }
 
-  /** First come, first served. Boots that nobody wears stay on the shelf. */
-  private handOut(): void {
-    const { boots, seats, size } = this.given;
-    const feet = this.guests.slice(0, ALL).flatMap(({ kind, node }, i) => {
-      glide(node, seats[i].position);
-      return Array.from({ length: kind.feet }, (_, k): Point => {
-        const x = (k - (kind.feet - 1) / 2) * 0.31 * size;
-        return plus(seats[i].position, { x, y: -0.62 * size });
-      });
+  /** Whoever is touched for the first time is counted. */
+  private stroke(places: readonly Point[]): void {
+    const { animals, size } = this.given;
+    animals.forEach((animal, i) => {
+      const isTouched = places.some((place) => distance(place, animal) < 0.6 * size);
+      if (!isTouched || this.shod.includes(i) || this.verdict) return;
+      this.shod.push(i);
+      soundManager.playSound('luozi');
+      this.counters[CROWD[i] === RABBIT ? 0 : 1].step('1');
     });
-    for (const [i, { node }] of this.guests.entries()) node.active = i < ALL;
+  }
+
+  private recount(kind: Kind, count: number): void {
+    const kin = CROWD.flatMap((one, i) => (one === kind ? i : []));
+    const shod = this.shod.filter((i) => kin.includes(i));
+    const barefoot = kin.filter((i) => !shod.includes(i));
+    if (count < shod.length) this.shod = this.shod.filter((i) => i !== shod[shod.length - 1]);
+    else if (count > shod.length) this.shod.push(...barefoot.slice(0, 1));
+    if (this.isOpen) {
+      this.handOut();
+      invite(this.given.confirm, this.isRight);
+      if (count > kin.length) this.say(kind.enough);
+    }
+    // Who holds a button already is quicker than that.
+    this.cancel(this.teachHold);
+    if (!this.isOpen && count === TAPS) this.after(0.15, this.teachHold);
+  }
+
+  private readonly teachHold = (): void => this.say('按住不放，加得更快！');
+
+  /** Boots that nobody wears stay on the shelf. */
+  private handOut(): void {
+    const { animals, boots, size } = this.given;
+    const feet = this.shod.flatMap((i) =>
+      Array.from({ length: CROWD[i].feet }, (_, k): Point => {
+        const x = (k - (CROWD[i].feet - 1) / 2) * 0.31 * size;
+        return boots.toLocal(plus(animals[i].worldPosition, { x, y: -0.62 * size }));
+      }),
+    );
     const scale = (0.44 * size) / boots.children[0].height;
     boots.children.forEach((boot, i) => {
       glide(boot, feet[i] ? { ...feet[i], scaleX: scale, scaleY: scale } : this.shelf[i]);
     });
   }
 
-  private readonly comment = (): void => {
-    if (this.verdict) return;
-    const { guests } = this;
-    const count = guests.length;
-    const left = this.shelf.length - feetOf(guests);
-    const barefoot = guests.find((_, i) => feetOf(guests.slice(0, i + 1)) > this.shelf.length);
-    const hen = guests.find(({ kind }) => kind === HEN);
-    if (count > ALL) this.say(guests[ALL - 1], '挤不下啦，一共才20只！');
-    else if (barefoot) this.say(barefoot, barefoot.kind.complaint);
-    else if (count === ALL && left === 0) invite(this.given.confirm);
-    else if (count === ALL && hen) this.say(hen, '我只有两只脚，靴子穿不完！');
-    else if (left === 0) this.say(guests[count - 1], `才${count}只，靴子就穿完啦！`);
-  };
-
-  private say({ node }: Guest, words: string): void {
-    hop(node, 2);
-    remark(this.node, words, plus(node, { x: 0, y: this.given.size }), 3);
+  /** Those in the cage speak below it, where their words hide nobody. */
+  private say(words: string): void {
+    const { y } = this.node.toLocal(this.given.boots.worldPosition);
+    remark(this.node, words, { x: 0, y, tail: 'above' }, 3);
   }
 
   protected async judge(): Promise<Point | undefined> {
-    const { confirm, left } = this.given;
+    const { animals, confirm, left } = this.given;
     invite(confirm, false);
-    await this.lift();
+    const hasCalculated = !this.isOpen;
+    if (hasCalculated) await this.open();
     if (this.won) {
-      for (const { node } of this.guests) hop(node, 3, 16);
-      await this.wait(0.6);
+      if (hasCalculated) this.say('算对啦！不过……\n掀开布就能数呀！');
+      for (const animal of animals) hop(animal, 3, 16);
+      await this.wait(hasCalculated ? 2 : 0.6);
       return undefined;
     }
-    const place = { x: 0, y: left.y + 120 };
-    remark(this.node, `${this.guests.length}只动物，${feetOf(this.guests)}只脚？`, place, 4);
+    if (hasCalculated) this.say('不用算，掀开布数一数！');
+    else this.say(this.shod.length < CROWD.length ? '还有人光着脚呢！' : '再数一数！');
     await this.wait(0.8);
-    return place;
+    return { x: 0, y: left.y + 120 };
   }
 }
 
@@ -183,29 +212,37 @@ function folds(height: number): Shape[] {
 /** A mat for each of them, as large as they can be. */
 function seating(middle: number, height: number) {
   const columns = height > 450 ? 5 : 7;
-  const rows = Math.ceil(ALL / columns);
+  const rows = Math.ceil(CROWD.length / columns);
   const grid = { columns, rows, width: (WIDTH - 30) / columns, height: height / rows };
   const size = Math.min(0.68 * grid.width, 0.66 * grid.height);
   const mat = block(0, -0.8 * size, 1.2 * size, 0.2 * size, 0xbfe3a0, 8);
-  const seats = Array.from({ length: ALL }, (_, i) => {
+  const seats = CROWD.map((_, i) => {
     const { x, y } = cellPlace(i % columns, Math.floor(i / columns), grid);
-    return drawing({ x, y: y + middle + 0.2 * size, width: size, height: 1.6 * size }, mat);
+    return drawing({ x, y: y + middle + 0.2 * size }, mat);
   });
-  return { size, seats };
+  const animals = seats.map(
+    ({ position }, i) =>
+      new Node(
+        'animal',
+        { ...position, width: size, height: 1.6 * size },
+        sprite(CROWD[i].picture, { name: 'picture', height: size }),
+      ),
+  );
+  return { size, seats, animals };
 }
 
 export function cage(): Node {
   const { bottom, top } = freeRoom();
   const floor = bottom + 262;
   const height = top - 52 - floor;
-  const feet = RABBITS * RABBIT.feet + HENS * HEN.feet;
+  const feet = CROWD.reduce((sum, kind) => sum + kind.feet, 0);
   const boots = Array.from({ length: feet }, () => sprite('tricks/boot', { height: 52 }));
   placeInGrid(boots, 14, 46, 55);
-  for (const boot of boots) boot.y += floor + SHELF / 2;
   const drape = height - SHELF;
   const room = drape * (1 - LIFTED) - 20;
-  const { seats, size } = seating(floor + SHELF + room / 2, room);
-  const cloth = drawing({ name: 'cloth', y: floor + height + 6 }, ...folds(drape));
+  const { animals, seats, size } = seating(floor + SHELF + room / 2, room);
+  const hang = { y: floor + height + 6, width: WIDTH, height: drape, anchorY: 1 };
+  const cloth = drawing({ name: 'cloth', ...hang }, ...folds(drape));
   const middle = floor + height / 2;
   const left = counter('left', 'figures/head-rabbit', { x: -172, y: bottom + 190 });
   const right = counter('right', 'things/hen', { x: 172, y: bottom + 190 });
@@ -219,11 +256,10 @@ export function cage(): Node {
     height: 120,
     click: click(Level_DU_JiTuTongLong, 'OnBtn'),
   });
-  const guests = new Node('guests');
-  const shelf = new Node('boots', {}, ...boots);
+  const shelf = new Node('boots', { y: floor + SHELF / 2 }, ...boots);
   return new Node(
     'cage',
-    {},
+    { width: 750, height: stage.height },
     background('meadow'),
     task('笼子里有鸡兔共20只，56只脚。有多少只鸡和兔？'),
     drawing(
@@ -233,7 +269,7 @@ export function cage(): Node {
       block(0, middle, WIDTH - 16, height - 16, 0xd9f0c3, 28),
     ),
     ...seats,
-    guests,
+    new Node('crowd', {}, ...animals),
     shelf,
     cloth,
     left,
@@ -244,8 +280,7 @@ export function cage(): Node {
     right,
     cloth,
     confirm,
-    cage: guests,
-    seats,
+    animals,
     size,
     boots: shelf,
   });

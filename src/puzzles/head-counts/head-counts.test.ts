@@ -1,24 +1,38 @@
-import { expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { PAGE } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import { Label } from '../../stage';
-import { testLevels } from '../../testing/levels';
-import { startGame } from '../../testing/player';
+import { outcome, testLevels } from '../../testing/levels';
+import { type Player, startGame } from '../../testing/player';
+import { Counter } from './Counter';
 import rows from './levels.json';
 import { count, solutions } from './solutions';
 
 testLevels(rows, solutions);
 
-it.each<[string, number, number, string | undefined]>([
-  ['too many rabbits', 10, 10, '兔子太费靴子，我光着脚！'],
-  ['too many hens', 7, 13, '我只有两只脚，靴子穿不完！'],
-  ['too few guests', 9, 10, '才19只，靴子就穿完啦！'],
-  ['the right ones', 8, 12, undefined],
-])('whoever has counted %s sees how the boots fit', async (_, rabbits, hens, words) => {
-  const game = await startGame();
-  await game.openPrefab('Level_DU_JiTuTongLong');
-  await game.play([...count('left', rabbits), ...count('right', hens), { wait: 1 }]);
-  expect(game.level.child('remark')?.getBelow(Label)?.text).toBe(words);
+describe('in the cage', () => {
+  let game: Player;
+  const heard = () => game.level.child('remark')?.getBelow(Label)?.text;
+  const [lift, rest, stroke] = solutions.Level_DU_JiTuTongLong;
+  beforeEach(async () => {
+    game = await startGame();
+    await game.openPrefab('Level_DU_JiTuTongLong');
+  });
+
+  it('who has calculated wins, too, and hears that there was no need', async () => {
+    await game.play([...count('left', 8), ...count('right', 12), { press: 'confirm' }]);
+    await game.until(() => heard()?.startsWith('算对啦') === true, 2);
+    expect(await outcome(game)).toBe('won');
+  });
+
+  it('nobody is counted twice, and whoever is counted wears boots', async () => {
+    await game.play([...count('left', 3), lift, rest, stroke, stroke, { wait: 1 }]);
+    const onShelf = game.find('boots').children.filter(({ y }) => y < 118);
+    expect(onShelf).toEqual([]);
+    expect(game.level.getAllBelow(Counter).map(({ count }) => count)).toEqual([8, 12]);
+    await game.play([...count('left', 1), { wait: 0.2 }]);
+    expect(heard()).toBe('兔子就这么多啦！');
+  });
 });
 
 it.each<[string, string, Solution]>([

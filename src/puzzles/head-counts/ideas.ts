@@ -3,8 +3,8 @@ import { callDog, count } from './solutions';
 
 export const ideas: Ideas = {
   Level_DU_JiTuTongLong: {
+    calculates: [...count('left', 8), ...count('right', 12), { press: 'confirm' }],
     'as many of each': [...count('left', 10), ...count('right', 10), { press: 'confirm' }],
-    'the hens first': [...count('right', 12), ...count('left', 8), { press: 'confirm' }],
     'the other way round': [...count('left', 12), ...count('right', 8), { press: 'confirm' }],
   },
   Level_DU_NiuYangTongJuan: {
