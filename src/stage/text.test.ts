@@ -19,6 +19,7 @@ it.each([
   ['so that no character is left alone', '有没有酸甜爽口的水果', 9.5, '有没有酸甜|爽口的水果'],
   ['where there is no clause', '把所有的小羊都赶进羊圈里面去', 9, '把所有的小羊都赶进|羊圈里面去'],
   ['never before a closing sign', '大家都来吃。鱼子酱都要', 5, '大家都来吃。|鱼子酱都要'],
+  ['never behind a 不', '羊都离开农夫不然吃白菜', 7, '羊都离开农夫|不然吃白菜'],
 ])('breaks lines %s', (_, words, limit, lines) => {
   expect(
     text(words, { size: 10, wrap: 10 * limit })

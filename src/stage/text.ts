@@ -101,9 +101,9 @@ function brokenLine(line: string, limit: number, font: FontName): string[] {
   return even.length > lines.length ? lines : even;
 }
 
-/** Breaks between Chinese characters and at spaces, never before a closing sign. */
+/** Breaks between Chinese characters and at spaces, never before a closing sign or behind a 不. */
 function filledLines(line: string, limit: number, font: FontName, byClause: boolean): string[] {
-  const units = line.match(/[\u0021-\u1fff]+\s*|\s+|./gu) ?? [];
+  const units = line.match(/[\u0021-\u1fff]+\s*|\s+|不?./gu) ?? [];
   const lines: string[] = [];
   let current = '';
   for (const unit of units) {

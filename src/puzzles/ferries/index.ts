@@ -2,6 +2,7 @@ import { button } from '../../framework/parts';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { looks, meadow, readRiver } from '../../kit/meadow';
+import { Opening } from '../../kit/remark';
 import { orderAt } from '../../kit/units';
 import { task } from '../../shell/levels';
 import { click, Node, type Prefab, plus, sprite, stage } from '../../stage';
@@ -70,9 +71,10 @@ function crossing(river: River): Node {
     y: BUTTON,
     click: click(KAV_WolfAndSheep, 'OnBtnStartMove'),
   });
-  // On the first river a hand shows how anybody gets aboard.
+  // On the first river a hand shows how anybody gets aboard, and the farmer says what the signs leave out.
   if (river === rivers.Level_KAV_WolfAndSheep) {
     const [farmer] = passengers;
+    farmer.add(Opening, { words: '有我在，谁也不敢吃！', place: { x: 0, y: 165 } });
     field.add(Guide, { way: [plus(farmer.position, { x: 0, y: 50 }), Ferry.position] });
   }
   // What somebody may dream of.
