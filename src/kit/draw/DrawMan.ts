@@ -41,6 +41,8 @@ export class DrawMan
 {
   /** What has hurt him. */
   hurtBy?: Node;
+  /** It has fallen on him, and nothing has driven it there. */
+  isFromAbove = false;
 
   onOverlapEnter({ tag, node }: Overlap): void {
     if (tag === DEADLY) this.blame(node);
@@ -50,7 +52,9 @@ export class DrawMan
   onContactBegin({ other, otherVelocity, otherAngularVelocity }: Contact): void {
     const { lines } = this.given;
     const { speed = 50, angleVel = 1 } = (other.node.name === LINE && lines) || this.given;
-    if (length(otherVelocity) > speed || otherAngularVelocity > angleVel) this.blame(other.node);
+    if (length(otherVelocity) <= speed && otherAngularVelocity <= angleVel) return;
+    this.isFromAbove = -otherVelocity.y > Math.abs(otherVelocity.x);
+    this.blame(other.node);
   }
 
   private blame(other: Node): void {

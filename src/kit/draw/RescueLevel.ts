@@ -17,6 +17,8 @@ const SIGHT = 0.4;
 /** What frightens: this fast (px/s) and this near (px). */
 const FAST = 100;
 const NEAR = 330;
+/** What was never nearer (px) has hurt nobody. */
+const CLOSE = 200;
 
 /** Who stands close below a line needs no umbrella, which would stick out of it. */
 const hasRoof = ({ worldPosition: place, height }: Node): boolean =>
@@ -29,11 +31,13 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   Given & {
     protectedMan: Node;
     protectedMan2?: Node;
-    /** What whoever is hurt says, where the first idea is sure to fail. */
+    /** What whoever is hurt says about what has come, where the first idea is sure to fail. */
     lament?: string;
   }
 > {
   protected running = false;
+  /** Something has got to somebody, and nothing has held it since. */
+  private isUnstopped = false;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
@@ -72,6 +76,16 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
     if (this.won) this.shelter();
     if (this.hadEnd || !this.running) return;
     for (const man of this.men) man.need(Actor).mood = this.moodOf(man);
+    this.watch();
+  }
+
+  private watch(): void {
+    const coming = this.allRig.filter(
+      ({ node, velocity }) => length(velocity) > FAST && !this.men.includes(node),
+    );
+    const isClose = ({ worldCenter }: Body) =>
+      this.men.some((man) => distance(worldCenter, man.worldPosition) < CLOSE);
+    this.isUnstopped = coming.length > 0 && (this.isUnstopped || coming.some(isClose));
   }
 
   /** Nothing may hit anybody any more. */
@@ -131,12 +145,20 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   }
 
   private mourn(man: Node): void {
-    const { phyStage, lament } = this.given;
+    const { phyStage } = this.given;
     this.ShowObj('ef_Die', (puff) => {
       puff.position = this.node.toLocal(man.worldPosition);
     });
-    // Nobody suspects his own line.
-    const words = lament ?? (man.need(DrawMan).hurtBy?.name === LINE ? '线撞到我了！' : undefined);
+    const words = this.complaintOf(man);
     if (words) remark(phyStage, words, { x: man.x, y: man.y + 0.75 * man.height });
+  }
+
+  private complaintOf(man: Node): string | undefined {
+    const { lament } = this.given;
+    const { hurtBy, isFromAbove } = man.need(DrawMan);
+    if (lament && this.isUnstopped && !isFromAbove) return lament;
+    // Nobody suspects his own line.
+    if (hurtBy?.name === LINE) return '线撞到我了！';
+    return lament && '线把我推下去了！';
   }
 }

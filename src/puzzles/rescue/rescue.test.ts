@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { LevelBase, PAGE } from '../../shell/levels';
-import { distance, type Node, type Point } from '../../stage';
+import { distance, Label, type Node, type Point } from '../../stage';
 import { Collider } from '../../stage/physics';
 import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -89,6 +89,27 @@ it('keeps the barrier shut as long as nothing lies in its basket', async () => {
   await game.openPrefab('POTK_DU_12');
   await game.play([{ draw: points([20, 1000], [20, 900]) }, { wait: 4 }]);
   expect(Math.abs(game.find('barrier').angle)).toBeLessThan(2);
+});
+
+it.each([
+  [
+    'a line that holds the ball, and pushes',
+    'DrawLine_PIM_2',
+    points([354, 735], [308, 735], [308, 799], [460, 799], [460, 270]),
+    '线把我推下去了！',
+  ],
+  [
+    'a roof and the ball',
+    'DrawLine_PIM_2',
+    points([290, 270], [290, 500], [460, 500], [460, 270]),
+    '铁球太重，挡不住！',
+  ],
+  ['a line from above', 'DrawLine_PIM_2', points([340, 500], [420, 500]), '线撞到我了！'],
+])('says what has hit him: %s', async (_, prefab, draw, words) => {
+  await game.openPrefab(prefab);
+  await game.play([{ draw }]);
+  await game.until(() => !!game.level.find('speech'), 8);
+  expect(game.level.find('speech')?.need(Label).text).toBe(words);
 });
 
 describe('drawing', () => {
