@@ -59,10 +59,13 @@ export const Level_PIM_DrawLine3: Prefab = () =>
   shelter(
     { x: 145, y: 240, lament: '石头太重，挡不住！' },
     ground({ left: 70, top: 240 }),
-    chute(...[800, 715, 645, 600, 575, 570, 576, 588].map((y, i) => ({ x: 770 - 47 * i, y }))),
+    chute(
+      { x: 748, y: 765 },
+      ...[715, 645, 600, 575, 570, 576, 588].map((y, i) => ({ x: 723 - 47 * i, y })),
+    ),
     plank({ x: 445, y: 770, width: 30, height: 120 }),
-    rock({ x: 700, y: 850, size: 110, density: 40, roll: true }),
-    rock({ x: 690, y: 1000, size: 110, density: 40, roll: true }),
+    rock({ x: 691, y: 850, size: 110, density: 40, roll: true }),
+    rock({ x: 691, y: 1000, size: 110, density: 40, roll: true }),
   );
 
 /** One boulder, right above. */
