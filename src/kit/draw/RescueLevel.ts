@@ -150,15 +150,15 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
       puff.position = this.node.toLocal(man.worldPosition);
     });
     const words = this.complaintOf(man);
-    if (words) remark(phyStage, words, { x: man.x, y: man.y + 0.75 * man.height });
+    if (words) remark(phyStage, words, { x: man.x, y: man.y + man.height / 2 + 75 });
   }
 
   private complaintOf(man: Node): string | undefined {
     const { lament } = this.given;
     const { hurtBy, isFromAbove } = man.need(DrawMan);
-    if (lament && this.isUnstopped && !isFromAbove) return lament;
+    const isHeld = !this.isUnstopped;
     // Nobody suspects his own line.
-    if (hurtBy?.name === LINE) return '线撞到我了！';
-    return lament && '线把我推下去了！';
+    if (hurtBy?.name === LINE && (isFromAbove || isHeld || !lament)) return '线撞到我了！';
+    return lament && isHeld ? '线把我推下去了！' : lament;
   }
 }

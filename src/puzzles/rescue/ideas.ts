@@ -142,8 +142,13 @@ export const ideas: Ideas = {
     'cap around the pillar': stroke([285, 200], [285, 520], [465, 520], [465, 200]),
   },
   DrawLine_PIM_9: {
-    ...shelters({ x: 390, y: 210 }),
-    'roof from the slope': stroke([190, 290], [300, 470], [470, 470], [620, 215]),
+    'hut over the big one': stroke([90, 315], [90, 640], [330, 640], [330, 290]),
+    'arch over the big one': arch({ x: 210, y: 300 }, 150, 380),
+    'roof over the big one': stroke([70, 640], [350, 640]),
+    'hut over the little one': stroke([550, 215], [550, 350], [690, 350], [690, 215]),
+    'wall before the little one': stroke([530, 215], [530, 400]),
+    'roof over both': stroke([80, 320], [80, 650], [690, 650], [690, 215]),
+    'tent over both': stroke([60, 320], [210, 680], [720, 215]),
   },
   Level_PIM_DrawLine2: shelters({ x: 375, y: 240 }),
   Level_PIM_DrawLine3: {

@@ -19,9 +19,6 @@ const points = (...places: [x: number, y: number][]): Point[] => places.map(([x,
 /** Wakes the stage and helps nobody. */
 const aside = points([650, 900], [720, 900]);
 
-/** A roof with two thin legs. */
-const flimsy = points([310, 220], [310, 430], [540, 430], [540, 220]);
-
 /** Leans on the stone next to the cliff, until that falls. */
 const prop = points([508, 250], [508, 481], [610, 250], [513, 250]);
 
@@ -47,7 +44,6 @@ describe('somebody without help is lost to', () => {
     ['a seesaw that hurls him', 'DrawLine_PIM_3', points([40, 500], [80, 500])],
     ['falling stones', 'DrawLine_PIM_4', aside],
     ['a prop that pushes him off the cliff', 'DrawLine_PIM_4', prop],
-    ['spikes behind a roof that yields', 'DrawLine_PIM_9', flimsy],
   ])('%s', async (_hazard, prefab, draw) => {
     await game.openPrefab(prefab);
     await game.play([{ draw }]);
@@ -103,6 +99,12 @@ it.each([
     'DrawLine_PIM_2',
     points([290, 270], [290, 500], [460, 500], [460, 270]),
     '铁球太重，挡不住！',
+  ],
+  [
+    'a rock, while the big one has a roof',
+    'DrawLine_PIM_9',
+    points([90, 300], [90, 640], [330, 640], [330, 300]),
+    '我才是小人！',
   ],
   ['a line from above', 'DrawLine_PIM_2', points([340, 500], [420, 500]), '线撞到我了！'],
 ])('says what has hit him: %s', async (_, prefab, draw, words) => {

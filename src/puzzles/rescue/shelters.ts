@@ -15,14 +15,19 @@ import { drawStage, hero, ROOF, sky } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
 import { Opening } from '../../kit/remark';
 import { Node, type Point, type Prefab } from '../../stage';
+import { grownUp } from './grownUp';
 import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
 
 /** The little man stands somewhere, perhaps with a friend, and things will come down on them. */
 function shelter(
-  { friend, lament, ...man }: Point & { friend?: Point; speed?: number; lament?: string },
+  {
+    friend,
+    lament,
+    ...man
+  }: Point & { friend?: Point; height?: number; speed?: number; lament?: string },
   ...things: Node[]
 ): Node {
-  const protectedMan = hero('man', { height: 160, ...ROOF, ...man });
+  const protectedMan = hero('man', { height: 160, ...ROOF, lines: ROOF, ...man });
   const protectedMan2 = friend && hero('sheep', { ...friend, height: 150, ...ROOF });
   protectedMan2?.add(Opening, { words: '也要保护我！', place: { x: 0, y: 130 } });
   const phyStage = drawStage(
@@ -157,17 +162,19 @@ export const DrawLine_PIM_8: Prefab = () =>
     rock({ x: 440, y: 900, size: 110 }),
   );
 
-/** From above, from the slope, and on a rope: a roof that yields pushes him into the spikes. */
+/** What falls bounces off the big one: it is the little one who needs help. */
 export const DrawLine_PIM_9: Prefab = () =>
   shelter(
-    { x: 390, y: 210 },
+    { x: 555, y: 210, height: 90, speed: 60, lament: '我才是小人！' },
     hill([
-      { x: -60, y: 550 },
-      { x: 240, y: 210 },
-      { x: 810, y: 210 },
+      { x: -60, y: 290 },
+      { x: 420, y: 290 },
+      { x: 480, y: 210 },
+      { x: 610, y: 210 },
+      { x: 810, y: 490 },
     ]),
-    spikes({ x: 520, y: 206, width: 110 }),
-    rock({ x: 80, y: 580, size: 150, density: 40, roll: true }),
-    rock({ x: 360, y: 730, size: 90 }),
-    swing({ x: 500, y: 710, rope: 390, angle: 32 }),
+    grownUp({ x: 220, y: 290 }),
+    rock({ x: 190, y: 790, size: 150, density: 4, roll: true }),
+    rock({ x: 200, y: 960, size: 130, density: 4, roll: true }),
+    rock({ x: 688, y: 410, size: 80, density: 8, roll: true }),
   );

@@ -33,7 +33,7 @@ export const solutions: Record<string, Solution> = {
   DrawLine_PIM_6: stroke([215, 455], [585, 430], [585, 250]),
   DrawLine_PIM_7: stroke([170, 215], [170, 630], [690, 630], [690, 405]),
   DrawLine_PIM_8: stroke([290, 250], [300, 500], [450, 500], [460, 250]),
-  DrawLine_PIM_9: stroke([210, 250], [280, 420], [390, 470], [490, 420], [700, 215]),
+  DrawLine_PIM_9: arch({ x: 620, y: 215 }, 90, 150),
   Level_PIM_DrawLine2: arch({ x: 375, y: 250 }, 170, 260),
   Level_PIM_DrawLine3: stroke([530, 590], [530, 800]),
 };
