@@ -19,10 +19,12 @@ import {
   text,
 } from '../../stage';
 import { HourGlass, hourGlass } from './HourGlass';
-import { KnownTime, PATIENCE } from './known';
+import { KnownTime } from './known';
 
 const WANTED = 9;
 const GLASSES = [7, 4] as const;
+/** How slowly time passes while the player thinks what to do, right after a glass has run out. */
+const CALM = 0.25;
 
 /** Nine minutes, measured with a glass for seven and one for four. */
 export class KAV_Hourglss extends LevelBase<{
@@ -36,6 +38,8 @@ export class KAV_Hourglss extends LevelBase<{
   flips: Node[];
   start: Node;
   label: Node;
+  /** Follows the count when it is a little more than that. */
+  more: Node;
   /** Whoever taps gets to the end of the next glass sooner. */
   hurry: Node;
 }> {
@@ -45,6 +49,8 @@ export class KAV_Hourglss extends LevelBase<{
   /** Glasses can still be placed. */
   private CanCtr = true;
   private held = false;
+  /** A glass has just run out, and another one runs on. */
+  private isThinking = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const { field, glasses } = this.given;
@@ -61,7 +67,11 @@ export class KAV_Hourglss extends LevelBase<{
       },
       settle: (i, goal) => this.settle(i, goal !== undefined),
     });
-    field.onTouch({ start: () => this.haste.tap() }, this);
+    const hurry = () => {
+      this.isThinking = false;
+      this.haste.tap();
+    };
+    field.onTouch({ start: hurry }, this);
     for (const [i, glass] of glasses.entries())
       glass.need(HourGlass).onEmpty = () => this.AddTimeCout(i);
     return super.Init(info);
@@ -111,6 +121,7 @@ export class KAV_Hourglss extends LevelBase<{
   private turn(i: number): void {
     const glass = this.given.glasses[i].need(HourGlass);
     if (glass.isTurning) return;
+    this.isThinking = false;
     this.haste.setOff();
     const minutes = this.time.turn(GLASSES[i], glass.isTrickling);
     glass.turn(minutes);
@@ -135,23 +146,27 @@ export class KAV_Hourglss extends LevelBase<{
     if (count === WANTED) this.Win();
     else if (count > WANTED) this.Lose(label);
     else {
-      for (const flip of flips) this.beckon(flip);
-      if (glasses.some((glass) => glass.need(HourGlass).isTrickling)) this.haste.setOff();
+      for (const flip of flips) invite(flip);
+      this.isThinking = glasses.some((glass) => glass.need(HourGlass).isTrickling);
+      if (this.isThinking) this.haste.setOff();
     }
   }
 
-  private beckon(flip: Node): void {
-    invite(flip);
-    flip
-      .tween()
-      .wait(PATIENCE)
-      .call(() => invite(flip, false));
+  /** As soon as nobody can say any more what time it is, a plus follows the count. */
+  private showMoment(): void {
+    const { flips, more } = this.given;
+    if (more.active !== this.time.isNow) return;
+    more.active = !this.time.isNow;
+    if (!more.active) return;
+    this.isThinking = false;
+    for (const flip of flips) invite(flip, false);
   }
 
   /** When all sand has lain still for a while, or a glass was turned too late, nobody can know the time any more. */
   override update(seconds: number): void {
-    const { factor } = this.haste;
+    const factor = this.isThinking ? CALM : this.haste.factor;
     this.time.pass(this.CanCtr ? 0 : factor * seconds);
+    this.showMoment();
     for (const [i, { x, y, height }] of this.given.glasses.entries())
       this.given.tags[i].position = { x, y: y + height / 2 + 30 };
     const glasses = this.given.glasses.map((glass) => glass.need(HourGlass));
@@ -210,14 +225,16 @@ export const hourglasses: Prefab = () => {
     height: 112,
     click: click(KAV_Hourglss, 'OnBtnStartTime'),
   });
+  const digits = { size: 42, color: 0xfff27a };
+  const more = text('+', { ...digits, x: 138, active: false });
   const label = drawing(
-    { name: 'TimeLabel', y: top - 50, width: 330, height: 72 },
-    { box: { x: -165, y: -36, width: 330, height: 72 }, corner: 36, fill: colours.deepViolet },
-  ).append(text('计时：0分钟', { name: 'time', size: 42, color: 0xfff27a }));
+    { name: 'TimeLabel', y: top - 50, width: 360, height: 72 },
+    { box: { x: -180, y: -36, width: 360, height: 72 }, corner: 36, fill: colours.deepViolet },
+  ).append(text('计时：0分钟', { name: 'time', ...digits }), more);
   const field = new Node('field', { width: 750, height: stage.height }, bg, ...glasses, ...tags);
   const sign = hurrySign({ y: shelf + 90 * size });
   const hurry = new Node('haste', {}, sign).add(Haste, { sign });
-  const given = { field, glasses, tags, bg, slots, flips, start, label, hurry };
+  const given = { field, glasses, tags, bg, slots, flips, start, label, more, hurry };
   return new Node('hourglasses', {}, background('wood'), label, field, start, ...flips, hurry)
     .add(KAV_Hourglss, given)
     .add(Guide, { way: [glasses[0].position, { x: slots[0].x, y: bg.y }] });

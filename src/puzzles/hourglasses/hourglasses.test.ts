@@ -15,8 +15,8 @@ beforeAll(async () => {
 const [, , , , , at4, at7, at8] = solutions.Level_KAV_Hourglass;
 
 it.each([
-  ['up to a moment late is in time', 1, 'won'],
-  ['who is later can not know the minute any more', 2, 'lost'],
+  ['time waits a little for whoever thinks', 4, 'won'],
+  ['who is later can not know the minute any more', 8, 'lost'],
 ])('%s', async (_, late, end) => {
   await game.openPrefab('Level_KAV_Hourglass');
   await game.play([...begin, at4, at7]);

@@ -1,4 +1,4 @@
-/** So late (in seconds) a glass may be turned, and the moment still counts as known. */
+/** So late (in seconds of the sand) a glass may be turned, and the moment still counts as known. */
 export const PATIENCE = 1.5;
 
 interface Run {
