@@ -1,10 +1,10 @@
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
-import { glide, hearSettling } from '../../kit/carry';
+import { hearSettling } from '../../kit/carry';
 import { cutMeat_yzj } from '../../kit/cut';
 import { sayLoose } from '../../kit/hop';
 import type { LevelInfo } from '../../shell/levels';
-import { boxesOverlap, distance, type Node, type Point } from '../../stage';
+import { boxesOverlap, distance, minus, type Node, type Point, plus } from '../../stage';
 import { ApartLevel } from './jot_cutPolygonAni';
 
 /** A finger that begins farther from an animal's middle wants to cut. */
@@ -58,21 +58,33 @@ export class Castaways extends ApartLevel<{ raft: Node }> {
     animal.child('treat')?.destroy();
   }
 
-  private async board(animal: Node): Promise<void> {
+  private board(animal: Node): void {
     const { OrangNode, raft } = this.given;
     this.sailor = animal;
     soundManager.playSound('luozi');
     const { x, y } = OrangNode.toLocal(raft.worldPosition);
-    await glide(animal, { x, y: y + 0.4 * animal.height }).end();
+    this.put(animal, { x, y: y + 0.4 * animal.height, order: 0 });
     animal.need(Actor).mood = 'happy';
     this.reward(animal);
     this.say(animal, '还是水上清静！');
   }
 
-  private async goHome(animal: Node): Promise<void> {
-    await glide(animal, this.homes.get(animal) ?? animal.position).end();
+  private goHome(animal: Node): void {
+    const home = this.homes.get(animal);
+    if (home) this.put(animal, home);
     animal.need(cutMeat_yzj).enabled = true;
     this.share();
+  }
+
+  /** He is there at once, since a cut may follow; the eye sees him slide. */
+  private put(animal: Node, place: Point & { order: number }): void {
+    const { figure } = animal.need(Actor).given;
+    const { x, y } = minus(animal.position, place);
+    const feet = { x: 0, y: -animal.height / 2 };
+    animal.stopTweens();
+    Object.assign(animal, { ...place, scale: 1 });
+    figure.position = plus(feet, { x, y });
+    figure.tween().to(0.25, feet, 'quadOut');
   }
 
   protected override async beforeEnd([fight]: readonly Node[][]): Promise<void> {

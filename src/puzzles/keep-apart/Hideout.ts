@@ -33,17 +33,18 @@ export class Hideout extends ApartLevel<{ hider: Node; bush: Node }> {
   }
 }
 
-const curl: Point[] = Array.from({ length: 22 }, (_, i) => {
-  const angle = 0.5 * i;
-  return { x: 2.6 * i + 9 * Math.sin(angle), y: 10 * Math.cos(angle) };
+/** A loop on its way out of the leaves. */
+const curl: Point[] = Array.from({ length: 24 }, (_, i) => {
+  const angle = 0.42 * i - 1.6;
+  return { x: 2.1 * i + 13 * Math.cos(angle), y: 13 * Math.sin(angle) + 0.5 * i };
 });
 
 export function bushOver(hider: Node): Node {
   const { height } = hider;
   const tail = drawing(
-    { x: 0.42 * height, y: -0.12 * height },
-    { line: curl, stroke: { color: PINK.rim, width: 17 } },
-    { line: curl, stroke: { color: PINK.skin, width: 9 } },
+    { x: 0.45 * height, y: -0.1 * height },
+    { line: curl, stroke: { color: PINK.rim, width: 15 } },
+    { line: curl, stroke: { color: PINK.skin, width: 8 } },
   );
   const leaves = sprite('things/bush', { width: 1.15 * height, y: -0.16 * height });
   const bush = new Node('bush', {}, tail, leaves);

@@ -128,7 +128,7 @@ export const boards: Record<string, Board> = {
       [-200, 20],
       [-10, -240],
     ],
-    hidden: [180, -10],
+    hidden: [165, -10],
   },
   // A river winds through the land: two cuts go through three bends each.
   level_cutAni_8: {
