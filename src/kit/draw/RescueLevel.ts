@@ -33,6 +33,8 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
     protectedMan2?: Node;
     /** What whoever is hurt says about what has come, where the first idea is sure to fail. */
     lament?: string;
+    /** What he says whatever has hurt him. */
+    wish?: string;
   }
 > {
   protected running = false;
@@ -154,7 +156,8 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   }
 
   private complaintOf(man: Node): string | undefined {
-    const { lament } = this.given;
+    const { lament, wish } = this.given;
+    if (wish) return wish;
     const { hurtBy, isFromAbove } = man.need(DrawMan);
     const isHeld = !this.isUnstopped;
     // Nobody suspects his own line.

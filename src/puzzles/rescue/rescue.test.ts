@@ -106,12 +106,18 @@ it.each([
     points([90, 300], [90, 640], [330, 640], [330, 300]),
     '我才是小人！',
   ],
+  [
+    'a roof without feet',
+    'DrawLine_PIM_7',
+    points([190, 340], [190, 600], [560, 600], [560, 340]),
+    '要是有把伞就好了！',
+  ],
   ['a line from above', 'DrawLine_PIM_2', points([340, 500], [420, 500]), '线撞到我了！'],
 ])('says what has hit him: %s', async (_, prefab, draw, words) => {
   await game.openPrefab(prefab);
   await game.play([{ draw }]);
-  await game.until(() => !!game.level.find('speech'), 8);
-  expect(game.level.find('speech')?.need(Label).text).toBe(words);
+  const isSaid = (node: Node) => node.name === 'speech' && node.need(Label).text === words;
+  await game.until(() => [...game.level.below()].some(isSaid), 8);
 });
 
 describe('drawing', () => {

@@ -11,24 +11,28 @@ import {
   spikes,
   swing,
 } from '../../kit/bodies';
-import { drawStage, hero, ROOF, sky } from '../../kit/draw';
+import { drawStage, hero, type Limits, ROOF, sky } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
 import { Opening } from '../../kit/remark';
 import { Node, type Point, type Prefab } from '../../stage';
 import { grownUp } from './grownUp';
 import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
 
+interface Sheltered extends Point {
+  height?: number;
+  /** What hits him faster hurts. */
+  speed?: number;
+  /** The same for the player's lines, where it is another speed. */
+  lines?: Limits;
+  friend?: Point;
+  lament?: string;
+  wish?: string;
+}
+
 /** The little man stands somewhere, perhaps with a friend, and things will come down on them. */
-function shelter(
-  {
-    friend,
-    lament,
-    ...man
-  }: Point & { friend?: Point; height?: number; speed?: number; lament?: string },
-  ...things: Node[]
-): Node {
-  const protectedMan = hero('man', { height: 160, ...ROOF, lines: ROOF, ...man });
-  const protectedMan2 = friend && hero('sheep', { ...friend, height: 150, ...ROOF });
+function shelter({ friend, lament, wish, lines, ...man }: Sheltered, ...things: Node[]): Node {
+  const protectedMan = hero('man', { height: 160, ...ROOF, lines, ...man });
+  const protectedMan2 = friend && hero('sheep', { ...friend, height: 150, ...ROOF, lines });
   protectedMan2?.add(Opening, { words: '也要保护我！', place: { x: 0, y: 130 } });
   const phyStage = drawStage(
     abyss(),
@@ -36,7 +40,7 @@ function shelter(
     protectedMan,
     ...(protectedMan2 ? [protectedMan2] : []),
   );
-  const given = { phyStage, protectedMan, protectedMan2, lament };
+  const given = { phyStage, protectedMan, protectedMan2, lament, wish };
   return new Node('shelter', {}, phyStage).add(Level_PIM_DrawLine1, given);
 }
 
@@ -141,12 +145,20 @@ export const DrawLine_PIM_6: Prefab = () =>
     rock({ x: 130, y: 880, size: 130, density: 24, roll: true }),
   );
 
-/** Two friends in a hail, one of them upstairs: a roof with a long leg and a short one. */
+/** Two friends, no room for a roof's feet, and a hole just right for an umbrella. */
 export const DrawLine_PIM_7: Prefab = () =>
   shelter(
-    { x: 270, y: 210, friend: { x: 560, y: 400 } },
-    ground({ top: 210 }),
-    ground({ left: 440, top: 400 }),
+    {
+      x: 262,
+      y: 330,
+      friend: { x: 488, y: 330 },
+      wish: '要是有把伞就好了！',
+      lines: { speed: 60, angleVel: 60 },
+    },
+    sky(),
+    ground({ left: 235, right: 345, top: 330 }),
+    ground({ left: 335, right: 415, top: 180 }),
+    ground({ left: 405, right: 515, top: 330 }),
     ...Array.from({ length: 16 }, (_, i) =>
       rock({ x: 60 + 90 * (i % 8), y: 790 + 80 * Math.floor(i / 8) + 20 * (i % 2), size: 44 }),
     ),
@@ -165,7 +177,7 @@ export const DrawLine_PIM_8: Prefab = () =>
 /** What falls bounces off the big one: it is the little one who needs help. */
 export const DrawLine_PIM_9: Prefab = () =>
   shelter(
-    { x: 555, y: 210, height: 90, speed: 60, lament: '我才是小人！' },
+    { x: 555, y: 210, height: 90, speed: 60, lines: ROOF, wish: '我才是小人！' },
     hill([
       { x: -60, y: 290 },
       { x: 420, y: 290 },

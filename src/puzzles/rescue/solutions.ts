@@ -31,7 +31,7 @@ export const solutions: Record<string, Solution> = {
   DrawLine_PIM_4: stroke([318, 250], [235, 250], [235, 420]),
   DrawLine_PIM_5: arch({ x: 490, y: 330 }, 80, 230),
   DrawLine_PIM_6: stroke([215, 455], [585, 430], [585, 250]),
-  DrawLine_PIM_7: stroke([170, 215], [170, 630], [690, 630], [690, 405]),
+  DrawLine_PIM_7: stroke([140, 590], [375, 650], [610, 590], [375, 640], [375, 195]),
   DrawLine_PIM_8: stroke([290, 250], [300, 500], [450, 500], [460, 250]),
   DrawLine_PIM_9: arch({ x: 620, y: 215 }, 90, 150),
   Level_PIM_DrawLine2: arch({ x: 375, y: 250 }, 170, 260),
