@@ -54,11 +54,13 @@ export const ideas: Ideas = {
     'net round the ball': stroke([560, 480], [560, 680], [740, 680], [740, 480]),
   },
   POTK_DU_8: {
-    'wall on the slope': stroke([180, 380], [200, 600]),
-    'wall behind the sheep': stroke([240, 320], [240, 520]),
-    'lid over the sheep': arch({ x: 330, y: 320 }, 110, 190),
-    'stop at the slope': stroke([130, 440], [260, 440], [260, 320]),
-    'wedge at the boulder': stroke([160, 400], [160, 560], [250, 320]),
+    'wall before the boulder': stroke([185, 330], [185, 560]),
+    'wall on the slope': stroke([150, 370], [160, 600]),
+    'wedge at the boulder': stroke([130, 390], [130, 520], [220, 320]),
+    'lid over both': stroke([180, 320], [180, 520], [470, 520], [470, 320]),
+    'lid over the sheep': arch({ x: 390, y: 316 }, 75, 200),
+    'low wall between them': stroke([320, 320], [320, 430]),
+    'slanting wall between them': stroke([310, 320], [345, 520]),
   },
   POTK_DU_2: {
     bridge: stroke([230, 380], [570, 380]),

@@ -35,7 +35,7 @@ describe('somebody without help is lost to', () => {
     ['a line drawn in the earth below him', 'POTK_DU_11', points([30, 300], [200, 300])],
     ['a barrier', 'POTK_DU_12', aside],
     ['a swinging ball', 'POTK_DU_7', points([20, 900], [100, 900])],
-    ['a boulder from behind', 'POTK_DU_8', aside],
+    ['a friend whom no boulder hits', 'POTK_DU_8', points([185, 330], [185, 560])],
     ['a saw', 'POTK_DU_10', aside],
     ['a rising trap', 'POTK_DU_6', aside],
     ['a trap that did not wait for him', 'POTK_DU_13', points([70, 590], [450, 590])],

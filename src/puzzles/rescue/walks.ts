@@ -21,6 +21,7 @@ import { Guide } from '../../kit/guide';
 import { Node, Overlap, type Prefab } from '../../stage';
 import { Body } from '../../stage/physics';
 import { withBalloon } from './balloon';
+import { falseFriend } from './falseFriend';
 import { POTK_DU } from './POTK_DU';
 
 const HEAVY = { density: 70 };
@@ -164,19 +165,19 @@ export const POTK_DU_7: Prefab = () =>
     swing({ x: 290, y: 850, rope: 450, angle: 71, density: 5 }),
   );
 
-/** A boulder rolls after the sheep, out of a cave. */
+/** A boulder rolls after two, of whom one is no sheep: it had better hit him. */
 export const POTK_DU_8: Prefab = () =>
   walk(
-    { x: 310, y: 310, speed: 160, pace: 75 },
+    { x: 390, y: 310, speed: 160, pace: 70 },
     { line: IMMOVABLE },
     hill([
-      { x: -60, y: 670 },
-      { x: 230, y: 310 },
+      { x: -60, y: 610 },
+      { x: 180, y: 310 },
       { x: 810, y: 310 },
     ]),
-    house({ x: 665, y: 310 }),
-    rock({ x: 115, y: 597, size: 150, density: 4, roll: true }),
-    ground({ right: 500, top: 950, bottom: 680 }),
+    house({ x: 668, y: 310 }),
+    falseFriend({ x: 240, y: 310 }),
+    rock({ x: 78, y: 560, size: 150, density: 4, roll: true }),
   );
 
 /** Lines hang in the air: one must be roof and bridge at once. */
