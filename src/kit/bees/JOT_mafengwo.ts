@@ -46,6 +46,8 @@ export class JOT_mafengwo extends Component<{
   attTwoNode?: Node;
   /** Added to the way in which its bees shove lines. */
   attVelocity?: Point;
+  /** What whoever is stung by one of its bees says. */
+  excuse?: string;
 }> {
   readonly bees: Node[] = [];
   private radar?: Radar;
@@ -148,9 +150,17 @@ export function hive({
   bees = () => bee(),
   attTwoNode,
   attVelocity,
+  excuse,
+  picture = sprite('things/hive', { height: 120 }),
   ...props
-}: NodeProps & { stands?: boolean; bees?: Prefab; attTwoNode?: Node; attVelocity?: Point }): Node {
-  const picture = sprite('things/hive', { height: 120 });
+}: NodeProps & {
+  stands?: boolean;
+  bees?: Prefab;
+  attTwoNode?: Node;
+  attVelocity?: Point;
+  excuse?: string;
+  picture?: Node;
+}): Node {
   return new Node(
     'mfw',
     { ...props, width: 105, height: 120 },
@@ -160,5 +170,5 @@ export function hive({
   )
     .add(Body, { type: 'static' })
     .add(Collider, { shape: { circle: 46 }, group: 'bee' })
-    .add(JOT_mafengwo, { mafengPrefab: bees, picture, attTwoNode, attVelocity });
+    .add(JOT_mafengwo, { mafengPrefab: bees, picture, attTwoNode, attVelocity, excuse });
 }

@@ -2,6 +2,7 @@ import type { Mood } from '../../kit/actors';
 import { JOT_mafengwo, JOT_mfLine, mafengMan } from '../../kit/bees';
 import { Impact } from '../../kit/bodies';
 import { Band, LINE, TimedRescue } from '../../kit/draw';
+import { remark } from '../../kit/remark';
 import { type Culprit, GAME_EVENT, type LevelInfo, TOUCH_TYPE } from '../../shell/levels';
 import { distance, lengthOf, Node, type Point, stage, type Touch } from '../../stage';
 import { Collider, physics } from '../../stage/physics';
@@ -34,6 +35,7 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
   protected override readonly pens = this.given.isDoubleDraw ? 2 : 1;
   protected hives: JOT_mafengwo[] = [];
   private band = new Band();
+  private hasComplained = false;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     this.hives = this.given.phyStage.getAllBelow(JOT_mafengwo);
@@ -121,8 +123,14 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
   /** One sees at once what has happened, though he suffers for a while. */
   override update(seconds: number): void {
     super.update(seconds);
-    const culprit = this.men.map((man) => man.get(mafengMan)?.culprit).find(Boolean);
-    if (culprit?.isValid) this.MarkLoss(culprit);
+    const hurt = this.men.find((man) => man.get(mafengMan)?.culprit);
+    const culprit = hurt?.get(mafengMan)?.culprit;
+    if (!hurt || !culprit?.isValid) return;
+    this.MarkLoss(culprit);
+    const words = this.hives.find(({ bees }) => bees.includes(culprit))?.given.excuse;
+    if (words && !this.hasComplained)
+      remark(this.given.phyStage, words, { x: hurt.x, y: hurt.y + hurt.height }, 3);
+    this.hasComplained = true;
   }
 
   protected override get isHurt(): boolean {

@@ -26,6 +26,7 @@ const aside = [{ draw: points([60, 1000], [60, 880]) }];
 describe('somebody is lost to', () => {
   it.each([
     ['bees', 'Level_JOT_DrawLineMF1', aside],
+    ['bees that he keeps himself', 'Level_JOT_DrawLineMF3', 'lid'],
     ['a bomb that a wheel drops', 'Level_JOT_DrawLineMF4', aside],
     ['a wheel that carries him off', 'Level_JOT_DrawLineMF15', 'on the wheel'],
     ['lava drops', 'Level_JOT_DrawLineMF12', aside],

@@ -5,11 +5,13 @@ export const ideas: Ideas = {
   Level_JOT_DrawLineMF1: shelters({ x: 330, y: 240 }),
   Level_JOT_DrawLineMF2: shelters({ x: 375, y: 300 }),
   Level_JOT_DrawLineMF3: {
+    lid: stroke([60, 495], [690, 495]),
     'short lid': stroke([110, 495], [640, 495]),
-    'lid in the trench': stroke([155, 450], [600, 450]),
-    'high lid': stroke([80, 600], [670, 600]),
     'bow over the trench': stroke([80, 490], [375, 590], [670, 490]),
-    'dome in the trench': stroke([245, 210], [270, 430], [480, 430], [505, 210]),
+    'dome over both': stroke([190, 210], [200, 440], [560, 440], [570, 210]),
+    'lid with a wall': stroke([60, 495], [380, 495], [380, 210]),
+    'low dome over him': arch({ x: 290, y: 206 }, 100, 220),
+    'tent over him': stroke([180, 210], [290, 470], [385, 210]),
   },
   Level_JOT_DrawLineMF4: shelters({ x: 450, y: 240 }, 200),
   Level_JOT_DrawLineMF5: {

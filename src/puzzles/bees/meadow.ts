@@ -2,7 +2,7 @@ import { hive } from '../../kit/bees';
 import { ground, pit, plank } from '../../kit/bodies';
 import { Guide } from '../../kit/guide';
 import { bomb, gear, later, lava } from '../../kit/hazards';
-import type { Prefab } from '../../stage';
+import { type Prefab, sprite } from '../../stage';
 import { crate, mushroom } from './places';
 import { swarm } from './swarm';
 
@@ -31,15 +31,22 @@ export const Level_JOT_DrawLineMF2: Prefab = () =>
     hive({ x: 130, y: 800 }),
   );
 
-/** In a trench a lid is enough. */
+/** A lid on the trench would do, if he kept no bees in his crate. */
 export const Level_JOT_DrawLineMF3: Prefab = () =>
   swarm(
-    { who: 'beekeeper', x: 375, y: 200, isDoubleDraw: true },
+    { who: 'beekeeper', x: 290, y: 200, isDoubleDraw: true },
     pit({ left: 130, right: 620, top: 480, floor: 200 }),
     ground({ right: 140, top: 480 }),
     ground({ left: 610, top: 480 }),
     hive({ x: 190, y: 690 }),
     hive({ x: 560, y: 690 }),
+    hive({
+      x: 450,
+      y: 255,
+      stands: true,
+      picture: sprite('things/crate', { height: 110 }),
+      excuse: '忘了说，\n箱子里也养着蜂！',
+    }),
   );
 
 /** The wheel will roll a bomb onto his head, from where a roof sends it on to the hive. */

@@ -4,7 +4,7 @@ import type { Solution } from '../../shell/solution';
 export const solutions: Record<string, Solution> = {
   Level_JOT_DrawLineMF1: arch({ x: 330, y: 245 }, 130, 230),
   Level_JOT_DrawLineMF2: arch({ x: 375, y: 305 }, 120, 220),
-  Level_JOT_DrawLineMF3: stroke([60, 495], [690, 495]),
+  Level_JOT_DrawLineMF3: stroke([195, 210], [200, 435], [364, 435], [366, 210]),
   Level_JOT_DrawLineMF4: arch({ x: 450, y: 245 }, 120, 250),
   Level_JOT_DrawLineMF5: stroke([320, 250], [320, 440], [455, 440], [455, 250]),
   Level_JOT_DrawLineMF6: stroke([230, 330], [230, 600], [375, 680], [520, 600], [520, 330]),
