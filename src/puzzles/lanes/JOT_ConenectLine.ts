@@ -5,7 +5,7 @@ import { raise } from '../../kit/carry';
 import { hop, tipOver, wriggle } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
-import { boxHolds, distance, type Node, type Point } from '../../stage';
+import { clamp, distance, type Node, type Point } from '../../stage';
 import { Dye } from './Dye';
 import { Dragged } from './dragging';
 import { type Arrival, Lanes, type Mover } from './Lanes';
@@ -73,6 +73,9 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
       template.onTouch({ start }, this);
     }
     this.every(PATIENCE, () => this.beg());
+    const { bridge, isDeep } = this.given;
+    const start = () => remark(bridge, '我搬不动，搬车位吧！', BELOW);
+    if (isDeep) bridge.onTouch({ start }, this);
   }
 
   /** Whoever waits at the river would like to be lifted over it. */
@@ -124,10 +127,13 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   }
 
   private meetWater(mover: Mover, node: Node): void {
-    const { isDeep, words } = this.given;
+    const { hosts, isDeep, words } = this.given;
     const isThere = mover.lane !== RIVER.bridge && node.y >= (isDeep ? SHORE : RIVER.y);
     if (!isThere || this.wet.has(mover)) return;
-    if (this.wet.size === 0) remark(node, words.atWater, isDeep ? BELOW : ABOVE);
+    if (this.wet.size === 0) {
+      remark(node, words.atWater, isDeep ? BELOW : ABOVE);
+      if (!isDeep) hosts.forEach(wriggle);
+    }
     this.wet.add(mover);
     if (isDeep) {
       soundManager.playSound('honk');
@@ -213,15 +219,18 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
     }
   }
 
-  /** Somebody was let go: on the bridge he goes on from there, elsewhere he goes back. */
+  /** Somebody was let go: in the lane with the bridge he goes on, elsewhere he goes back. */
   drop(mover: Mover, node: Node): void {
     const { position } = node;
+    const { bridge } = this.given;
+    const isOver = START + mover.gone > RIVER.y;
     mover.isHeld = false;
-    if (boxHolds(this.given.bridge.box, position)) {
+    if (Math.abs(position.x - bridge.x) < bridge.width / 2) {
       mover.lane = RIVER.bridge;
-      mover.gone = position.y - START;
+      // Nobody is set down beyond the bridge, where he might have arrived already.
+      const farthest = isOver ? mover.gone : RIVER.y - START;
+      mover.gone = clamp(position.y - START, 0, farthest);
     } else if (position.y > SHORE + CLEAR / 2) {
-      const isOver = START + mover.gone > RIVER.y;
       remark(node, isOver ? '让车位来接我！' : '我不会飞，走桥吧！', BELOW);
     }
     this.lanes.sort();

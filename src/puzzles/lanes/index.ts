@@ -62,7 +62,7 @@ const street: Street = {
   order: [1, 0, 2],
   isDeep: true,
   isShut: false,
-  words: { atWater: '没有桥，抱我过去！', astray: '我的车位没来接我！' },
+  words: { atWater: '没有桥，抱我去桥那边！', astray: '我的车位没来接我！' },
   MoveSpeed: 170,
   receiveNum: 1,
 };

@@ -50,9 +50,20 @@ it('lets cars over the river only where there is a bridge', async () => {
   await game.play([...solutions.Level_JOT_ConttLine1.slice(0, 4), { wait: 2 }]);
   const [car] = lanes.movers;
   // Beside the bridge, and beyond the river.
-  await game.play([...lift(2, RIVER.y), ...lift(0, RIVER.y + 160), ...lift(1, RIVER.y + 160)]);
+  await game.play([...lift(2, RIVER.y), ...lift(0, RIVER.y + 160)]);
   expect([car.lane, START + car.gone]).toEqual([0, SHORE]);
-  await game.play(lift(1, RIVER.y));
+  // Over the bridge, but not farther.
+  await game.play(lift(1, RIVER.y + 160));
   expect(car.lane).toBe(1);
   expect(START + car.gone).toBeCloseTo(RIVER.y, -1);
+});
+
+it('lets a car drive on that is set down in front of the bridge', async () => {
+  await game.openPrefab('Level_JOT_ConttLine1');
+  const { lanes } = game.level.need(JOT_ConenectLine);
+  await game.play([...solutions.Level_JOT_ConttLine1.slice(0, 4), { wait: 2 }]);
+  const [car] = lanes.movers;
+  const draw = [0, 1].map((lane) => ({ x: laneX(lane), y: SHORE }));
+  await game.play([{ draw, in: 'MoveLayer' }, { wait: 0.5 }]);
+  expect(START + car.gone).toBeGreaterThan(SHORE);
 });
