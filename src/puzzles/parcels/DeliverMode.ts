@@ -24,7 +24,6 @@ import { COLUMNS, covered, type Packed, pack, type Shaped } from './packing';
 /** So many cells from its place a good still slips into it. */
 const REACH = 0.72;
 const GAP = 18;
-const RIGHT = 345;
 const FITS = 0x91ccea;
 const UNFIT = 0xf24e4e;
 const KNOWN = 'First-delivers-click';
@@ -49,6 +48,7 @@ export class DeliverMode extends LevelBase<{
   rows: number;
 }> {
   private readonly all = this.given.goods.map((node) => node.need(deliverCommodity));
+  private readonly homes = this.layOut();
   private isBusy = true;
   /** In the order in which they were packed. */
   private readonly packed: deliverCommodity[] = [];
@@ -70,13 +70,12 @@ export class DeliverMode extends LevelBase<{
     return page;
   }
 
-  /** The row slides in from the left. */
+  /** All slide in from the left. */
   override start(): void {
-    this.lineUp(0);
-    for (const { node } of this.all) {
-      const { x } = node;
-      node.x = x - 750;
-      node.tween().to(0.9, { x }, 'quadOut');
+    for (const one of this.all) {
+      const { x, y } = this.homeOf(one);
+      one.node.position = { x: x - 750, y };
+      one.node.tween().to(0.9, { x }, 'quadOut');
     }
     this.after(0.95, () => {
       this.isBusy = false;
@@ -97,12 +96,10 @@ export class DeliverMode extends LevelBase<{
     for (const [i, { pose, at }] of before.entries()) {
       const one = this.all[i];
       one.lie({ pose, at });
-      if (!at) continue;
-      this.packed.push(one);
       one.node.stopTweens();
-      one.node.position = this.placeOf({ pose, at });
+      one.node.position = at ? this.placeOf({ pose, at }) : this.homeOf(one);
+      if (at) this.packed.push(one);
     }
-    this.lineUp(0);
     this.count();
   }
 
@@ -124,27 +121,23 @@ export class DeliverMode extends LevelBase<{
     return [...this.all].sort((a, b) => children.indexOf(a.node) - children.indexOf(b.node));
   }
 
-  /** In each row from right to left, each as wide as it is now. */
-  private homes(): Map<deliverCommodity, Point> {
-    const free = new Map<number, number>();
-    return new Map(
-      this.waiting.map((one) => {
-        const { width } = one.size;
-        const y = one.given.row;
-        const right = free.get(y) ?? RIGHT;
-        free.set(y, right - width - GAP);
-        return [one, { x: right - width / 2, y }];
-      }),
-    );
+  /** Where each of them waits, from right to left: it has that place for itself, however wide it gets. */
+  private layOut(): ReadonlyMap<deliverCommodity, Point> {
+    const homes = new Map<deliverCommodity, Point>();
+    for (const y of new Set(this.all.map(({ given }) => given.row))) {
+      const row = this.all.filter(({ given }) => given.row === y);
+      const width = row.reduce((sum, { widest }) => sum + widest + GAP, -GAP);
+      let right = width / 2;
+      for (const one of row) {
+        homes.set(one, { x: right - one.widest / 2, y });
+        right -= one.widest + GAP;
+      }
+    }
+    return homes;
   }
 
-  private lineUp(seconds = 0.3, held?: deliverCommodity): void {
-    for (const [one, place] of this.homes()) {
-      if (one === held) continue;
-      one.node.stopTweens();
-      if (seconds === 0) one.node.position = place;
-      else one.node.tween().to(seconds, { ...place, scaleX: 1, scaleY: 1 }, 'quadOut');
-    }
+  private homeOf(one: deliverCommodity): Point {
+    return this.homes.get(one) ?? one.node.position;
   }
 
   /** The middle of a pose in the box, in the level's space. */
@@ -207,22 +200,20 @@ export class DeliverMode extends LevelBase<{
       remark(this.node, '装进去就只能挪位置啦！', this.overCourier);
     if (aim?.fits) this.settle(one, aim.at);
     else if (one.at) this.goHome(one, one.at);
-    else if (isTap) {
-      one.change();
-      soundManager.playSound('boing');
-      this.lineUp();
-    } else {
-      one.shrink(true);
-      this.lineUp();
-      soundManager.playSound('glide');
-      if (aim && one.canChange) remark(this.node, '点我变形试试！', this.above(one));
+    else {
+      glide(one.node, this.homeOf(one));
+      soundManager.playSound(isTap ? 'boing' : 'glide');
+      if (isTap) one.change();
+      else one.shrink(true);
+      if (!isTap && aim && one.canChange) remark(this.node, '点我变形试试！', this.above(one));
     }
   }
 
-  /** Above its place in the row. */
+  /** Above it and all who wait beside it. */
   private above(one: deliverCommodity): Point {
-    const { x, y } = this.homes().get(one) ?? one.node;
-    return { x, y: y + one.size.height / 2 + 50 };
+    const { x, y } = one.at ? one.node : this.homeOf(one);
+    const row = one.at ? [one] : this.waiting.filter(({ given }) => given.row === one.given.row);
+    return { x, y: y + Math.max(...row.map(({ size }) => size.height)) / 2 + 50 };
   }
 
   private settle(one: deliverCommodity, at: Point): void {
@@ -231,7 +222,6 @@ export class DeliverMode extends LevelBase<{
     this.goHome(one, at);
     if (!isNew) return;
     this.packed.push(one);
-    this.lineUp();
     this.count();
     hop(this.given.courier);
     this.isStuck = pack(this.movable, this.given.rows) === null;
@@ -241,7 +231,7 @@ export class DeliverMode extends LevelBase<{
   /** Whoever makes himself larger than he must is to blame. */
   private complain(): void {
     const plump = this.packed.find(({ canShrink }) => canShrink);
-    if (plump) remark(this.node, '我吸口气还能变小……', this.above(plump), 3);
+    if (plump) remark(this.node, '早知道先变小再进来……', this.above(plump), 3);
     else remark(this.node, '剩下的装不下了……', this.overCourier);
   }
 

@@ -46,6 +46,12 @@ export class deliverCommodity extends Component<{
     return { width: x * CELL * scale, height: y * CELL * scale };
   }
 
+  /** How wide it can get while it waits. */
+  get widest(): number {
+    const { good, small } = this.given;
+    return Math.max(...goods[good].poses.map((pose) => sizeOf(pose).x)) * CELL * small;
+  }
+
   override onLoad(): void {
     this.show();
     this.shrink(!this.at);
