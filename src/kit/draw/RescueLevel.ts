@@ -2,7 +2,7 @@ import { type Culprit, GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { distance, length, type Node, type Point, stage } from '../../stage';
 import { Body, physics } from '../../stage/physics';
 import { Actor, type Mood } from '../actors';
-import { remark } from '../remark';
+import { hush, remark } from '../remark';
 import { LINE } from './addLine';
 import { DrawLevelBase } from './DrawLevelBase';
 import { DrawMan } from './DrawMan';
@@ -70,6 +70,7 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
 
   /** Everything comes alive. */
   protected run(gravityScale = 1): void {
+    for (const man of this.men) hush(man);
     this.release(gravityScale);
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
   }
@@ -152,7 +153,8 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
       puff.position = this.node.toLocal(man.worldPosition);
     });
     const words = this.complaintOf(man);
-    if (words) remark(phyStage, words, { x: man.x, y: man.y + man.height / 2 + 75 });
+    // Above the ring around him.
+    if (words) remark(phyStage, words, { x: man.x, y: man.y + man.height / 2 + 130 });
   }
 
   private complaintOf(man: Node): string | undefined {

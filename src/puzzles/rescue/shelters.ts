@@ -12,10 +12,10 @@ import {
   swing,
 } from '../../kit/bodies';
 import { drawStage, hero, type Limits, ROOF, sky } from '../../kit/draw';
-import { Guide } from '../../kit/guide';
 import { Opening } from '../../kit/remark';
 import { Node, type Point, type Prefab } from '../../stage';
 import { grownUp } from './grownUp';
+import { Knock } from './knock';
 import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
 
 interface Sheltered extends Point {
@@ -27,12 +27,18 @@ interface Sheltered extends Point {
   friend?: Point;
   lament?: string;
   wish?: string;
+  /** What he says at the beginning. */
+  opening?: string;
 }
 
 /** The little man stands somewhere, perhaps with a friend, and things will come down on them. */
-function shelter({ friend, lament, wish, lines, ...man }: Sheltered, ...things: Node[]): Node {
+function shelter(
+  { friend, lament, wish, lines, opening, ...man }: Sheltered,
+  ...things: Node[]
+): Node {
   const protectedMan = hero('man', { height: 160, ...ROOF, lines, ...man });
   const protectedMan2 = friend && hero('sheep', { ...friend, height: 150, ...ROOF, lines });
+  if (opening) protectedMan.add(Opening, { words: opening, place: { x: 0, y: 130 } });
   protectedMan2?.add(Opening, { words: '也要保护我！', place: { x: 0, y: 130 } });
   const phyStage = drawStage(
     abyss(),
@@ -44,24 +50,15 @@ function shelter({ friend, lament, wish, lines, ...man }: Sheltered, ...things: 
   return new Node('shelter', {}, phyStage).add(Level_PIM_DrawLine1, given);
 }
 
-/** Three rocks from above. */
+/** Rocks from above. A line falls, too, unless it has legs. */
 export const Level_PIM_DrawLine2: Prefab = () =>
   shelter(
-    { x: 375, y: 240 },
+    { x: 375, y: 240, lines: { speed: 60, angleVel: 60 }, opening: '画条线，帮帮我！' },
     ground({ top: 240 }),
-    rock({ x: 200, y: 710, size: 120, density: 3 }),
-    rock({ x: 370, y: 630, size: 80, density: 3 }),
-    rock({ x: 560, y: 670, size: 100, density: 3 }),
-  ).add(Guide, {
-    way: [
-      { x: 220, y: 255 },
-      { x: 250, y: 430 },
-      { x: 320, y: 500 },
-      { x: 430, y: 500 },
-      { x: 500, y: 430 },
-      { x: 530, y: 255 },
-    ],
-  });
+    rock({ x: 370, y: 650, size: 80, density: 3 }).add(Knock, { answer: '谁呀？' }),
+    rock({ x: 230, y: 760, size: 110, density: 3 }),
+    rock({ x: 400, y: 980, size: 130, density: 3 }).add(Knock, { answer: '没人在家！' }),
+  );
 
 /** Boulders take off from a ramp, and sweep any roof over the edge with him. Its gate can be closed. */
 export const Level_PIM_DrawLine3: Prefab = () =>
