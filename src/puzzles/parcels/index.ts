@@ -13,6 +13,7 @@ import {
   stage,
   text,
 } from '../../stage';
+import { boxCat } from './BoxCat';
 import { CELL, sizeOf } from './cushion';
 import { DeliverMode } from './DeliverMode';
 import { deliverCommodity } from './deliverCommodity';
@@ -154,7 +155,9 @@ function level(order: Order): Node {
       { circle: { x: 0, y: 0 }, radius: 16, fill: 0xfffdf7 },
     ),
   ).add(TepeScript, { tape, level: node, length: 110 });
-  return node.append(counter, roll, courier, complete, box, ...things, lid).add(DeliverMode, {
+  const cat = order.hasCat ? [boxCat(box, order.rows, roll)] : [];
+  node.append(counter, roll, courier, complete, box, ...cat, ...things, lid);
+  return node.add(DeliverMode, {
     goods: things,
     box,
     cells,
@@ -162,6 +165,7 @@ function level(order: Order): Node {
     counter: count.need(Label),
     courier,
     complete,
+    roll,
     rows: order.rows,
   });
 }
