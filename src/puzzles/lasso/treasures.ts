@@ -13,7 +13,7 @@ const cake = (x: number, y: number) => thing('things/mooncake', { x, y });
 
 /** The shadow on it is somebody who lives there. */
 function fullMoon(x: number, y: number): Node {
-  const look = { height: 120, y: -4 };
+  const look = { height: 105, y: -4 };
   const cover = sprite('figures/head-rabbit', { ...look, color: 0xe2a53c, opacity: 90 });
   const hidden = sprite('figures/head-rabbit', { ...look, active: false });
   return thing('goods/full-moon', { x, y, size: 220 })
