@@ -35,6 +35,8 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
     lament?: string;
     /** What he says whatever has hurt him. */
     wish?: string;
+    /** What he says when he is saved and nothing has got to him. */
+    relief?: string;
   }
 > {
   protected running = false;
@@ -119,6 +121,8 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
       actor.mood = 'happy';
       actor.hop();
     }
+    const { protectedMan: man, relief } = this.given;
+    if (relief && !this.isUnstopped) remark(man, relief, { x: 0, y: man.height });
   }
 
   /** Whoever is saved stays so: what hits him later doesn't count. */

@@ -27,13 +27,14 @@ interface Sheltered extends Point {
   friend?: Point;
   lament?: string;
   wish?: string;
+  relief?: string;
   /** What he says at the beginning. */
   opening?: string;
 }
 
 /** The little man stands somewhere, perhaps with a friend, and things will come down on them. */
 function shelter(
-  { friend, lament, wish, lines, opening, ...man }: Sheltered,
+  { friend, lament, wish, relief, lines, opening, ...man }: Sheltered,
   ...things: Node[]
 ): Node {
   const protectedMan = hero('man', { height: 160, ...ROOF, lines, ...man });
@@ -46,7 +47,7 @@ function shelter(
     protectedMan,
     ...(protectedMan2 ? [protectedMan2] : []),
   );
-  const given = { phyStage, protectedMan, protectedMan2, lament, wish };
+  const given = { phyStage, protectedMan, protectedMan2, lament, wish, relief };
   return new Node('shelter', {}, phyStage).add(Level_PIM_DrawLine1, given);
 }
 
@@ -63,7 +64,7 @@ export const Level_PIM_DrawLine2: Prefab = () =>
 /** Boulders take off from a ramp, and sweep any roof over the edge with him. Its gate can be closed. */
 export const Level_PIM_DrawLine3: Prefab = () =>
   shelter(
-    { x: 145, y: 240, lament: '石头太重，挡不住！' },
+    { x: 145, y: 240, lament: '石头太重，挡不住！', relief: '咦，石头呢？' },
     ground({ left: 70, top: 240 }),
     chute(
       { x: 748, y: 765 },
@@ -86,7 +87,7 @@ export const DrawLine_PIM_1: Prefab = () =>
 /** A heavy ball takes any roof over the edge, with him below it. It can be held where it hangs. */
 export const DrawLine_PIM_2: Prefab = () =>
   shelter(
-    { x: 375, y: 240, lament: '铁球太重，挡不住！' },
+    { x: 375, y: 240, lament: '铁球太重，挡不住！', relief: '咦，球怎么不动了？' },
     ground({ left: 290, top: 240 }),
     swing({ x: 375, y: 770, rope: 450, angle: 42, density: 60 }),
   );
