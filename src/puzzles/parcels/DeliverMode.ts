@@ -13,11 +13,9 @@ import {
   minus,
   type Node,
   type Point,
-  plus,
   stage,
   times,
 } from '../../stage';
-import { BoxCat } from './BoxCat';
 import { CELL, sizeOf } from './cushion';
 import { deliverCommodity } from './deliverCommodity';
 import { goods, type Pose } from './goods';
@@ -46,8 +44,6 @@ export class DeliverMode extends LevelBase<{
   counter: Label;
   courier: Node;
   complete: Node;
-  /** Of tape. */
-  roll: Node;
   /** Of the box. */
   rows: number;
 }> {
@@ -104,8 +100,6 @@ export class DeliverMode extends LevelBase<{
       one.node.position = at ? this.placeOf({ pose, at }) : this.homeOf(one);
       if (at) this.packed.push(one);
     }
-    const used = this.packed.flatMap(({ packed }) => this.cellsUnder(packed));
-    if (this.cat?.cells.some((cell) => used.includes(cell))) this.cat.giveWay();
     this.count();
   }
 
@@ -160,14 +154,9 @@ export class DeliverMode extends LevelBase<{
     return (packed && covered(packed, this.given.rows)) ?? [];
   }
 
-  private get cat(): BoxCat | undefined {
-    return this.node.getBelow(BoxCat) ?? undefined;
-  }
-
   private taken(besides: deliverCommodity): Set<number> {
     const others = this.all.filter((other) => other !== besides);
-    const cells = others.flatMap(({ packed }) => this.cellsUnder(packed));
-    return new Set([...cells, ...(this.cat?.cells ?? [])]);
+    return new Set(others.flatMap(({ packed }) => this.cellsUnder(packed)));
   }
 
   /** The nearest place where it fits; else the nearest of all, to show why it doesn't. */
@@ -216,15 +205,8 @@ export class DeliverMode extends LevelBase<{
       soundManager.playSound(isTap ? 'boing' : 'glide');
       if (isTap) one.change();
       else one.shrink(true);
-      if (!isTap) this.explain(one, aim);
+      if (!isTap && aim && one.canChange) remark(this.node, '点我变形试试！', this.above(one));
     }
-  }
-
-  /** Why a good can't lie there. */
-  private explain(one: deliverCommodity, aim?: Aim): void {
-    const cells = this.cellsUnder(aim);
-    if (this.cat?.cells.some((cell) => cells.includes(cell))) this.cat.refuse();
-    else if (aim && one.canChange) remark(this.node, '点我变形试试！', this.above(one));
   }
 
   /** Above it and all who wait beside it. */
@@ -275,8 +257,7 @@ export class DeliverMode extends LevelBase<{
 
   /** Leads on to a full box: a good is tapped into its shape, or carried to its place. */
   get nextMove(): Move | undefined {
-    const { roll, rows } = this.given;
-    if (this.cat?.cells.length) return { draw: [roll, plus(roll, { x: 0, y: -90 })] };
+    const { rows } = this.given;
     const plan = pack(this.all, rows) ?? pack(this.movable, rows);
     const isRight = (one: deliverCommodity, { at }: Packed) =>
       one.at?.x === at.x && one.at.y === at.y;

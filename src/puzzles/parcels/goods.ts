@@ -183,17 +183,12 @@ export type GoodName = keyof typeof goods;
 export interface Order {
   goods: readonly GoodName[];
   rows: number;
-  /** Somebody has lain down in the box. */
-  hasCat?: boolean;
 }
 
 const order = (rows: number, ...goods: GoodName[]): Order => ({ rows, goods });
 
 export const orders: Record<string, Order> = {
-  Level_KAV_Deliver: {
-    ...order(5, 'popsicle', 'snake', 'sheep', 'frog', 'rabbit', 'pig', 'dog'),
-    hasCat: true,
-  },
+  Level_KAV_Deliver: order(5, 'popsicle', 'snake', 'sheep', 'frog', 'rabbit', 'pig', 'dog'),
   // Only one cell stays free.
   Level_KAV_Deliver3: order(4, 'ice cream', 'mouse', 'blowfish', 'wolf', 'fox', 'frog', 'bear'),
   Level_KAV_Deliver1: order(4, 'cat', 'robot', 'ice cream', 'panda', 'crab', 'tiger'),

@@ -13,7 +13,6 @@ import {
   stage,
   text,
 } from '../../stage';
-import { boxCat } from './BoxCat';
 import { CELL, sizeOf } from './cushion';
 import { DeliverMode } from './DeliverMode';
 import { deliverCommodity } from './deliverCommodity';
@@ -155,9 +154,7 @@ function level(order: Order): Node {
       { circle: { x: 0, y: 0 }, radius: 16, fill: 0xfffdf7 },
     ),
   ).add(TepeScript, { tape, level: node, length: 110 });
-  const cat = order.hasCat ? [boxCat(box, order.rows, roll)] : [];
-  node.append(counter, roll, courier, complete, box, ...cat, ...things, lid);
-  return node.add(DeliverMode, {
+  return node.append(counter, roll, courier, complete, box, ...things, lid).add(DeliverMode, {
     goods: things,
     box,
     cells,
@@ -165,7 +162,6 @@ function level(order: Order): Node {
     counter: count.need(Label),
     courier,
     complete,
-    roll,
     rows: order.rows,
   });
 }

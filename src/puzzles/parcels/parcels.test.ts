@@ -78,35 +78,6 @@ describe('the courier', () => {
     expect(Math.max(...ends)).toBeLessThan(stage.width / 2);
   });
 
-  it('finds a cat in the box, which leaves for a game with the tape only', async () => {
-    await game.openPrefab('Level_KAV_Deliver');
-    await game.play([{ wait: 1.2 }]);
-    const level = game.level.need(DeliverMode);
-    const [{ position }] = level.given.goods;
-    const cat = game.find('boxCat');
-    const onto = { draw: [position, cat.position] };
-    await game.play([{ tap: cat.position }, onto, { wait: 1 }]);
-    expect(level.HasSetUp().filter(({ at }) => at)).toEqual([]);
-    const { x, y } = level.given.roll;
-    await game.play([
-      {
-        draw: [
-          { x, y },
-          { x, y: y - 60 },
-        ],
-      },
-      onto,
-      { wait: 1 },
-    ]);
-    expect(level.HasSetUp().filter(({ at }) => at)).toHaveLength(1);
-    // In the next try he isn't put to bed on it.
-    const before = level.HasSetUp();
-    await game.openPrefab('Level_KAV_Deliver');
-    stage.bus.emit(GAME_EVENT.ON_TRY_AGAIN, before);
-    await game.steps(2);
-    expect(game.level.find('boxCat')).toBeUndefined();
-  });
-
   it('takes a good in the box only where there is room for it', async () => {
     await game.openPrefab('Level_KAV_Deliver1');
     await game.play(solutions.Level_KAV_Deliver1.slice(0, 5));
