@@ -10,7 +10,7 @@ import { alphabet, type Letter } from './alphabet';
 import { checkPoint, TOUCHED, tellEarly } from './checkPoint';
 import { Eyes } from './eyes';
 import { type Entry, inputFrame } from './inputFrame';
-import { arrangeKeys, BLANK } from './keys';
+import { arrangeKeys, BLANK, SPACE } from './keys';
 import { letter, word } from './letter';
 import { CLEAR, level_magicChar } from './level_magicChar';
 
@@ -46,6 +46,8 @@ const REACH = 130;
 const APART = '没有同时触碰到目标点';
 /** Where words hide neither targets nor cross. */
 const ABOVE = 340;
+/** Where they hide neither what is typed nor the rule. */
+const UNDER = -130;
 
 /** Typed letters fall, and must touch all targets at the same moment. */
 export class charactersMode extends LevelBase<{
@@ -154,21 +156,29 @@ export class charactersMode extends LevelBase<{
     this.isLeftOver = false;
   }
 
+  private cellsOf(key: string): number | undefined {
+    return key === BLANK ? 1 : this.getWordInfoById(key)?.frameSize;
+  }
+
+  /** Whether there is room for so many cells more. */
+  private fits(cells: number): boolean {
+    const used = this.isLeftOver ? 0 : this.getWordPos(this.MyBornWords, 1);
+    return used + cells <= (this.InputFrame?.getMaxWith() ?? 0);
+  }
+
   private type(key: string, button?: Button): void {
-    const frame = this.InputFrame;
-    if (!frame) return;
-    const cells = key === BLANK ? 1 : this.getWordInfoById(key)?.frameSize;
+    const cells = this.cellsOf(key);
     if (cells === undefined) {
       log.warn('没有这个字母', key);
       return;
     }
-    const used = this.getWordPos(this.MyBornWords, this.cell);
-    if (Math.floor(used + cells * this.cell) > frame.getMaxWith() * this.cell) {
+    if (!this.fits(cells)) {
       soundManager.playVibrate();
       button?.refuse();
-      uiModule.showMessageBox('放不下了');
+      uiModule.showMessageBox('放不下了', undefined, UNDER);
       return;
     }
+    const used = this.getWordPos(this.MyBornWords, this.cell);
     const typed = key === BLANK ? undefined : this.bear(key, used, cells);
     this.MyBornWords.push({ key, letter: typed, cells });
     this.showEntry();
@@ -188,6 +198,7 @@ export class charactersMode extends LevelBase<{
     uiModule.hushMessages();
     for (const key of keys) this.type(key);
     this.isLeftOver = true;
+    this.showEntry();
     for (const one of this.letters) one.opacity = PALE;
     const [first] = this.letters;
     if (first) remark(this.node, '直接打新的就行！', { x: 0, y: first.y - 140, tail: 'above' }, 3);
@@ -210,6 +221,10 @@ export class charactersMode extends LevelBase<{
 
   private showEntry(): void {
     this.InputFrame?.updatePointView(this.MyBornWords);
+    for (const key of this.given.KeyBoardNodes.children) {
+      const cells = this.cellsOf(key.name === SPACE ? BLANK : key.name) ?? 0;
+      key.opacity = this.fits(cells) ? 255 : PALE;
+    }
     invite(this.given.startBtn, this.letters.length > 0);
   }
 

@@ -64,6 +64,19 @@ it('a new letter takes the place of all that have failed, as soon as they have',
   expect(await outcome(game)).toBe('won');
 });
 
+it('shows which letters there is still room for', async () => {
+  await game.openPrefab('level_character_2');
+  const tall = { press: 'k' };
+  const keys = ['y', 'k', 'm', 'i', 'f', 'kg'];
+  const bright = () => keys.filter((key) => game.find(key).opacity === 255).join();
+  await game.play([tall, tall]);
+  expect(bright()).toBe('y,k,i,f,kg');
+  await game.play([{ press: 'i' }]);
+  expect(bright()).toBe('i,f,kg');
+  await game.play([tall, { press: 'delete' }]);
+  expect(bright()).toBe('y,k,i,f,kg');
+});
+
 it('a crate bursts below the first letter, and what is wrapped in a bubble rises for good', () => {
   const board = { ...boards.level_character_2, slides: [] };
   const crates: [number, number][] = [[0, 0]];

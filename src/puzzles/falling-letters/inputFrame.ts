@@ -12,8 +12,12 @@ export interface Entry {
 
 const USUAL = 100;
 
-const dot = (): Node =>
-  drawing({ name: 'dot' }, { circle: { x: 0, y: 0 }, radius: 9, fill: 0x7f5cec });
+/** Of a line on which letters stand. It has no gaps: most letters take more than one cell. */
+const cellLine = (size: number): Node =>
+  drawing(
+    { name: 'cellLine' },
+    { box: { x: -size / 2, y: -5, width: size, height: 10 }, fill: 0x7f5cec },
+  );
 
 /** The row of cells in which letters wait, and a cursor. */
 export class inputFrame extends Component<{
@@ -50,7 +54,7 @@ export class inputFrame extends Component<{
     this.updatePointView([]);
   }
 
-  /** Free cells have a pale dot, blanks a dark one, and letters hide theirs. */
+  /** Free cells have a pale line, blanks a dark one, and letters hide theirs. */
   updatePointView(entries: readonly Entry[]): void {
     for (const point of this.pointGather) point.opacity = USUAL;
     let count = 0;
@@ -74,14 +78,14 @@ export function frame(cells: number, size: number, x: number, y: number): Node {
     { box, corner: 28, fill: 0xfffdf7 },
     { box, corner: 28, stroke: { color: 0xdcc9ee, width: 5 } },
   );
-  const PointPrefab = dot();
+  const PointPrefab = cellLine(size);
   const effectLine = drawing(
     { name: 'Line', y: 10 },
     { box: { x: -3, y: -8, width: 6, height: 1.5 * size }, corner: 3, fill: colours.orange },
   );
   const node = drawing({ name: 'inputFrame', x, y }).append(
     card,
-    drawing({ name: 'dots', y: 0.2 * size }).append(PointPrefab),
+    drawing({ name: 'lines', y: -6 }).append(PointPrefab),
     effectLine,
   );
   return node.add(inputFrame, { WordCanPutSize: cells, PointPrefab, effectLine });

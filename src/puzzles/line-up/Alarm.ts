@@ -28,7 +28,9 @@ function bells(): Node {
     { line: [0, 34].map((y) => ({ x: 0, y })), stroke: { color: edge, width: 8 } },
     { circle: { x: 0, y: 38 }, radius: 11, fill: edge },
   ];
-  return drawing({ name: 'bells', y: 52, order: -1 }, bell(-1), bell(1), ...hammer);
+  // As large as a thumb wants it: they are what one rings.
+  const box = { width: 290, height: 130 };
+  return drawing({ name: 'bells', y: 52, order: -1, ...box }, bell(-1), bell(1), ...hammer);
 }
 
 /** They are fast asleep, their signs turned away. The countdown is an alarm clock. */
@@ -42,8 +44,9 @@ export class Alarm extends Trick {
       item.twin.given.figure.append(mask());
       item.given.twin.append(snore({ name: 'snore', x: 70, y: 110, height: 60 }));
     }
-    clock.append(bells());
-    clock.onTouch({ start: () => this.ring() }, this);
+    const top = bells();
+    clock.append(top);
+    for (const part of [clock, top]) part.onTouch({ start: () => this.ring(), keep: true }, this);
   }
 
   private ring(): void {

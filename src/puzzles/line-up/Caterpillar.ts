@@ -13,6 +13,8 @@ const PEEP = 2.6;
 /** It sits where 天 would have to go on to be 夫, as thick as a stroke. */
 const PLACE = { x: -1, y: 54 };
 const BODY = { x: -6.5, y: -6, width: 13, height: 32 };
+/** Between the ears of who holds the sign. */
+const HEAD = { x: 0, y: 222 };
 /** So much lower 天 has to hang then. */
 const LOWER = 9;
 
@@ -68,7 +70,7 @@ export class Caterpillar extends Trick {
     return [isLiar ? `骗你的，我是${word}！` : `我真的是${word}！`, '嘘，有一笔长着眼睛！'];
   }
 
-  /** Found out, it makes off. */
+  /** Found out, it climbs onto his head, and looks at who has found it. */
   override unmask(item: WordItem): void {
     if (item !== this.given.wanted) return;
     this.cancelAll();
@@ -76,7 +78,10 @@ export class Caterpillar extends Trick {
     soundManager.playSound('squeak');
     eyes.stopTweens();
     eyes.scaleY = 1;
-    bug.tween().by(0.25, { y: 46 }, 'quadOut').by(0.5, { x: 150, y: -40, angle: -200 }, 'quadIn');
-    bug.tween().wait(0.5).to(0.25, { opacity: 0 });
+    bug.stopTweens();
+    bug
+      .tween()
+      .to(0.45, { ...HEAD, angle: 0, scaleX: 2, scaleY: 2 }, 'backOut')
+      .call(() => wag(bug, 14, 12, 0.08));
   }
 }

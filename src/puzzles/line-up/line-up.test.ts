@@ -1,7 +1,7 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { fonts } from '../../generated/assets';
 import { ziManager } from '../../kit/characters';
-import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
+import { GAME_MODE, LevelBase, MainRoot, PAGE } from '../../shell/levels';
 import {
   boxHolds,
   cornersOf,
@@ -155,7 +155,8 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
     const awake = () => items().filter(({ given }) => given.label.active);
     await accuse(items().find((item) => item !== wantedAt(16)));
     expect(words()).toBe('春眠不觉晓，闹钟还没响呢！');
-    await game.play([{ tap: 'clock' }, { wait: 0.5 }]);
+    expect(awake()).toHaveLength(1);
+    await game.play([{ tap: 'bells' }, { wait: 0.5 }]);
     expect(awake()).toHaveLength(5);
     await win(16);
   });
@@ -168,6 +169,11 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
     expect(still).toEqual([wantedAt(17)]);
     await accuse(items().find((item) => item !== wantedAt(17)));
     expect(words()).toBe('我是驰，天生爱跑！');
+    const shade = game.find('sunshade');
+    await game.play([{ draw: [0, -150].map((x) => ({ x, y: 0 })), in: 'sunshade', seconds: 0.3 }]);
+    await game.steps(12);
+    expect(shade.x).toBeLessThan(-200);
+    expect(game.level.getBelow(LevelBase)?.verdict).toBeUndefined();
     await win(17);
   });
 

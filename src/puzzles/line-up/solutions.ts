@@ -15,3 +15,7 @@ export const solutions: Record<string, Solution> = Object.fromEntries(
     [{ press: 'btOk' }, { wait: 0.8 }, { watch: (level) => point(level, answer) }],
   ]),
 );
+
+// The first touch takes his sunshade away.
+const inShade = solutions['14:17'];
+inShade.push({ wait: 0.7 }, inShade[2]);
