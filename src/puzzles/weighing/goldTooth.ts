@@ -12,9 +12,9 @@ import { WeighLevel } from './WeighLevel';
 const CHOCOLATE = 'chocolate';
 /** Its colour when the foil is off. */
 const BROWN = 0xa8643c;
-/** Seconds that the customer looks forward to his gold, that he chews, and that he misses his tooth. */
+/** Seconds that the customer looks forward to his gold, and that he chews. */
 const JOY = 1;
-const CHEW = 0.8;
+const CHEW = 1.2;
 const OUCH = '呸，巧克力！粘掉我一颗金牙！';
 
 /**
@@ -53,15 +53,20 @@ class GoldTooth extends WeighLevel<Hidden & { bitten: Remarks }> {
     });
     await Promise.all(bites);
     soundManager.playSound('newConenectLine/appleEat');
-    for (const { node } of fakes) node.color = BROWN;
+    // What he chews is no ware any more: all others can be moved again.
+    for (const { node } of fakes) {
+      node.color = BROWN;
+      node.moveTo(this.node, { keepPlace: true });
+      node.scale *= goods.scale;
+    }
+    this.isBiting = false;
+    counter.given.remarks = { ...bitten, less: [OUCH] };
+    counter.weigh({ whole: this.whole, isBrisk: true });
     customer.feel('scared');
-    customer.say([OUCH]);
     await this.wait(CHEW);
     for (const { node } of fakes) node.destroy();
     bringOut(goods, ...blindNode.children);
-    await this.wait(CHEW);
     counter.given.remarks = bitten;
-    this.isBiting = false;
     this.gameEnd();
   }
 }
@@ -94,7 +99,7 @@ export const prefabs: Record<string, Prefab> = {
       less: '还不够7000，是金子都行！',
     });
     const { level, tools, hide } = sale(row);
-    const blindNode = hide(good('gold-tooth', { x: -50, y: 70, size: 0.91 }));
+    const blindNode = hide(good('gold-tooth', { x: -50, y: 70, size: 0.9096 }));
     return level.add(GoldTooth, { ...tools, blindNode, bitten });
   },
 };

@@ -138,14 +138,14 @@ describe('at the counter', () => {
 
   it('who bites chocolate leaves a gold tooth, and only with it there is gold enough', async () => {
     await game.open(18, 7);
-    const all = [carry(-50, 70), carry(-146, -70), carry(195, 70)];
-    expect(await weight(...all)).toBe(7000);
+    expect(await weight(carry(-50, 70), carry(98, -70))).toBe(7000);
     expect(isSold()).toBe(false);
-    // Nobody takes his gold away while he bites.
-    await game.play([...carry(98, -70), { wait: 3.5 }]);
-    expect(await weight(carry(98, -70))).toBe(6000);
+    // Nobody takes his gold away before he has bitten, but while he chews everything can be moved.
+    await game.play([...carry(195, 70), { wait: 0.8 }]);
+    expect(await weight(carry(195, 70), [{ wait: 1.5 }])).toBe(4000);
+    expect(await weight(carry(-50, 70))).toBe(5000);
     expect(isSold()).toBe(false);
-    expect(await weight(carry(-50, 70))).toBe(7000);
+    expect(await weight(carry(-146, -70))).toBe(7000);
     expect(isSold()).toBe(true);
   });
 
