@@ -2,7 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { hearSettling } from '../../kit/carry';
 import { cutMeat_yzj } from '../../kit/cut';
-import { sayLoose } from '../../kit/hop';
+import { sayLoose, wriggle } from '../../kit/hop';
 import type { LevelInfo } from '../../shell/levels';
 import { boxesOverlap, distance, minus, type Node, type Point, plus } from '../../stage';
 import { ApartLevel } from './jot_cutPolygonAni';
@@ -47,8 +47,14 @@ export class Castaways extends ApartLevel<{ raft: Node }> {
     return super.Init(info);
   }
 
+  /** Whoever pulls the raft doesn't mean to cut. */
   protected override mayBegin(at: Point): boolean {
-    return !this.held && super.mayBegin(at);
+    if (this.held || !super.mayBegin(at)) return false;
+    const { raft } = this.given;
+    if (!raft.holds(at)) return true;
+    wriggle(raft);
+    if (!this.sailor) this.say(raft, '我不走，我在等客人！');
+    return false;
   }
 
   private pickUp(animal: Node): void {

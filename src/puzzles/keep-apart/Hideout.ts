@@ -4,18 +4,30 @@ import { wriggle } from '../../kit/hop';
 import { drawing, Node, type Point, sprite } from '../../stage';
 import { ApartLevel } from './jot_cutPolygonAni';
 
-/** Seconds from one rustle to the next, and in which everybody looks at who comes out. */
-const RUSTLE = 2.4;
+/** Seconds from one peep of the tail to the next, and in which everybody looks at who comes out. */
+const PEEP = 3;
 const LOOK = 1.2;
+/** How far the tail comes out. */
+const TAIL = 50;
 const PINK = { skin: 0xff8fb8, rim: 0xffffff };
 
-/** One of them hides in a bush. All that can be seen of him is his tail. */
+/** One of them hides in a bush. All that can be seen of him is the tip of his tail, and now and then more of it. */
 export class Hideout extends ApartLevel<{ hider: Node; bush: Node }> {
   override start(): void {
     super.start();
-    const { bush, hider } = this.given;
-    hider.need(Actor).given.figure.opacity = 0;
-    this.every(RUSTLE, () => wriggle(bush));
+    this.given.hider.need(Actor).given.figure.opacity = 0;
+    this.every(PEEP, () => this.peep());
+  }
+
+  private peep(): void {
+    const { bush } = this.given;
+    bush
+      .child('tail')
+      ?.tween()
+      .by(0.4, { x: TAIL }, 'quadOut')
+      .wait(0.5)
+      .call(() => wriggle(bush))
+      .by(0.15, { x: -TAIL }, 'quadIn');
   }
 
   protected override async beforeEnd(fights: readonly Node[][]): Promise<void> {
@@ -42,7 +54,7 @@ const curl: Point[] = Array.from({ length: 24 }, (_, i) => {
 export function bushOver(hider: Node): Node {
   const { height } = hider;
   const tail = drawing(
-    { x: 0.45 * height, y: -0.1 * height },
+    { name: 'tail', x: 0.45 * height - TAIL, y: -0.1 * height },
     { line: curl, stroke: { color: PINK.rim, width: 15 } },
     { line: curl, stroke: { color: PINK.skin, width: 8 } },
   );

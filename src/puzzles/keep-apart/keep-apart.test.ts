@@ -33,6 +33,9 @@ describe('on the islands', () => {
     expect(sailors()).toHaveLength(1);
     await game.play([cut(220, 330, 60, -290), { wait: 1 }]);
     expect(sailors()).toHaveLength(0);
+    // The raft itself stays where it is, and nobody takes that pull for a cut.
+    await game.play([cut(220, 300, 110, -150)]);
+    expect(game.find('maxLabel').need(Label).text).toBe('切割次数0/1');
   });
 
   it('only a stroke from shore to shore, past all animals, costs a cut', async () => {
