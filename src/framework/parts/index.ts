@@ -4,7 +4,7 @@ export { colours } from './colours';
 export { confetti } from './confetti';
 export { counter } from './counter';
 export { Countdown, countdown, ProgressBar, progressBar, thinBar } from './gauges';
-export { coin, crossMark, deathPuff, ringMark, tickMark } from './marks';
+export { coin, crossMark, deathPuff, ringMark, stars, tickMark } from './marks';
 export { beckon, blink, breathe, invite, popIn, wag } from './motion';
 export { panel, ribbon } from './panel';
 export { toast } from './toast';

@@ -1,13 +1,13 @@
-import { Component, drawing, Node, type PictureName, sprite, stage, turned } from '../../stage';
+import { Component, drawing, Node, sprite, stage, turned } from '../../stage';
 import { colours } from './colours';
 
 /** Little stars that fly out once, evenly around the middle. */
-class Sparks extends Component<{ picture: PictureName; count: number; reach: number }> {
+class Stars extends Component<{ count: number; reach: number }> {
   override onLoad(): void {
-    const { picture, count, reach } = this.given;
+    const { count, reach } = this.given;
     for (let i = 0; i < count; i++) {
       const way = turned({ x: 0, y: reach }, (i * 360) / count + 24);
-      const spark = sprite(picture, { color: i % 2 ? colours.white : 0xffd02a, scale: 0.6 });
+      const spark = sprite('ui/spark', { color: i % 2 ? colours.white : 0xffd02a, scale: 0.6 });
       const start = { x: way.x / 2, y: way.y / 2 };
       this.node.append(Object.assign(spark, start));
       spark
@@ -19,12 +19,12 @@ class Sparks extends Component<{ picture: PictureName; count: number; reach: num
   }
 }
 
-const sparks = (picture: PictureName, count = 5, reach = 200): Node =>
-  new Node('sparks').add(Sparks, { picture, count, reach });
+export const stars = (count = 5, reach = 200): Node =>
+  new Node('stars').add(Stars, { count, reach });
 
 /** Solved. Who shows it lets it pop up from a small scale. */
 export const tickMark = (): Node =>
-  new Node('tick', { width: 240, height: 240, order: 100 }, sparks('ui/spark'), sprite('ui/tick'));
+  new Node('tick', { width: 240, height: 240, order: 100 }, stars(), sprite('ui/tick'));
 
 /** Shakes its node sideways once, for a moment. */
 class Shake extends Component {

@@ -1,4 +1,4 @@
-import { colours, deathPuff, wag } from '../../framework/parts';
+import { colours, deathPuff, stars, wag } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
@@ -15,6 +15,8 @@ export const THICK = 22;
 /** Seconds that a full container rocks, and in which it empties while the player is praised. */
 const ROCKS = 0.6;
 const JUMPS = 1.4;
+/** Seconds from its leap to the stars around each thing. */
+const BURST = 0.36;
 /** Slower things have come to rest, and after so many seconds all others, too. */
 const SLOW = 20;
 const PATIENCE = 6;
@@ -113,15 +115,22 @@ export abstract class FillLevel<Given extends object = object> extends LevelBase
     this.conclude('won');
     soundManager.playSound('ding');
     wag(this.given.bgNode, 6, 2, 0.1);
-    const over = this.node.toLocal(this.given.GameArea.toWorld(this.mouth));
-    remark(this.node, '装好啦，放烟花！', over, 2.2);
+    // Below, out of the way of what flies.
+    const { x, y } = this.node.toLocal({ x: 0, y: this.given.bgNode.worldBox.y });
+    remark(this.node, '装好啦，放烟花！', { x, y: y - 80, tail: 'above' }, 2.2);
     const fromTop = [...this.things].sort((a, b) => b.y - a.y);
-    for (const [i, thing] of fromTop.entries())
-      this.after(ROCKS + (i / fromTop.length) * JUMPS, () => {
+    for (const [i, thing] of fromTop.entries()) {
+      const leap = ROCKS + (i / fromTop.length) * JUMPS;
+      this.after(leap, () => {
         // Nothing holds it up, not even a narrow neck.
         thing.need(Collider).enabled = false;
         thing.need(Body).gravityScale = -9;
       });
+      this.after(leap + BURST, () => {
+        const place = this.node.toLocal(thing.worldPosition);
+        this.node.append(Object.assign(stars(9), place));
+      });
+    }
     // The tick takes the place of what has flown away.
     const middle = this.node.toLocal(this.given.bgNode.worldMiddle);
     this.after(ROCKS + JUMPS, () => this.Win(middle));
