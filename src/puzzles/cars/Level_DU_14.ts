@@ -71,8 +71,12 @@ export class Level_DU_14 extends LevelBase<{
   }
 
   override update(): void {
+    this.isCanStopCar = this.inTheWay.length === 0;
+  }
+
+  private get inTheWay(): Node[] {
     const { carS, truckSpace } = this.given;
-    this.isCanStopCar = carS.every((car) => !boxesOverlap(car.worldBox, truckSpace.worldBox));
+    return carS.filter((car) => boxesOverlap(car.worldBox, truckSpace.worldBox));
   }
 
   private carBEnd(): void {
@@ -103,11 +107,12 @@ export class Level_DU_14 extends LevelBase<{
   }
 
   private async showCW(): Promise<void> {
-    const { carB, carS, truckSpace } = this.given;
+    const { carB, truckSpace } = this.given;
+    const first = this.inTheWay;
     soundManager.playSound('honk');
     remark(this.node, '先来后到！', { x: 0, y: truckSpace.y - 160, tail: 'above' });
-    for (const car of carS) hop(car, 2, 8);
-    this.ShowWrong(...carS.map(({ position }) => position), carB.position, {
+    for (const car of first) hop(car, 2, 8);
+    this.ShowWrong(...first, carB.position, {
       x: 0,
       y: truckSpace.y - 160,
     });
