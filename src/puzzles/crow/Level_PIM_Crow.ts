@@ -15,6 +15,12 @@ import { Drawing, length, type Node, type Point, type Touch } from '../../stage'
 import type { Pose } from './crow';
 import { Fish } from './Fish';
 
+/** Where it drinks from the river, and how small it is there. */
+const BANK = { x: 66, y: -46 };
+const SMALL = 0.6;
+/** There the tick hides nothing any more. */
+const WHERE_IT_STOOD = { x: 215, y: -300 };
+
 /** A swipe to the river goes so far, and neither to the right nor down. */
 const FAR = 200;
 const isToRiver = (way: Point): boolean => way.x < 30 && way.y > -40 && length(way) > FAR;
@@ -134,14 +140,18 @@ export class Level_PIM_Crow extends LevelBase<{
       const { crow } = this.given;
       this.ShowCrow('FlyBack');
       soundManager.playSound('normalMode/caw');
-      await this.fly({ x: 110, y: -90 }, 1.5, 0.3);
+      await this.fly(BANK, 1.5, SMALL);
       await this.wait(0.1);
       this.ShowCrow('DrinkBack');
       soundManager.playSound('normalMode/gulp');
-      crow.tween().to(0.12, { scaleY: 0.26 }).to(0.12, { scaleY: 0.32 }).repeat(2);
-      await this.wait(0.5);
+      crow
+        .tween()
+        .to(0.15, { scaleY: 0.85 * SMALL })
+        .to(0.15, { scaleY: 1.05 * SMALL })
+        .repeat(7);
+      await this.wait(0.9);
     };
-    this.Win();
+    this.Win(WHERE_IT_STOOD);
   }
 
   private fly(place: Point, seconds: number, scale = 1): Promise<void> {

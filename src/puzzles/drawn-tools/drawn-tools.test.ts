@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { ellipse } from '../../kit/strokes';
+import { LevelBase } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
@@ -50,4 +51,19 @@ it('pulls no sling that has no stone yet', async () => {
   expect([game.level.find('drawLine'), game.faults]).toEqual([undefined, []]);
   await game.play(solutions[name]);
   expect(await outcome(game)).toBe('won');
+});
+
+it('waits for a sheep that is still in the air above its pen when the time is up', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_JOT_BallSheep_3');
+  await game.play(solutions.Level_JOT_BallSheep_3);
+  await game.steps(60 * 3.9);
+  const level = game.level.getBelow(LevelBase);
+  const sheep = game.find('sheep');
+  const floor = sheep.y;
+  sheep.y += 200;
+  await game.steps(20);
+  expect(level?.verdict).toBeUndefined();
+  await game.until(() => level?.verdict, 3);
+  expect([level?.verdict, Math.abs(sheep.y - floor) < 5]).toEqual(['won', true]);
 });

@@ -1,5 +1,8 @@
+import { soundManager } from '../../framework/soundManager';
+import { Actor, feel } from '../../kit/actors';
 import { cellsWith, takeOff, WayLevel } from '../../kit/board';
 import { sayLoose, wriggle } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import type { Node, Point } from '../../stage';
 
@@ -11,6 +14,8 @@ export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
   Given & {
     /** Lies on the board and can be dragged; the cells below it are shut and needn't be visited. */
     hideNode?: Node;
+    /** Eats it when it is taken off. */
+    eater?: Node;
   }
 > {
   override Init(levelInfo: LevelInfo): Promise<void> {
@@ -32,7 +37,20 @@ export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
   }
 
   protected RealseHide(hideNode: Node, home: Point): void {
-    if (this.way.length === 0 && takeOff(this, hideNode, home)) this.freeAll();
+    if (this.way.length > 0 || !takeOff(this, hideNode, home)) return;
+    this.freeAll();
+    const { eater } = this.given;
+    if (eater) this.feed(eater, hideNode);
+  }
+
+  private feed(eater: Node, food: Node): void {
+    food.tween().to(0.3, eater.position, 'quadIn');
+    this.after(0.3, () => {
+      soundManager.playSound('normalMode/gulp');
+      feel(eater, 'happy');
+      eater.getBelow(Actor)?.hop();
+      remark(eater, '真甜！', { x: 0, y: -eater.height / 2 - 60, tail: 'above' });
+    });
   }
 
   protected mayStart(cell: number): boolean {

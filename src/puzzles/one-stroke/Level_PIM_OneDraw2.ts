@@ -1,5 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { isHole } from '../../kit/board';
+import { remark } from '../../kit/remark';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import { distance, minus, type Node, plus } from '../../stage';
 import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
@@ -49,7 +50,14 @@ export class Level_PIM_OneDraw2<Given extends object = object> extends Level_PIM
         .call(() => {
           soundManager.playSound(isIn ? 'pitfall' : 'luozi');
           ball.child('picture')?.tween().to(0.12, { scaleX: scale, scaleY: scale }, 'quadIn');
+          if (isIn) this.applaud(ball);
         });
     if (!isDrawing) this.freeAll();
+  }
+
+  private applaud(ball: Node): void {
+    soundManager.playSound('guzhang');
+    this.board.cheer(this.walkable);
+    remark(this.node, '一杆进洞！', { x: ball.x, y: ball.y + 120 });
   }
 }

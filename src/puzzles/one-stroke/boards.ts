@@ -5,6 +5,8 @@ interface PlainBoard extends BoardLook {
   grid: Grid;
   /** Cells over which a hand shows newcomers how to begin. */
   guide?: number[];
+  /** It is a robot, who wakes up in the end. */
+  isAsleep?: boolean;
 }
 
 /** Boards that only want to be walked, from anywhere, by the names of their levels. */
@@ -34,6 +36,7 @@ export const plainBoards: Record<string, PlainBoard> = {
     things: { '#': bulbEye },
     tone: 'steel',
     ground: 0x6a5cb0,
+    isAsleep: true,
   },
 };
 

@@ -9,7 +9,8 @@ import { Level_PIM_OneDraw } from './Level_PIM_OneDraw';
 import { Level_PIM_OneDraw2 } from './Level_PIM_OneDraw2';
 import { Level_PIM_OneDraw3 } from './Level_PIM_OneDraw3';
 import { Level_PIM_OneDraw6 } from './Level_PIM_OneDraw6';
-import { eraser, golfBall, greenSheep, orange, portal, startFlag } from './things';
+import { Robot } from './Robot';
+import { eraser, golfBall, greenSheep, hungryPig, orange, portal, startFlag } from './things';
 import {
   Level_JOT_OneDraw,
   Level_JOT_OneDraw2,
@@ -50,16 +51,17 @@ const pastureBoard = () =>
 export const prefabs: Record<string, Prefab> = {
   ...fromEach(
     boards.plainBoards,
-    ({ grid, guide, ...look }): Prefab =>
+    ({ grid, guide, isAsleep, ...look }): Prefab =>
       () => {
         const root = board(grid, look);
         if (guide) root.add(Guide, { way: moveOver(grid, guide).draw });
-        return onBoard(Level_PIM_OneDraw, root, {});
+        return onBoard(isAsleep ? Robot : Level_PIM_OneDraw, root, {});
       },
   ),
   Level_PIM_OneDraw3: () =>
     onBoard(Level_PIM_OneDraw2, golfBoard(), { hideNode: golfBall(boards.golf) }),
-  Level_PIM_OneDraw4: () => onBoard(Level_PIM_OneDraw, treeBoard(), { hideNode: orange() }),
+  Level_PIM_OneDraw4: () =>
+    onBoard(Level_PIM_OneDraw, treeBoard(), { eater: hungryPig(), hideNode: orange() }),
   Level_PIM_OneDraw5: () => onBoard(Level_PIM_OneDraw3, pencilBoard(), { rubber: eraser() }),
   Level_PIM_OneDraw6: () => onBoard(Level_PIM_OneDraw6, pondBoard(), {}),
   OneDraw_JOT_1: () => {

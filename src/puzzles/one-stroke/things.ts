@@ -1,4 +1,5 @@
 import { colours } from '../../framework/parts';
+import { actor } from '../../kit/actors';
 import { Board, cellWith, type Grid, pitchOf, placeOf, walkableCells } from '../../kit/board';
 import { fitted } from '../../kit/fitted';
 import { PLAY_MIDDLE } from '../../kit/room';
@@ -77,6 +78,9 @@ export const greenSheep = (size: number): Node => {
 /** Hangs in the middle of the tree, over four cells. */
 export const orange = (): Node =>
   Object.assign(fitted('things/orange', 226, 'hideNode'), { y: PLAY_MIDDLE }).add(DragBase);
+
+/** Stands below the tree, and looks up. */
+export const hungryPig = (): Node => actor('pig', { x: 222, y: PLAY_MIDDLE - 318, height: 170 });
 
 /** Lies on the cell with the sign b. */
 export function golfBall(grid: Grid): Node {
