@@ -1,7 +1,7 @@
 import { breathe } from '../framework/parts';
 import { Component, Node, type NodeProps, type PictureName, Sprite, sprite } from '../stage';
 
-export type Mood = 'calm' | 'happy' | 'scared' | 'sad' | 'angry';
+export type Mood = 'calm' | 'happy' | 'scared' | 'sad' | 'angry' | 'asleep';
 
 type Faces = { calm: PictureName } & Partial<Record<Mood, PictureName>>;
 
@@ -37,6 +37,7 @@ const cast = {
     happy: 'figures/chick-happy',
     scared: 'figures/chick-scared',
     sad: 'figures/chick-sad',
+    asleep: 'figures/chick-asleep',
   },
   beekeeper: {
     calm: 'figures/beekeeper',

@@ -1,5 +1,6 @@
 import { beckon } from '../framework/parts';
 import { Component, type Node, type NodeProps, sprite } from '../stage';
+import { feel } from './actors';
 
 /** Shows that somebody is asleep. */
 export const snore = (place: NodeProps & { name?: string }): Node =>
@@ -18,6 +19,7 @@ export class Nap extends Component<{ seconds: number; sign: Node }> {
     if (this.isOver) return;
     this.isOver = true;
     this.given.sign.destroy();
+    feel(this.node, 'calm');
     this.onOver();
   }
 }
@@ -25,5 +27,6 @@ export class Nap extends Component<{ seconds: number; sign: Node }> {
 /** Whoever presses for time sleeps while the player looks around; the place is that of the sign above him. */
 export function letSleep(who: Node, seconds: number, place: NodeProps): Node {
   const sign = snore(place);
+  feel(who, 'asleep');
   return who.append(sign).add(Nap, { seconds, sign });
 }

@@ -86,6 +86,9 @@ describe('the chick', () => {
     expect([arrow()?.active, arrow()?.angle]).toEqual([true, 180]);
     await press('left');
     expect([arrow()?.active, arrow()?.angle]).toEqual([true, -90]);
+    // Nobody has seen it yet.
+    await press('up');
+    expect([arrow()?.active, arrow()?.angle]).toEqual([true, -90]);
     await press('up');
     expect([arrow()?.active, game.level.need(zzsLevelBase).isStuck]).toEqual([false, true]);
     MainRoot.GotTips = false;

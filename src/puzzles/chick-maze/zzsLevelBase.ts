@@ -84,7 +84,7 @@ export class zzsLevelBase extends LevelBase<{
 
   /** A press while the chick walks only counts when the thumb still rests there after the step. */
   onClickBtn(way: Direction, button?: Button): void {
-    if (this.verdict || this.isWalking) {
+    if (this.verdict || this.isWalking || this.given.player.need(zzsPlayer).overlooks(way)) {
       button?.refuse();
       return;
     }

@@ -1,5 +1,6 @@
 import { uiModule } from '../../framework/boxes';
 import { Actor, actor } from '../../kit/actors';
+import { titleEdge } from '../../shell/levels';
 import {
   Component,
   type Direction,
@@ -21,10 +22,14 @@ const looks: Record<Direction, PictureName> = {
   right: 'figures/chick-side',
 };
 
+/** Seconds until an arrow has been seen. */
+const GLANCE = 0.3;
+
 /** The chick. Whoever has paid for a tip sees an arrow from it for each step of the way. */
 export class zzsPlayer extends Component<{ arrow: Node; sweat: Node; pitch: number }> {
   private tips: readonly Direction[] = [];
   private steps = 0;
+  private isNews = false;
 
   showTip(tips: readonly Direction[]): void {
     this.tips = tips;
@@ -47,8 +52,15 @@ export class zzsPlayer extends Component<{ arrow: Node; sweat: Node; pitch: numb
     this.node.tween().to(seconds, place);
     if (!tip || tip === way) return false;
     this.tips = [];
-    uiModule.showMessageBox('你跟小鸡有仇对吧？');
+    // On the title, which hides neither the doors nor the clock.
+    uiModule.showMessageBox('你跟小鸡有仇对吧？', undefined, titleEdge() + 50);
     return true;
+  }
+
+  /** Whether somebody taps on who can't have seen yet that the way turns off. */
+  overlooks(way: Direction): boolean {
+    const tip = this.tips[this.steps];
+    return this.isNews && tip !== undefined && tip !== way;
   }
 
   /** The next arrow. */
@@ -57,6 +69,10 @@ export class zzsPlayer extends Component<{ arrow: Node; sweat: Node; pitch: numb
     const tip = this.tips[this.steps];
     arrow.active = tip !== undefined;
     if (!tip) return;
+    this.isNews = true;
+    this.after(GLANCE, () => {
+      this.isNews = false;
+    });
     const { x, y } = directions[tip];
     arrow.position = { x: x * pitch * 0.62, y: -y * pitch * 0.62 };
     arrow.angle = angles[tip];

@@ -2,14 +2,15 @@ import { soundManager } from '../../framework/soundManager';
 import { hop, land } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
 import { type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
+import { remark } from '../../kit/remark';
 import { between, type Node, type Point } from '../../stage';
 import { ConnectMoveItem } from './ConnectMoveItem';
 import { Danger } from './dangers';
-import { Bubble, Goal } from './goals';
+import { Bubble, Goal, Hideout } from './goals';
 import type { Preview } from './Preview';
 import { type End, March, type Marcher, type News, placeOf, type Terms } from './rules/March';
 import { Road } from './rules/Road';
-import type { Layout } from './trip';
+import type { Layout, Trip } from './trip';
 
 export interface ConnectGiven extends JoinGiven {
   layout: Layout;
@@ -22,6 +23,7 @@ export interface ConnectGiven extends JoinGiven {
   bubbles: readonly Node[];
   preview: Preview;
   crash?: string;
+  calls?: Trip['calls'];
 }
 
 /** Steps from one look ahead to the next while a line grows: it takes a while. */
@@ -94,7 +96,11 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
 
   private readonly wave = () => {
     if (this.stroke || this.isDrawn || this.verdict) return;
-    for (const end of this.given.ends) if (this.isWaiting(end)) hop(end.node, 2);
+    const { ends, calls } = this.given;
+    for (const { node, letter } of ends.filter((end) => this.isWaiting(end))) {
+      hop(node, 2);
+      if (calls?.[letter]) remark(node, calls[letter], { x: 0, y: 120 });
+    }
   };
 
   /** With all lines drawn there is nothing left to do but watch. */
@@ -217,7 +223,9 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
   }
 
   private decide({ won, failed }: End): void {
-    if (won) this.Win();
+    // Who is found has something to say.
+    const isFound = [...this.goals.values()].some(({ node }) => node.get(Hideout));
+    if (won) this.Win(undefined, isFound);
     else this.Lose(...failed.flatMap((line) => this.goalOf(line)?.node ?? []));
   }
 }

@@ -144,7 +144,7 @@ export class Hideout extends Component {
     const { bush, node } = this;
     soundManager.playSound('giggle');
     bush.tween().by(0.3, { y: -70, scaleX: -0.4, scaleY: -0.4 }, 'quadOut');
-    remark(node, '被你找到啦！\n换我来找！', { x: 0, y: 160 });
+    remark(node, '被你找到啦！\n换我来找！', { x: 0, y: 160 }, 3.5);
   }
 }
 

@@ -124,6 +124,7 @@ export function tripLevel(Level: typeof KAV_ConectLineDownToUp, trip: Trip): Nod
     drawn,
     preview: signs.preview,
     crash: trip.crash,
+    calls: trip.calls,
     ends: [...sources, ...hosts].map((node, i) => ({ ...spots[i], node })),
     terms: {
       ...terms,

@@ -31,6 +31,8 @@ export interface Trip {
   speed?: number;
   /** What whoever waited for A says when A has met somebody else. */
   crash?: string;
+  /** What somebody says who waits for his way while others have one, by letter. */
+  calls?: { [letter: string]: string };
   /** What the last one says at the beginning. */
   opening?: string;
   /** A hand shows newcomers how to draw. */

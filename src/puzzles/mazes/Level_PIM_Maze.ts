@@ -12,7 +12,7 @@ import { Food } from './Food';
 import { PACE, playStep, Trail } from './Trail';
 
 const THERE = 40;
-/** So far from the end of his line somebody takes the pen up again. */
+/** So near a finger means the end of a line, or the goal. */
 const GRIP = 60;
 
 /**
@@ -40,17 +40,20 @@ export class Level_PIM_Maze extends LevelBase<{
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     let before = 0;
+    let isMisled = false;
     hearFinger(this.given.mazePanel, this, 10, {
       start: (at) => {
         before = this.trail.points.length;
         this.errand = this.errandAt(at);
+        isMisled = !this.errand && this.canDraw && distance(at, this.given.target) < GRIP;
         if (this.errand) return;
+        if (isMisled) remark(this.given.man, '从我这里开始画！', { x: 0, y: 110 });
         if (this.canDraw) hop(this.given.man);
         else if (!this.verdict && this.haste.isUnderWay && this.endsShortAt(at)) this.drawOn();
         else this.haste.tap();
       },
       follow: (at) => {
-        if (!this.canDraw) return;
+        if (!this.canDraw || isMisled) return;
         if (this.errand) {
           this.errand.lead(at);
           return;
@@ -60,7 +63,7 @@ export class Level_PIM_Maze extends LevelBase<{
       },
       lift: () => {
         if (this.errand) this.send(this.errand);
-        else if (this.canDraw) this.walk();
+        else if (this.canDraw && !isMisled) this.walk();
       },
       lose: () => {
         if (this.errand) this.errand.drop();
@@ -114,6 +117,8 @@ export class Level_PIM_Maze extends LevelBase<{
   }
 
   private async walk(): Promise<void> {
+    const { panNode, target } = this.given;
+    if (distance(panNode, target) < GRIP) this.trail.lead(target.position);
     await this.goAlong();
     this.haste.arrive();
   }

@@ -1,6 +1,8 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { cellWith } from '../../kit/board';
 import { LevelBase } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
+import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { Danger } from './dangers';
@@ -66,6 +68,18 @@ it('lets one try again after a way that ends short, whatever becomes of the cros
   await game.play([{ draw, in: 'mazePanel' }, { wait: 1.5 }, ...solutions.Level_PIM_Maze]);
   expect(await outcome(game)).toBe('won');
   mark.mockRestore();
+});
+
+it('begins no way at its goal, and lets one end anywhere on it', async () => {
+  await game.openPrefab('Level_PIM_Maze2');
+  const [home, goal] = ['A', 'a'].map((sign) => placesOf(tree, [cellWith(tree, sign)])[0]);
+  const [walk, wait] = solutions.Level_PIM_Maze2;
+  await game.play([{ draw: [goal, home], in: 'mazePanel' }, { wait: 0.5 }]);
+  const said = game.level.getAllBelow(Label).map(({ text }) => text);
+  expect(said).toContain('从我这里开始画！');
+  const edge = { x: goal.x, y: goal.y - 50 };
+  await game.play([walk, wait, { draw: [home, edge], in: 'mazePanel' }]);
+  expect(await outcome(game)).toBe('won');
 });
 
 it('lets one draw on whose thumb has slipped, and calls the walk off', async () => {

@@ -2,7 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
 import { hop, wriggle } from '../../kit/hop';
 import { Rehearsal } from '../../kit/rehearsal';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
@@ -21,6 +21,8 @@ const FIDGET = 2.5;
 /** So far around somebody's middle a finger means him; beside him it means the loose plot. */
 const BREADTH = 46;
 const PLOT = 90;
+/** Whoever speaks is above what is carried. */
+const SPEAKING = 2500;
 
 /** What a resident says who is touched: even in disguise one can be heard. */
 function answerOf(one: Node): string {
@@ -111,6 +113,8 @@ export class NearJudge extends TurnLevel<
 
   /** As soon as somebody finds no place at all, the middle shows that it is not quite fast. */
   override start(): void {
+    const { opening } = this.given.village;
+    if (opening) this.say(this.people[this.people.length - 1], opening, 4);
     const middle = this.plots[MIDDLE];
     this.every(FIDGET, () => {
       const isThere = this.given.village.isLoose && !this.now.isFree && middle.order === 0;
@@ -205,8 +209,14 @@ export class NearJudge extends TurnLevel<
     else this.say(dreamer ?? this.people[0], '终于清静了！');
   }
 
-  private say(one: Node, words: string): void {
-    remark(one, words, { x: 0, y: 2 * BREADTH });
+  /** Only one speaks at a time, and nobody stands before his words. */
+  private say(one: Node, words: string, seconds?: number): void {
+    for (const other of this.people) {
+      hush(other);
+      if (other.order === SPEAKING) other.order = 0;
+    }
+    one.order = SPEAKING;
+    remark(one, words, { x: 0, y: 2 * BREADTH }, seconds);
   }
 
   private async quarrel(quarrel: readonly number[]): Promise<void> {
@@ -236,7 +246,6 @@ export class NearJudge extends TurnLevel<
 
   private async complain(one: Node, words: string): Promise<void> {
     one.need(moveObj).feel('cross');
-    one.order = 1000;
     this.say(one, words);
     await this.wait(0.9);
   }

@@ -1,7 +1,6 @@
 import { background } from '../../framework/parts';
 import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
-import { Opening } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { drawing, Node, type Point, type Prefab, plus, type Shape } from '../../stage';
 import { Bather } from './Bather';
@@ -47,7 +46,7 @@ function nightAround(seat: Point): Node {
 }
 
 function villageLevel(village: Village): Node {
-  const { plots, hasClans, residents = {}, bather, masked, opening } = village;
+  const { plots, hasClans, residents = {}, bather, masked } = village;
   const { radius, exit, homes } = layoutOf(village);
   const gridRoot = new Node(
     'gridRoot',
@@ -73,7 +72,6 @@ function villageLevel(village: Village): Node {
   // In the first village a hand shows what to do with whoever waits.
   if (village === villages.Level_PIM_NearJudge1)
     land.add(Guide, { way: [homes[0], plots[0].middle] });
-  if (opening) people[people.length - 1].add(Opening, { words: opening, place: { x: 0, y: SIZE } });
   const sky = plots.find(({ isSky }) => isSky);
   const behind = sky ? nightAround(plus(land, sky.middle)) : background('meadow');
   return new Node('village', {}, behind, land).add(hasClans ? NearJudge_SU : NearJudge, {

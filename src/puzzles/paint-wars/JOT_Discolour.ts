@@ -148,11 +148,11 @@ export class JOT_Discolour extends TurnLevel<
 
   /** A sheep that is left can shoot as well as the wolves can. */
   private giveHint(): void {
-    const { GameArea, map } = this.given;
+    const { air, map } = this.given;
     const sheep = this.now.greens.indexOf(true);
     if (!map.hint || sheep < 0) return;
     this.people[sheep].need(Actor).hop(2);
-    remark(GameArea, map.hint, plus(this.middles[sheep], { x: 0, y: 130 }), 4);
+    remark(air, map.hint, plus(this.middles[sheep], { x: 0, y: 130 }), 4);
   }
 
   private throwPaint(from: number, to: number, isGreen: boolean): void {

@@ -3,8 +3,6 @@ import { fitted } from '../../kit/fitted';
 import { hop, land } from '../../kit/hop';
 import { Component, Node, type PictureName, stage } from '../../stage';
 
-/** Where more always come, so many of them are in sight. */
-const IN_SIGHT = 5;
 /** Seconds. */
 const HOP = 0.21;
 
@@ -13,14 +11,14 @@ export class Stock extends Component<{ waiting: Node[]; pitch: number; isEndless
   readonly line = [...this.given.waiting];
   private readonly places = this.line.map(({ x }) => x);
 
-  /** Whoever is next leaves the line, and the others hop up. Where more always come, one sees them come. */
+  /** Whoever is next leaves the line, and the others hop up. Where more always come, another one follows. */
   send(): Node {
     const { pitch, isEndless } = this.given;
     const [next] = this.line.splice(0, 1);
     next.stopTweens();
     if (isEndless) {
       const another = next.clone();
-      another.position = { x: stage.width / 2 + pitch, y: 0 };
+      another.position = { x: this.places[this.line.length] + pitch, y: 0 };
       this.node.append(another);
       this.line.push(another);
     }
@@ -28,9 +26,8 @@ export class Stock extends Component<{ waiting: Node[]; pitch: number; isEndless
       const x = this.places[i];
       land(one);
       one.stopTweens();
-      const hops = Math.max(1, Math.round((one.x - x) / (2 * pitch)));
-      one.tween().to(hops * HOP, { x });
-      hop(one, hops);
+      one.tween().to(HOP, { x });
+      hop(one);
     }
     return next;
   }
@@ -44,14 +41,17 @@ export class Stock extends Component<{ waiting: Node[]; pitch: number; isEndless
 }
 
 export function stockOf(picture: PictureName, size: number, count?: number): Node {
-  const pitch = size * 1.04;
-  const shown = count ?? IN_SIGHT;
+  const isEndless = count === undefined;
+  const pitch = size * (isEndless ? 1.2 : 1.04);
+  // A line that never ends goes on beyond the edge of the screen.
+  const shown = count ?? Math.ceil(stage.width / pitch);
+  const first = isEndless ? 0.8 * pitch - stage.width / 2 : ((1 - shown) / 2) * pitch;
   const waiting = Array.from({ length: shown }, (_, i) =>
-    Object.assign(fitted(picture, size), { x: (i - (shown - 1) / 2) * pitch }),
+    Object.assign(fitted(picture, size), { x: first + i * pitch }),
   );
   return new Node('stock', { width: shown * pitch, height: size }, ...waiting).add(Stock, {
     waiting,
     pitch,
-    isEndless: count === undefined,
+    isEndless,
   });
 }

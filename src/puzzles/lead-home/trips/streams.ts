@@ -48,6 +48,7 @@ export const streams: Trips = {
     `,
     look: 'autumn',
     cast: { A: ['wolf', 'sheep'], B: ['fox', 'rabbit'] },
+    calls: { A: '我要去抓小羊！', B: '我要去抓兔子！' },
     ways: ['3,3 4,5', '4,2.5 4.2,3.2 5,4 6,5 6,7 5,8 3,8 1.5,7.5'],
   },
   // Cars whose garages stand the wrong way round.
