@@ -74,6 +74,14 @@ describe('in the running game', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
+  it('says whom he is after while only the other one has a way', async () => {
+    await game.openPrefab('Level_PIM_NewConenectLine16');
+    await game.play([solutions.Level_PIM_NewConenectLine16[0], { wait: 1.2 }]);
+    const said = game.level.getAllBelow(Label).map(({ text }) => text);
+    expect(said).toContain('我要去抓兔子！');
+    expect(said).not.toContain('我要去抓小羊！');
+  });
+
   it('tells why nobody gets a second way, and lets a line begin at the goal', async () => {
     await game.openPrefab('Level_PIM_NewConenectLine4');
     const [left, right, middle] = solutions.Level_PIM_NewConenectLine4;

@@ -216,7 +216,7 @@ export class NearJudge extends TurnLevel<
       if (other.order === SPEAKING) other.order = 0;
     }
     one.order = SPEAKING;
-    remark(one, words, { x: 0, y: 2 * BREADTH }, seconds);
+    remark(one, words, { x: 0, y: 2.25 * BREADTH }, seconds);
   }
 
   private async quarrel(quarrel: readonly number[]): Promise<void> {
@@ -247,7 +247,8 @@ export class NearJudge extends TurnLevel<
   private async complain(one: Node, words: string): Promise<void> {
     one.need(moveObj).feel('cross');
     this.say(one, words);
-    await this.wait(0.9);
+    await this.wait(1.3);
+    hush(one);
   }
 
   /** All who mind the newcomer rush at him, and are back at their places when the dust has settled. */

@@ -77,10 +77,11 @@ describe('neighbours', () => {
     ],
     ['我在泡澡呢！', 'Level_SU_NearJudge5', [[4, 16]]],
     ['嘘，自己人！', 'Level_SU_NearJudge5', [[4, 3]]],
-  ])('say %s', async (words, name, deeds) => {
+  ])('say %s, and nobody else speaks', async (words, name, deeds) => {
     const level = await settle(name, ...deeds);
-    const hasSaid = () => level.node.getAllBelow(Label).some(({ text }) => text === words);
-    await game.until(hasSaid, 1, words);
+    const said = () => level.node.getAllBelow(Label).filter(({ node }) => node.name === 'speech');
+    await game.until(() => said().some(({ text }) => text === words), 1, words);
+    expect(said()).toHaveLength(1);
   });
 
   it('keep their places in the next try, but for the last one', async () => {
