@@ -152,6 +152,13 @@ describe('strokes', () => {
     expect(await outcome(game)).toBe('won');
   });
 
+  it('from the wolf to the portal are the trade, too', async () => {
+    await game.openPrefab('OneDraw_JOT_2');
+    const [, stroke] = solutions.OneDraw_JOT_2;
+    await game.play([through(butterfly, [3, 3], [3, 5], [1, 5]), { wait: 0.5 }, stroke]);
+    expect(await outcome(game)).toBe('won');
+  });
+
   it('are not taught the trade again once it is made', async () => {
     await game.openPrefab('OneDraw_JOT_2');
     const isTaught = () => game.level.find('guide') !== undefined;

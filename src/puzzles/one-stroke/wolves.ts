@@ -70,7 +70,7 @@ export class Level_JOT_OneDraw extends WayLevel {
 const names: Partial<Record<string, string>> = { W: '狼', G: '绿羊', o: '漩涡' };
 
 /**
- * Once, the wolf may trade places with a token: by a drag from the token to the wolf, or by a tap on
+ * Once, the wolf may trade places with a token: by a drag from one to the other, or by a tap on
  * each. From the first touch on the token until the trade is made strokes are not judged: they can be
  * drawn on, and begun anew.
  */
@@ -116,7 +116,11 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
 
   protected override OnTouchEnd(cell: number): void {
     if (!this.isTrading) {
-      if (this.isSpent) this.say(this.from, '我已经换过啦！');
+      const [start] = this.way;
+      if (this.free.size > 0 && this.wasPulled(start, cell)) {
+        this.takeBack();
+        this.trade(start, cell);
+      } else if (this.isSpent) this.say(this.from, '我已经换过啦！');
       else super.OnTouchEnd(cell);
       return;
     }
@@ -131,6 +135,14 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
       this.board.slide(this.board.thingOn(held), held);
       this.offerTrade(held);
     }
+  }
+
+  /** A stroke from one to the other that leaves sheep over means the trade. */
+  private wasPulled(start: number, end: number): boolean {
+    const { canChange, signs, traders } = this;
+    return (
+      canChange && start !== end && [start, end].every((cell) => traders.includes(signs[cell]))
+    );
   }
 
   /** The finger would like to trade once more. */
