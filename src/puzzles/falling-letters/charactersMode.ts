@@ -49,6 +49,13 @@ const ABOVE = 340;
 /** Where they hide neither what is typed nor the rule. */
 const UNDER = -130;
 
+/** What the player's next try knows of this one. */
+interface Before {
+  keys: readonly string[];
+  /** Typed already for the next one. */
+  next?: string;
+}
+
 /** Typed letters fall, and must touch all targets at the same moment. */
 export class charactersMode extends LevelBase<{
   physicStage: Node;
@@ -134,7 +141,8 @@ export class charactersMode extends LevelBase<{
   OnBtnBornOneWord(key: string, button?: Button): void {
     soundManager.playSound('magciCharMode/wordkey');
     if (!this.isTyping) {
-      button?.refuse();
+      if (this.offersRetry) this.retry(key);
+      else button?.refuse();
       return;
     }
     if (this.isLeftOver) this.clear();
@@ -189,11 +197,11 @@ export class charactersMode extends LevelBase<{
     return this.MyBornWords.map(({ key }) => key).join('');
   }
 
-  override HasSetUp(): readonly string[] {
-    return this.fallen;
+  override HasSetUp(): Before {
+    return { keys: this.fallen };
   }
 
-  protected override SetUpAgain(keys: readonly string[]): void {
+  protected override SetUpAgain({ keys, next }: Before): void {
     // Of the try before.
     uiModule.hushMessages();
     for (const key of keys) this.type(key);
@@ -202,6 +210,7 @@ export class charactersMode extends LevelBase<{
     for (const one of this.letters) one.opacity = PALE;
     const [first] = this.letters;
     if (first) remark(this.node, '直接打新的就行！', { x: 0, y: first.y - 140, tail: 'above' }, 3);
+    if (next) this.OnBtnBornOneWord(next);
   }
 
   /** It is to fall once more, or to be changed. */
@@ -221,17 +230,25 @@ export class charactersMode extends LevelBase<{
 
   private showEntry(): void {
     this.InputFrame?.updatePointView(this.MyBornWords);
+    this.showRoom();
+    invite(this.given.startBtn, this.letters.length > 0);
+  }
+
+  /** Keys are pale when there is no room for their letters. */
+  private showRoom(): void {
     for (const key of this.given.KeyBoardNodes.children) {
       const cells = this.cellsOf(key.name === SPACE ? BLANK : key.name) ?? 0;
       key.opacity = this.fits(cells) ? 255 : PALE;
     }
-    invite(this.given.startBtn, this.letters.length > 0);
   }
 
   OnBtnDelete(): void {
     soundManager.playSound('magciCharMode/delete');
     soundManager.playVibrate();
-    if (!this.isTyping) return;
+    if (!this.isTyping) {
+      if (this.offersRetry) this.retry();
+      return;
+    }
     this.keep();
     this.MyBornWords.pop()?.letter?.destroy();
     this.showEntry();
@@ -357,6 +374,9 @@ export class charactersMode extends LevelBase<{
     this.decide('sad');
     this.isStuck = true;
     this.offersRetry = true;
+    this.isLeftOver = true;
+    this.showRoom();
+    this.given.KeyBoardNodes.opacity = 255;
     this.given.retypeBtn.active = true;
     invite(this.given.retypeBtn);
     this.MarkLoss(...culprits);
@@ -368,8 +388,13 @@ export class charactersMode extends LevelBase<{
   }
 
   /** Nobody has to wait for the lose page. */
-  async Retype(): Promise<void> {
-    if (hasPower(this.m_mode)) await playAgain(this.m_mode, this.fallen);
+  Retype(): void {
+    this.retry();
+  }
+
+  /** Whoever types on begins anew with that key. */
+  private async retry(next?: string): Promise<void> {
+    if (hasPower(this.m_mode)) await playAgain(this.m_mode, { ...this.HasSetUp(), next });
   }
 
   private decide(feeling: 'glad' | 'sad'): void {

@@ -51,14 +51,17 @@ it.each([
   expect(await outcome(game)).toBe('won');
 });
 
-it('a new letter takes the place of all that have failed, as soon as they have', async () => {
+it.each([
+  ['after "换字母"', [{ press: 'retypeBtn' }, { wait: 1 }]],
+  ['at once', []],
+])('a new letter takes the place of all that have failed, %s', async (_, before) => {
   await game.open(GAME_MODE.MAGICAL_CHARACTER, 1);
   await game.play(typed('ss'));
   await game.until(() => stage.canvas.find('retypeBtn')?.isLive, 9);
-  await game.play([{ press: 'retypeBtn' }, { wait: 1 }]);
   const letters = () => stage.canvas.getAllBelow(word).map(({ given }) => given.WordString);
+  await game.play(before);
   expect(letters()).toEqual(['s', 's']);
-  await game.play([{ press: 'q' }, { wait: 0.1 }]);
+  await game.play([{ press: 'q' }, { wait: 1 }]);
   expect(letters()).toEqual(['q']);
   await game.play(typed('..l'));
   expect(await outcome(game)).toBe('won');
