@@ -89,6 +89,7 @@ describe('the chick', () => {
     // Nobody has seen it yet.
     await press('up');
     expect([arrow()?.active, arrow()?.angle]).toEqual([true, -90]);
+    await game.play([{ wait: 0.1 }]);
     await press('up');
     expect([arrow()?.active, game.level.need(zzsLevelBase).isStuck]).toEqual([false, true]);
     MainRoot.GotTips = false;

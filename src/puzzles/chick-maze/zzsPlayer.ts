@@ -23,13 +23,16 @@ const looks: Record<Direction, PictureName> = {
 };
 
 /** Seconds until an arrow has been seen. */
-const GLANCE = 0.3;
+const GLANCE = 0.4;
 
 /** The chick. Whoever has paid for a tip sees an arrow from it for each step of the way. */
 export class zzsPlayer extends Component<{ arrow: Node; sweat: Node; pitch: number }> {
   private tips: readonly Direction[] = [];
   private steps = 0;
   private isNews = false;
+  private readonly seen = () => {
+    this.isNews = false;
+  };
 
   showTip(tips: readonly Direction[]): void {
     this.tips = tips;
@@ -70,9 +73,8 @@ export class zzsPlayer extends Component<{ arrow: Node; sweat: Node; pitch: numb
     arrow.active = tip !== undefined;
     if (!tip) return;
     this.isNews = true;
-    this.after(GLANCE, () => {
-      this.isNews = false;
-    });
+    this.cancel(this.seen);
+    this.after(GLANCE, this.seen);
     const { x, y } = directions[tip];
     arrow.position = { x: x * pitch * 0.62, y: -y * pitch * 0.62 };
     arrow.angle = angles[tip];
