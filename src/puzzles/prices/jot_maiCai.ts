@@ -7,6 +7,8 @@ import { Ware } from './Ware';
 
 /** How often something else turns up than what was touched. */
 const SURPRISES = 0.4;
+/** Sits on whatever he is sure to have nibbled at when it is taken next. */
+export const GUEST = 'guest';
 
 /** A shelf that never gets empty: whatever is touched there, the player takes another one of it. */
 export class jot_maiCai extends PriceLevel<{
@@ -39,11 +41,10 @@ export class jot_maiCai extends PriceLevel<{
     return ware;
   }
 
-  /** The first of a kind is what it looks like; later on nobody is handed what has become too dear. */
+  /** The first of a kind is what it looks like. */
   private isDue(kind: number, shown: Node): boolean {
-    const left = this.given.winMeatWeight - this.cents;
-    const isDear = shown.need(Ware).cents > left;
-    return this.known.has(kind) && (isDear || stage.random() > 1 - SURPRISES);
+    const hasGuest = shown.child(GUEST)?.active ?? false;
+    return hasGuest || (this.known.has(kind) && stage.random() > 1 - SURPRISES);
   }
 
   protected override pickUp(ware: Ware): void {
@@ -67,9 +68,18 @@ export class jot_maiCai extends PriceLevel<{
       const kinds = [shown, ...eggNode.children[kind].children];
       const fit = kinds.some((node) => node.need(Ware).cents <= left);
       shown.need(Ware).isDear = !fit;
+      this.invite(shown, this.known.has(kind) && shown.need(Ware).cents > left);
       return fit;
     });
     return fits.includes(true);
+  }
+
+  /** What has turned out too dear is nibbled at, for all to see. */
+  private invite(shown: Node, isDear: boolean): void {
+    const guest = shown.child(GUEST);
+    if (!guest || guest.active === isDear) return;
+    guest.active = isDear;
+    if (isDear) popIn(guest);
   }
 
   /** It flies back to its place on the shelf, whose price may be another one. */
