@@ -1,7 +1,7 @@
 import { type Component, distance } from '../../stage';
 import { FenceLevel } from './FenceLevel';
 import type { Outcome } from './rules/outcome';
-import { disguisedNode, type Hunter, langNode, yangNode } from './view/animals';
+import { disguisedNode, type Hunter, langNode, unmask, yangNode } from './view/animals';
 
 /** Seconds that a hungry wolf needs for a cell. */
 const STEP = 0.08;
@@ -19,7 +19,7 @@ export class JOT_Gongzhu extends FenceLevel {
     super.OnOkBtn();
     const words = this.won ? '你怎么认出我的？' : '嘿嘿，我也是狼！';
     for (const wolf of this.given.GameArea.getAllBelow(disguisedNode))
-      this.after(0.3, () => wolf.unmask(words));
+      this.after(0.3, () => unmask(wolf, 'hungryWolf', words));
   }
 
   protected foresee(): Outcome {

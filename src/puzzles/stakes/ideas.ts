@@ -49,9 +49,10 @@ export const ideas: Ideas = {
     'around a sheep': '7,5 6,6 7,7 8,6',
   }),
   level_jingcha_3: fences(corners.level_jingcha_3, {
-    'in the doors, as far as they reach': '3,8 4,8 | 14,8 15,8 | 13,16 14,16',
-    'beyond the canal': '3,8 4,8 | 11,11 11,12',
-    'on the bridges': '3,7 4,7 | 14,7 15,7',
+    'in the door': '6,7 9,7',
+    'right behind the door': '6,9 9,9',
+    'on the way to the street': '12,15 15,15',
+    'around the one outside': '11,12 12,11 13,12 12,13',
   }),
   level_xycc_1: fences(crossings.level_xycc_1, {
     'at the bridge': '2,6 3,6',

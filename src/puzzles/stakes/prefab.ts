@@ -12,7 +12,7 @@ import { level_yzw } from './level_yzw';
 import { Squeeze } from './Squeeze';
 import type { StakeGiven } from './StakeLevel';
 import { strokesOver } from './strokes';
-import { animal, disguisedNode, langNode, lieRenNode, yangNode } from './view/animals';
+import { animal, crookNode, disguisedNode, langNode, lieRenNode, yangNode } from './view/animals';
 import { boat, food, pit, stake } from './view/things';
 import { yangZhuanwanNode } from './yangZhuanwanNode';
 
@@ -21,12 +21,14 @@ export interface Board {
   /**
    * . meadow, + meadow where the tip's fence stands, i stake, # hedge, Y tree, o rock, ~ water,
    * = bridge, B boat, X pit, W who hunts, S who is hunted, C what he would like, H who hunts hunters,
-   * D a wolf dressed as a sheep
+   * D a wolf dressed as a sheep, T a thief dressed as a policeman
    */
   drawing: string;
   /** How many the player has. */
   stakes: number;
   look?: keyof typeof looks;
+  /** How high everybody is at least. */
+  tall?: number;
   /** A hand shows newcomers how to draw. */
   guide?: boolean;
   /** Dots show newcomers where those who flee would run. */
@@ -44,9 +46,16 @@ const CABBAGE = 'things/cabbage';
 const MIDDLE = 20;
 const BUTTONS = -462;
 
+/** A policeman with a bag behind his back. */
+function crook(cell: number, pitch: number, tall = 0): Node {
+  const loot = sprite('things/money-bag', { x: 0.27 * tall, y: 0.28 * tall, height: 0.34 * tall });
+  loot.order = -1;
+  return animal(crookNode, 'policeman', cell, pitch, tall).append(loot);
+}
+
 /** The board with everybody on it, and how many stakes there are. */
 function landscape(
-  { drawing: map, stakes, look: name = 'meadow', guide, squeeze, ...cast }: Board,
+  { drawing: map, stakes, look: name = 'meadow', guide, squeeze, tall, ...cast }: Board,
   Prey = yangNode,
 ): { given: StakeGiven; nodes: Node[] } {
   const { W = 'hungryWolf', S = 'sheep', C = CABBAGE } = cast;
@@ -66,9 +75,10 @@ function landscape(
   settle('X', (cell) => pit(cell, pitch), true);
   settle('B', () => boat(pitch), true);
   settle('C', (cell) => food(C, cell, pitch));
-  settle('S', (cell) => animal(Prey, S, cell, pitch));
+  settle('S', (cell) => animal(Prey, S, cell, pitch, tall));
   settle('D', (cell) => animal(disguisedNode, 'woollyWolf', cell, pitch));
-  settle('W', (cell) => animal(langNode, W, cell, pitch));
+  settle('T', (cell) => crook(cell, pitch, tall));
+  settle('W', (cell) => animal(langNode, W, cell, pitch, tall));
   settle('H', (cell) => animal(lieRenNode, 'hunter', cell, pitch));
   if (guide) GameArea.add(Guide, { way: strokesOver(field, cellsWith(grid, '+'))[0] });
   if (squeeze) {

@@ -27,7 +27,7 @@ describe('the fence of the tip is as short as can be', () => {
   const cellsOf = {
     fold: (grid: Grid) => [cellsWith(grid, 'W', 'D'), cellsWith(grid, 'S')],
     meals: (grid: Grid) => [cellsWith(grid, 'W'), cellsWith(grid, 'S', 'C')],
-    corners: (grid: Grid) => [cellsWith(grid, 'S'), exitsOf(grid).map(({ cell }) => cell)],
+    corners: (grid: Grid) => [cellsWith(grid, 'S', 'T'), exitsOf(grid).map(({ cell }) => cell)],
   };
   const boards = Object.entries({ fold, meals, corners }).flatMap(([kind, all]) =>
     Object.entries(all).map(([name, board]) => [name, board, cellsOf[kind as 'fold']] as const),
@@ -90,6 +90,7 @@ describe('in the running game', () => {
   it.each<[string, mode: number, place: number, Move[]]>([
     ['a wolf that finds the gap', 19, 1, [draw('level_gongzhu_1', [1, 1]), ok]],
     ["a wolf in sheep's clothing", 19, 6, [draw('level_gongzhu_6', [4, 4], [6, 4]), ok]],
+    ['a thief in uniform', 100, 33, [draw('level_jingcha_3', [6, 7], [9, 7]), ok]],
     ['sheep that get away', 24, 1, [draw('level_langyang_1', [0, 5]), ok]],
     ['a chick that is shut in', 19, 20, [draw('level_lrcm_2', [4, 3], [4, 4]), ok]],
     ["sheep that can't get over the bridge", 19, 15, [draw('level_xycc_1', [2, 3], [3, 3]), ok]],

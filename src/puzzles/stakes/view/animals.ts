@@ -132,19 +132,7 @@ export class Hunter extends Animal {
 export class langNode extends Hunter {}
 
 /** A wolf in sheep's clothing. */
-export class disguisedNode extends langNode {
-  unmask(words: string): void {
-    const { node } = this;
-    const wool = node.getBelow(Actor)?.node;
-    if (!wool) return;
-    soundManager.playSound('normalMode/plop');
-    const wolf = actor('hungryWolf', { height: wool.height, mood: 'happy' });
-    node.append(wolf);
-    popIn(wolf, 0.2);
-    wool.destroy();
-    remark(node, words, { x: 0, y: 150 });
-  }
-}
+export class disguisedNode extends langNode {}
 
 export class lieRenNode extends Hunter {}
 
@@ -162,15 +150,31 @@ export class yangNode extends Animal {
   }
 }
 
+/** A thief in uniform, who hides his loot badly. */
+export class crookNode extends yangNode {}
+
+/** Somebody throws off his disguise, and says who he is. */
+export function unmask({ node }: Animal, as: Who, words: string): void {
+  const before = node.getBelow(Actor)?.node;
+  if (!before) return;
+  soundManager.playSound('normalMode/plop');
+  const after = actor(as, { height: before.height, mood: 'happy' });
+  node.append(after);
+  popIn(after, 0.2);
+  before.destroy();
+  remark(node, words, { x: 0, y: before.height + 64 });
+}
+
 /** Somebody's figure, higher than a cell, so that his face can be read. */
 export function animal(
   View: new (given: { cell: number }) => Animal,
   who: Who,
   cell: number,
   pitch: number,
+  least = 86,
 ): Node {
   // A chick fills only half of its picture.
-  const height = Math.max(86, pitch * 1.75) * (who === 'chick' ? 1.5 : 1);
+  const height = Math.max(least, pitch * 1.75) * (who === 'chick' ? 1.5 : 1);
   // Tells on which cell he stands, whose head is over the next one.
   const shadow = drawing(
     { scaleY: 0.5, y: pitch * 0.08 },
