@@ -1,8 +1,11 @@
 import { glide } from '../../kit/carry';
 import { fitted } from '../../kit/fitted';
 import { hop, land } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import { Component, Node, type PictureName, stage } from '../../stage';
 
+/** Where more always come, so many of them are in sight. */
+const IN_SIGHT = 5;
 /** Seconds. */
 const HOP = 0.21;
 
@@ -10,26 +13,35 @@ const HOP = 0.21;
 export class Stock extends Component<{ waiting: Node[]; pitch: number; isEndless: boolean }> {
   readonly line = [...this.given.waiting];
   private readonly places = this.line.map(({ x }) => x);
+  private hasSent = false;
 
-  /** Whoever is next leaves the line, and the others hop up. Where more always come, another one follows. */
+  /** Whoever is next leaves the line, and the others hop up. Where more always come, one sees them come. */
   send(): Node {
     const { pitch, isEndless } = this.given;
     const [next] = this.line.splice(0, 1);
     next.stopTweens();
     if (isEndless) {
       const another = next.clone();
-      another.position = { x: this.places[this.line.length] + pitch, y: 0 };
+      another.position = { x: stage.width / 2 + pitch, y: 0 };
       this.node.append(another);
       this.line.push(another);
+      if (!this.hasSent) this.promise();
     }
+    this.hasSent = true;
     for (const [i, one] of this.line.entries()) {
       const x = this.places[i];
       land(one);
       one.stopTweens();
-      one.tween().to(HOP, { x });
-      hop(one);
+      const hops = Math.max(1, Math.round((one.x - x) / (2 * pitch)));
+      one.tween().to(hops * HOP, { x });
+      hop(one, hops);
     }
     return next;
+  }
+
+  /** Nobody needs to save them up. It stands below them, clear of the board. */
+  private promise(): void {
+    remark(this.node, '多的是，放心用！', { x: 0, y: -this.node.height, tail: 'above' });
   }
 
   /** He is next, whether he is taken now or goes back into the line. */
@@ -41,17 +53,14 @@ export class Stock extends Component<{ waiting: Node[]; pitch: number; isEndless
 }
 
 export function stockOf(picture: PictureName, size: number, count?: number): Node {
-  const isEndless = count === undefined;
-  const pitch = size * (isEndless ? 1.2 : 1.04);
-  // A line that never ends goes on beyond the edge of the screen.
-  const shown = count ?? Math.ceil(stage.width / pitch);
-  const first = isEndless ? 0.8 * pitch - stage.width / 2 : ((1 - shown) / 2) * pitch;
+  const pitch = size * 1.04;
+  const shown = count ?? IN_SIGHT;
   const waiting = Array.from({ length: shown }, (_, i) =>
-    Object.assign(fitted(picture, size), { x: first + i * pitch }),
+    Object.assign(fitted(picture, size), { x: (i - (shown - 1) / 2) * pitch }),
   );
   return new Node('stock', { width: shown * pitch, height: size }, ...waiting).add(Stock, {
     waiting,
     pitch,
-    isEndless,
+    isEndless: count === undefined,
   });
 }
