@@ -9,14 +9,15 @@ export class Joker extends Component<{ bubble: Node; words: Label; board: Node }
     this.given.bubble.active = false;
   };
 
-  dodge(line: string): void {
+  /** Jumps to that x, or just somewhere near. */
+  dodge(line: string, to = this.node.x + 200 * stage.random() - 100): void {
     const { board, bubble, words } = this.given;
     const { node } = this;
     const { x, y, width, height } = board.box;
     node.tween().to(
       0.12,
       {
-        x: clamp(node.x + 200 * stage.random() - 100, x + 90, x + width - 90),
+        x: clamp(to, x + 90, x + width - 90),
         y: clamp(node.y + 100 * stage.random() - 50, y + 90, y + height - 110),
       },
       'quadOut',

@@ -20,9 +20,11 @@ export class jot_cutPolygonMeat6 extends WeighLevel<Hidden & { joker: Joker; tau
   private CutName = 0;
 
   protected override dodge(from: Point, to: Point): boolean {
-    if (this.dodges === DODGES || piecesUnder(this.shop.goods, from, to).length === 0) return false;
+    const [meant] = piecesUnder(this.shop.goods, from, to);
+    if (this.dodges === DODGES || !meant) return false;
     const { joker, taunts } = this.given;
-    joker.dodge(pick(taunts));
+    // He throws himself in front of it, so that nobody blames the knife.
+    joker.dodge(pick(taunts), this.node.toLocal(meant.middle).x);
     joker.sweat();
     if (++this.dodges === DODGES) joker.doze();
     return true;
