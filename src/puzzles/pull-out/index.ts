@@ -38,8 +38,8 @@ function placeOfCountdown(tower: Tower): Point {
   return { x: y > tower.top + 50 ? MIDDLE : 640, y };
 }
 
-const sign = (name: string, place: Point, size: number, outline: number): Node =>
-  text('', {
+const sign = (name: string, place: Point, size: number, outline: number, words = ''): Node =>
+  text(words, {
     name,
     ...place,
     size,
@@ -51,9 +51,13 @@ function countOut({ drawing, needNum, place, hint, isFirm }: CountTower): Node {
   const tower = buildTower(drawing, COUNT_WIDTH, { isCounted: true, isFirm });
   const { pieces, blocks, others, left, right } = tower;
   const timeLess = sign('TimeLess', placeOfCountdown(tower), 84, colours.orange);
-  const blockLess = sign('BlockLess', { x: MIDDLE, y: DESK - 66 }, 44, colours.violet);
+  const foot = (x: number): Point => ({ x: MIDDLE + x, y: DESK - 66 });
+  const blockLess = sign('BlockLess', foot(62), 44, colours.violet);
+  // Else it might be the blocks that are to stay.
+  const wanted = sign('wanted', foot(-92), 36, colours.violet, '还要抽：');
   const ground = island(left - NARROW_LEDGE, right + NARROW_LEDGE);
-  const things = [...scenery(place, liftOf(tower)), ground, blocks, ...others, blockLess, timeLess];
+  const signs = [wanted, blockLess, timeLess];
+  const things = [...scenery(place, liftOf(tower)), ground, blocks, ...others, ...signs];
   const level = new Node('tower', {}, ...things)
     .add(Overlap, zone(left + 10, right - 10))
     .add(LevelBlock, { blocks, needNum, timeLess, blockLess, lift: liftOf(tower) });
