@@ -15,9 +15,8 @@ import { Drawing, length, type Node, type Point, type Touch } from '../../stage'
 import type { Pose } from './crow';
 import { Fish } from './Fish';
 
-/** Where it drinks from the river, and how small it is there. */
-const BANK = { x: 66, y: -46 };
-const SMALL = 0.6;
+/** How much larger than far away it looks while it drinks from the river: nobody should miss that. */
+const NEARER = 1.8;
 /** There the tick hides nothing any more. */
 const WHERE_IT_STOOD = { x: 215, y: -300 };
 
@@ -140,16 +139,17 @@ export class Level_PIM_Crow extends LevelBase<{
       const { crow } = this.given;
       this.ShowCrow('FlyBack');
       soundManager.playSound('normalMode/caw');
-      await this.fly(BANK, 1.5, SMALL);
+      await this.fly({ x: 110, y: -90 }, 1.5, 0.3);
       await this.wait(0.1);
       this.ShowCrow('DrinkBack');
       soundManager.playSound('normalMode/gulp');
       crow
-        .tween()
-        .to(0.15, { scaleY: 0.85 * SMALL })
-        .to(0.15, { scaleY: 1.05 * SMALL })
+        .child('DrinkBack')
+        ?.tween()
+        .to(0.15, { scaleX: NEARER, scaleY: 0.85 * NEARER })
+        .to(0.15, { scaleY: 1.05 * NEARER })
         .repeat(7);
-      await this.wait(0.9);
+      await this.wait(0.5);
     };
     this.Win(WHERE_IT_STOOD);
   }

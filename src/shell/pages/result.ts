@@ -49,13 +49,15 @@ export abstract class ResultPage extends PageBase {
 
 const ROOM = 125;
 
-/** A few words shine; more of them are there to be read, and each clause has its line. */
+/** A few words shine; more of them are there to be read, each clause in its line where one is too short. */
 function showWords(label: Label, words: string): void {
   label.text = words;
   fitText(label, ROOM, label.style.size ?? 68, 64);
   if (label.node.height <= ROOM) return;
-  label.text = words.replace(/[，,]/, '$&\n');
   label.restyle({ color: colours.ink, outline: undefined, wrap: 560 });
+  fitText(label, ROOM / 2, 50, 46);
+  if (label.node.height <= ROOM / 2) return;
+  label.text = words.replace(/[，,]/, '$&\n');
   fitText(label, ROOM, 50, 46, 42, 38);
 }
 
