@@ -81,12 +81,13 @@ export class Level_JOT_BallSheep extends ToolLevel<{
     this.countDown(SECONDS, () => this.judge());
   }
 
-  /** Whoever is in the air lands first. */
+  /** It counts where they are now; whoever is in the air is still seen to land. */
   private async judge(): Promise<void> {
     const { yangNodes, winNode } = this.given;
+    const outside = yangNodes.children.filter((sheep) => !winNode.holds(sheep.worldPosition));
+    this.conclude(outside.length > 0 ? 'lost' : 'won');
     for (let wait = LANDING; wait > 0 && yangNodes.children.some(isInAir); wait -= 0.1)
       await this.wait(0.1);
-    const outside = yangNodes.children.filter((sheep) => !winNode.holds(sheep.worldPosition));
     if (outside.length > 0) this.Lose(...outside);
     else this.Win({ x: 375, y: 700 });
   }

@@ -53,7 +53,7 @@ it('pulls no sling that has no stone yet', async () => {
   expect(await outcome(game)).toBe('won');
 });
 
-it('waits for a sheep that is still in the air above its pen when the time is up', async () => {
+it('decides as soon as the time is up, but lets a sheep land that is still in the air above its pen', async () => {
   const game = await startGame();
   await game.openPrefab('Level_JOT_BallSheep_3');
   await game.play(solutions.Level_JOT_BallSheep_3);
@@ -63,7 +63,7 @@ it('waits for a sheep that is still in the air above its pen when the time is up
   const floor = sheep.y;
   sheep.y += 200;
   await game.steps(20);
-  expect(level?.verdict).toBeUndefined();
-  await game.until(() => level?.verdict, 3);
+  expect([level?.verdict, level?.hadEnd]).toEqual(['won', false]);
+  await game.until(() => level?.hadEnd, 3);
   expect([level?.verdict, Math.abs(sheep.y - floor) < 5]).toEqual(['won', true]);
 });
