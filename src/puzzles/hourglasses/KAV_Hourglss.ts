@@ -23,8 +23,6 @@ import { KnownTime } from './known';
 
 const WANTED = 9;
 const GLASSES = [7, 4] as const;
-/** How slowly time passes while the player thinks what to do, right after a glass has run out. */
-const CALM = 0.25;
 
 /** Nine minutes, measured with a glass for seven and one for four. */
 export class KAV_Hourglss extends LevelBase<{
@@ -49,8 +47,6 @@ export class KAV_Hourglss extends LevelBase<{
   /** Glasses can still be placed. */
   private CanCtr = true;
   private held = false;
-  /** A glass has just run out, and another one runs on. */
-  private isThinking = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const { field, glasses } = this.given;
@@ -67,11 +63,7 @@ export class KAV_Hourglss extends LevelBase<{
       },
       settle: (i, goal) => this.settle(i, goal !== undefined),
     });
-    const hurry = () => {
-      this.isThinking = false;
-      this.haste.tap();
-    };
-    field.onTouch({ start: hurry }, this);
+    field.onTouch({ start: () => this.haste.tap() }, this);
     for (const [i, glass] of glasses.entries())
       glass.need(HourGlass).onEmpty = () => this.AddTimeCout(i);
     return super.Init(info);
@@ -121,7 +113,6 @@ export class KAV_Hourglss extends LevelBase<{
   private turn(i: number): void {
     const glass = this.given.glasses[i].need(HourGlass);
     if (glass.isTurning) return;
-    this.isThinking = false;
     this.haste.setOff();
     const minutes = this.time.turn(GLASSES[i], glass.isTrickling);
     glass.turn(minutes);
@@ -147,8 +138,7 @@ export class KAV_Hourglss extends LevelBase<{
     else if (count > WANTED) this.Lose(label);
     else {
       for (const flip of flips) invite(flip);
-      this.isThinking = glasses.some((glass) => glass.need(HourGlass).isTrickling);
-      if (this.isThinking) this.haste.setOff();
+      if (glasses.some((glass) => glass.need(HourGlass).isTrickling)) this.haste.setOff();
     }
   }
 
@@ -157,14 +147,12 @@ export class KAV_Hourglss extends LevelBase<{
     const { flips, more } = this.given;
     if (more.active !== this.time.isNow) return;
     more.active = !this.time.isNow;
-    if (!more.active) return;
-    this.isThinking = false;
-    for (const flip of flips) invite(flip, false);
+    if (more.active) for (const flip of flips) invite(flip, false);
   }
 
   /** When all sand has lain still for a while, or a glass was turned too late, nobody can know the time any more. */
   override update(seconds: number): void {
-    const factor = this.isThinking ? CALM : this.haste.factor;
+    const { factor } = this.haste;
     this.time.pass(this.CanCtr ? 0 : factor * seconds);
     this.showMoment();
     for (const [i, { x, y, height }] of this.given.glasses.entries())

@@ -15,8 +15,8 @@ beforeAll(async () => {
 const [, , , , , at4, at7, at8] = solutions.Level_KAV_Hourglass;
 
 it.each([
-  ['time waits a little for whoever thinks', 4, 'won'],
-  ['who is later can not know the minute any more', 8, 'lost'],
+  ['up to a moment late is in time', 1.3, 'won'],
+  ['who is later can not know the minute any more', 1.7, 'lost'],
 ])('%s', async (_, late, end) => {
   await game.openPrefab('Level_KAV_Hourglass');
   await game.play([...begin, at4, at7]);
