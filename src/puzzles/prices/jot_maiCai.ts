@@ -7,8 +7,6 @@ import { Ware } from './Ware';
 
 /** How often something else turns up than what was touched. */
 const SURPRISES = 0.4;
-/** Sits on whatever he is sure to have nibbled at when it is taken next. */
-export const GUEST = 'guest';
 
 /** A shelf that never gets empty: whatever is touched there, the player takes another one of it. */
 export class jot_maiCai extends PriceLevel<{
@@ -17,7 +15,6 @@ export class jot_maiCai extends PriceLevel<{
   eggNode: Node;
 }> {
   protected override readonly shrunk = 0.5;
-  private readonly known = new Set<number>();
 
   protected override take(at: Point): Ware | undefined {
     const { eggNode, shelf } = this.given;
@@ -25,8 +22,7 @@ export class jot_maiCai extends PriceLevel<{
     if (kind < 0) return;
     const shown = shelf.children[kind];
     const surprises = eggNode.children[kind].children;
-    const isSurprise = surprises.length > 0 && this.isDue(kind, shown);
-    this.known.add(kind);
+    const isSurprise = surprises.length > 0 && stage.random() > 1 - SURPRISES;
     const copy = (isSurprise ? pick(surprises) : shown).clone();
     const ware = copy.need(Ware);
     ware.kind = kind;
@@ -39,12 +35,6 @@ export class jot_maiCai extends PriceLevel<{
       popIn(copy, 0.2);
     }
     return ware;
-  }
-
-  /** The first of a kind is what it looks like. */
-  private isDue(kind: number, shown: Node): boolean {
-    const hasGuest = shown.child(GUEST)?.active ?? false;
-    return hasGuest || (this.known.has(kind) && stage.random() > 1 - SURPRISES);
   }
 
   protected override pickUp(ware: Ware): void {
@@ -68,18 +58,9 @@ export class jot_maiCai extends PriceLevel<{
       const kinds = [shown, ...eggNode.children[kind].children];
       const fit = kinds.some((node) => node.need(Ware).cents <= left);
       shown.need(Ware).isDear = !fit;
-      this.invite(shown, this.known.has(kind) && shown.need(Ware).cents > left);
       return fit;
     });
     return fits.includes(true);
-  }
-
-  /** What has turned out too dear is nibbled at, for all to see. */
-  private invite(shown: Node, isDear: boolean): void {
-    const guest = shown.child(GUEST);
-    if (!guest || guest.active === isDear) return;
-    guest.active = isDear;
-    if (isDear) popIn(guest);
   }
 
   /** It flies back to its place on the shelf, whose price may be another one. */

@@ -42,16 +42,18 @@ describe('at the till', () => {
     expect(game.find('hand').children).toHaveLength(0);
   });
 
-  it('what has turned out too dear turns up cheaper the next time', async () => {
+  it('four times in ten something nibbled at turns up, from the first touch on', async () => {
     await game.open(0, 111);
-    stage.random = () => 0;
-    const cherries = [toScale('5_100.1'), { wait: 0.7 }];
-    await game.play(cherries);
-    expect(shown()).toBe('100.1 元');
-    await game.play([carry('5_100.1', { x: 215, y: -200 }, 'basket'), { wait: 0.7 }]);
-    await game.play(cherries);
+    const cherries = async (chance: number) => {
+      stage.random = () => chance;
+      await game.play([toScale('5_100.1'), { wait: 0.7 }]);
+    };
+    await cherries(0.61);
     expect(shown()).toBe('50 元');
-    await game.play(cherries);
+    await cherries(0.59);
+    expect(shown()).toBe('150.1 元');
+    await game.play([carry('5_100.1', { x: 215, y: -200 }, 'basket'), { wait: 0.7 }]);
+    await cherries(0.61);
     expect(game.level.need(jot_maiCai).won).toBe(true);
   });
 

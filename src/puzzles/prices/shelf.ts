@@ -1,7 +1,7 @@
 import { background } from '../../framework/parts';
 import { drawing, Node, type Shape, sprite } from '../../stage';
 import type { ShelfOffer } from './goods';
-import { GUEST, jot_maiCai } from './jot_maiCai';
+import { jot_maiCai } from './jot_maiCai';
 import { till, ware } from './shop';
 import { TAG } from './Ware';
 
@@ -26,18 +26,15 @@ export function shelf(offer: ShelfOffer): Node {
   const { area, given, level } = till(offer);
   const { goods, nibbler, reduced } = offer;
   const size = { width: 190, height: area.height / 2 - TAG - 44 };
-  const seat = { x: 50, y: 34, height: 84 };
   const wares = goods.map((good, i) => {
     const row = Math.floor(i / COLUMNS);
     const floor = area.y + (row === 0 ? 0 : -area.height / 2) + TAG + 12;
     const x = 225 * ((i % COLUMNS) - 1);
-    const node = ware(`${i}_${good[1]}`, good, size);
-    node.append(sprite(nibbler, { name: GUEST, ...seat, active: false }));
-    return Object.assign(node, { x, y: floor + size.height / 2 });
+    return Object.assign(ware(`${i}_${good[1]}`, good, size), { x, y: floor + size.height / 2 });
   });
   const nibbled = goods.map(([picture], i) => {
     const node = ware(`${i}_${reduced[i]}`, [picture, reduced[i]], size, 'reduced');
-    node.append(sprite(nibbler, seat));
+    node.append(sprite(nibbler, { x: 50, y: 34, height: 84 }));
     return new Node(String(i), {}, node);
   });
   const shown = new Node('shelf', {}, ...wares);
