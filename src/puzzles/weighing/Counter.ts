@@ -116,18 +116,28 @@ export class Counter extends Component<Shop & Order> {
     return piecesIn(goods).filter((piece) => plate.holds(piece.middle));
   }
 
-  /**
-   * Weighs what lies on the plate, as a share of all the goods. The right weight is sold, whichever
-   * part it is.
-   */
-  weigh({ whole = totalArea(piecesIn(this.given.goods)), isBrisk = false } = {}): Verdict {
+  /** What lies on the plate, as a share of all the goods. The scale doesn't show it yet. */
+  judge(whole = totalArea(piecesIn(this.given.goods))) {
     const { discount = 1, tolerance, total, wanted } = this.given;
     const weight = Math.trunc((totalArea(this.weighed) / Math.max(whole, 1)) * total);
     const price = Math.trunc(weight * discount);
     const isRight = Math.abs(price - wanted) <= tolerance;
-    const verdict = isRight ? 'win' : price > wanted ? 'more' : price > 1 ? 'less' : 'none';
+    const verdict: Verdict = isRight
+      ? 'win'
+      : price > wanted
+        ? 'more'
+        : price > 1
+          ? 'less'
+          : 'none';
+    return { weight, price, verdict };
+  }
+
+  /** Weighs what lies on the plate. The right weight is sold, whichever part it is. */
+  weigh({ whole, isBrisk = false }: { whole?: number; isBrisk?: boolean } = {}): Verdict {
+    const { discount = 1, wanted } = this.given;
+    const { weight, price, verdict } = this.judge(whole);
     // Who has cut well enough sees at once what was ordered.
-    const due = isRight ? wanted : price;
+    const due = verdict === 'win' ? wanted : price;
     this.decide(verdict, discount === 1 ? due : weight, { price: due, isBrisk });
     return verdict;
   }

@@ -1,6 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
 import { type cutItemAni, piecesIn } from '../../kit/cut';
-import { COUNTING } from '../../kit/scale';
 import type { Prefab } from '../../stage';
 import { type Remarks, totalArea } from './Counter';
 import { good } from './goods';
@@ -13,13 +12,14 @@ const CHOCOLATE = 'chocolate';
 /** Its colour when the foil is off. */
 const BROWN = 0xa8643c;
 /** Seconds that the customer looks forward to his gold, and that he chews. */
-const JOY = 1;
+const JOY = 1.5;
 const CHEW = 1.2;
+const isFake = ({ node }: cutItemAni): boolean => node.name === CHOCOLATE;
 const OUCH = '呸，巧克力！粘掉我一颗金牙！';
 
 /**
- * All looks right until the customer bites his gold: a bar of it is chocolate, and he leaves a gold
- * tooth in it. The tooth weighs just what is missing then.
+ * All looks right until the customer bites his gold, even before it is weighed: a bar of it is
+ * chocolate, and he leaves a gold tooth in it. The tooth weighs just what is missing then.
  */
 class GoldTooth extends WeighLevel<Hidden & { bitten: Remarks }> {
   private readonly whole = totalArea(piecesIn(this.shop.goods));
@@ -31,18 +31,20 @@ class GoldTooth extends WeighLevel<Hidden & { bitten: Remarks }> {
 
   protected override gameEnd(): void {
     const { counter } = this.given;
-    if (counter.weigh({ whole: this.whole }) !== 'win') return;
-    const fakes = counter.weighed.filter(({ node }) => node.name === CHOCOLATE);
-    if (fakes.length === 0) this.sell();
-    else this.bite(fakes);
+    const hasFake = counter.weighed.some(isFake);
+    if (hasFake && counter.judge(this.whole).verdict === 'win') this.bite();
+    else if (counter.weigh({ whole: this.whole }) === 'win') this.sell();
   }
 
-  private async bite(fakes: readonly cutItemAni[]): Promise<void> {
+  /** He eats all the chocolate, also what was cut off and lies elsewhere. */
+  private async bite(): Promise<void> {
     const { blindNode, bitten, counter } = this.given;
     const { customer, goods } = this.shop;
     const { who } = customer.given;
+    const fakes = piecesIn(goods).filter(isFake);
     this.isBiting = true;
-    await this.wait(COUNTING + JOY);
+    counter.say('win');
+    await this.wait(JOY);
     const mouth = goods.toLocal(who.toWorld({ x: 0, y: 0.03 * who.height }));
     const bites = fakes.map((fake) => {
       fake.lifted = true;

@@ -130,7 +130,7 @@ describe('at the counter', () => {
 
   it('on the scale nothing hides what lies there already', async () => {
     await game.open(18, 7);
-    expect(await weight(carry(-50, 70), carry(98, -70))).toBe(7000);
+    expect(await weight(carry(-146, -70), carry(98, -70))).toBe(5000);
     const weighed = game.level.getBelow(Counter)?.weighed ?? [];
     const [one, other] = weighed.map(({ worldBox }) => worldBox);
     expect(Math.abs(one.y - other.y)).toBeGreaterThan(one.height / 2);
@@ -138,7 +138,8 @@ describe('at the counter', () => {
 
   it('who bites chocolate leaves a gold tooth, and only with it there is gold enough', async () => {
     await game.open(18, 7);
-    expect(await weight(carry(-50, 70), carry(98, -70))).toBe(7000);
+    // Whatever shows 7000 is sold: he bites before all of it is weighed.
+    expect(await weight(carry(-50, 70), carry(98, -70))).toBe(4000);
     expect(isSold()).toBe(false);
     // Nobody takes his gold away before he has bitten, but while he chews everything can be moved.
     await game.play([...carry(195, 70), { wait: 0.8 }]);
