@@ -1,5 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Solution } from '../../shell/solution';
+import { stage } from '../../stage';
+import { reportPointers } from '../../stage/touch';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -33,6 +35,25 @@ it('things fall where a finger takes them, but not beside the container', async 
     if (x < 300) expect(Math.abs(worldPosition.x - x)).toBeLessThan(20);
     else expect(worldPosition.x).toBeLessThan(230);
   }
+});
+
+it('a second finger takes nothing as long as the first one holds something', async () => {
+  await game.openPrefab('level_fullBottle5');
+  const touch = (pointer: number, phase: 'down' | 'up', card: string) => {
+    const { x, y } = game.find(card).worldPosition;
+    reportPointers({ pointer, phase, x: x + stage.width / 2, y: y + stage.height / 2 });
+    return game.steps(45);
+  };
+  const mouth = 200;
+  await touch(1, 'down', 'btn0');
+  await touch(2, 'down', 'btn1');
+  await touch(2, 'up', 'btn1');
+  const things = game.find('GameArea').children;
+  expect(things.map(({ y }) => y > mouth)).toEqual([true]);
+  await touch(1, 'up', 'btn0');
+  expect(things[0].y).toBeLessThan(mouth);
+  await game.play([{ press: 'btn1' }]);
+  expect(things).toHaveLength(2);
 });
 
 it('waits for the last thing to roll to its place', async () => {

@@ -36,28 +36,30 @@ export class level_fullBottle extends FillLevel<{
 }> {
   private readonly curNumArr = [...this.given.numMaxArr];
   private isLocked = false;
-  /** Hangs over the container as long as the finger rests. */
-  private held?: Node;
+  /** Hangs over the container as long as the finger rests on its card. */
+  private held?: { dropped: Node; card: Node };
   private readonly kinds = new Map<Node, Bottle['things'][number]>();
 
   override start(): void {
     super.start();
     for (const card of this.given.numMaxLbelArr)
-      card.onTouch({ move: (touch) => this.aim(touch), lift: () => this.letGo() }, this);
+      card.onTouch({ move: (touch) => this.aim(card, touch), lift: () => this.letGo(card) }, this);
   }
 
   /** Whoever drags a thing may choose where it falls, but not beside the container. */
-  private aim(touch: Touch): void {
+  private aim(card: Node, touch: Touch): void {
     const { GameArea, plan } = this.given;
-    if (!this.held || distance(touch.startIn(this.node), touch.in(this.node)) < TAP) return;
-    const room = (plan.wall[plan.wall.length - 1].x - plan.wall[0].x - this.held.width) / 2 - THICK;
+    if (this.held?.card !== card) return;
+    if (distance(touch.startIn(this.node), touch.in(this.node)) < TAP) return;
+    const { dropped } = this.held;
+    const room = (plan.wall[plan.wall.length - 1].x - plan.wall[0].x - dropped.width) / 2 - THICK;
     const { x } = touch.in(GameArea);
-    this.held.x = clamp(x, this.mouth.x - Math.max(0, room), this.mouth.x + Math.max(0, room));
+    dropped.x = clamp(x, this.mouth.x - Math.max(0, room), this.mouth.x + Math.max(0, room));
   }
 
-  private letGo(): void {
-    if (!this.held) return;
-    Object.assign(this.held.need(Body), { gravityScale: 1, velocity: FALL });
+  private letGo(card: Node): void {
+    if (this.held?.card !== card) return;
+    Object.assign(this.held.dropped.need(Body), { gravityScale: 1, velocity: FALL });
     this.held = undefined;
     if (this.curNumArr.every((left) => left === 0)) void this.judge();
     else this.after(SINK, () => this.lookAtHeap());
@@ -66,7 +68,7 @@ export class level_fullBottle extends FillLevel<{
   onClickBtn(index: string, button?: Button): void {
     const k = Number(index);
     soundManager.playSound('anNiu');
-    if (this.isLocked || this.hadEnd || this.curNumArr[k] === 0) {
+    if (this.isLocked || this.held || this.hadEnd || this.curNumArr[k] === 0) {
       button?.refuse();
       return;
     }
@@ -84,7 +86,7 @@ export class level_fullBottle extends FillLevel<{
     const dropped = thing(kind, { x: x + side * ASIDE, y });
     dropped.angle = kind.eats ? 0 : side * TURN;
     Object.assign(dropped.need(Body), { gravityScale: 0, velocity: { x: 0, y: 0 } });
-    this.held = dropped;
+    this.held = { dropped, card: this.given.numMaxLbelArr[k] };
     this.kinds.set(dropped, kind);
     this.drop(dropped);
     const { eats } = kind;
