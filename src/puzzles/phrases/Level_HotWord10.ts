@@ -16,13 +16,6 @@ export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node }>
   protected override readonly goesBack = true;
   private TimeCout = TIME;
   private isRuning = true;
-  /** What the finger has run over since its phrase was complete. */
-  private further: number[][] = [];
-
-  /** The cells of all phrases that are found. */
-  get found(): readonly (readonly number[])[] {
-    return this.drawn;
-  }
 
   protected override get answers(): string {
     return listed(this.given.phrases, '，');
@@ -61,16 +54,15 @@ export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node }>
     soundManager.playSound('swjzMode/HotWord/slide');
   }
 
-  /** The cells with which a phrase goes on, as long as a way has followed it. */
-  private aheadOf(way: readonly number[]): readonly number[] {
-    const cells = this.given.layout[this.phraseOf(way[0])] ?? [];
-    return way.every((cell, i) => cell === cells[i]) ? cells.slice(way.length) : [];
+  /** The cells with which the phrase goes on, as long as the way has followed it. */
+  private get ahead(): readonly number[] {
+    const cells = this.given.layout[this.phraseOf(this.way[0])] ?? [];
+    return this.way.every((cell, i) => cell === cells[i]) ? cells.slice(this.way.length) : [];
   }
 
   /** A thumb brushes the corners of cells that it doesn't mean. */
   protected override enteredAt(cell: number): 'edge' | 'middle' {
-    const [next] = this.aheadOf(this.further[this.further.length - 1] ?? this.way);
-    return cell === next ? 'edge' : 'middle';
+    return cell === this.ahead[0] ? 'edge' : 'middle';
   }
 
   protected override mayEnter(cell: number): boolean {
@@ -79,47 +71,19 @@ export class Level_HotWord10 extends PhraseLevel<{ layout: Layout; time: Node }>
 
   /** A corner may be cut: then the phrase's next cell has been skipped. */
   protected override stepsTo(cell: number): number[] {
-    const [skipped, next] = this.aheadOf(this.way);
+    const [skipped, next] = this.ahead;
     return cell === next ? [skipped, cell] : super.stepsTo(cell);
   }
 
-  protected override OnTouchMove(cell: number): void {
-    const wasComplete = this.isPhrase(this.way);
-    super.OnTouchMove(cell);
-    if (!this.isPhrase(this.way)) this.further = [];
-    else if (wasComplete && this.free.has(cell)) this.runOn(cell);
-  }
-
-  /** Nothing is seen of it yet: the finger may only have gone too far. */
-  private runOn(cell: number): void {
-    const last = this.further[this.further.length - 1] ?? [];
-    const [next, afterNext] = this.aheadOf(last);
-    if (last.length > 0 && cell === next) last.push(cell);
-    else if (last.length > 0 && cell === afterNext) last.push(next, cell);
-    else this.further.push([cell]);
-  }
-
-  /** Phrases that read on like one sentence may be drawn in one go. */
   protected override OnTouchEnd(): void {
-    const { way, further } = this;
+    const { way } = this;
     this.way = [];
-    this.further = [];
-    if (!this.isPhrase(way)) {
-      if (way.length > 0) this.refuse(way);
-      return;
-    }
-    this.find(way);
-    for (const one of further.filter((cells) => this.isPhrase(cells))) {
-      one.forEach((cell, i) => {
-        this.free.delete(cell);
-        this.join(one.slice(0, i + 1), this.lookOf(cell));
-      });
-      this.find(one);
-    }
+    if (way.length === 0) return;
+    if (this.isPhrase(way)) this.find(way);
+    else this.refuse(way);
   }
 
   private isPhrase(way: readonly number[]): boolean {
-    if (way.length === 0) return false;
     const signs = way.map((cell) => this.grid.signs[cell]);
     const phrase = this.given.phrases[this.phraseOf(way[0])];
     return this.isOnePhrase(way) && signs.join() === cellsOf(phrase).join();

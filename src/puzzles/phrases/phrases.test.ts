@@ -6,7 +6,6 @@ import { Label, stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { grids, questions } from './grids';
-import { Level_HotWord10 } from './Level_HotWord10';
 import { ASKS } from './level81';
 import rows from './levels.json';
 import { layoutOf } from './phraseBoard';
@@ -79,22 +78,6 @@ describe('in the running game', () => {
     expect(cut).not.toEqual(layoutOf(name));
     await game.openPrefab(name);
     await game.play(cut.map((cells) => over(name, cells)));
-    expect(await outcome(game)).toBe('won');
-  });
-
-  it('two phrases that read on may be drawn in one go, but not half of the second', async () => {
-    const name = 'Level_HotWord3';
-    const [more, dear] = ['多吃点', '乖乖'].map(
-      (own) => layoutOf(name)[phrases[name].indexOf(own)],
-    );
-    const found = () => game.level.need(Level_HotWord10).found;
-    await game.openPrefab(name);
-    await game.play([over(name, [...dear, ...more.slice(0, -1)]), { wait: 0.6 }]);
-    expect(found()).toEqual([dear]);
-    await game.openPrefab(name);
-    await game.play([over(name, [...dear, ...more]), { wait: 0.6 }]);
-    expect(found()).toEqual([dear, more]);
-    await game.play(solutions[name]);
     expect(await outcome(game)).toBe('won');
   });
 
