@@ -107,19 +107,25 @@ export class Level_DU_JiTuTongLong extends CountLevel<{
   }
 
   private async open(): Promise<void> {
-    const { animals, cloth } = this.given;
+    const { animals, cloth, confirm } = this.given;
     this.isOpen = true;
     soundManager.playSound('swing');
     for (const animal of animals) hop(animal, 2);
-    if (this.verdict) this.handOut();
-    else {
-      // What was guessed before counts no longer.
-      this.shod = [];
-      for (const counter of this.counters) counter.step(String(-counter.count));
-      this.say('哎呀，被看见啦！\n摸摸我们，就能数。');
+    this.handOut();
+    if (!this.verdict) {
+      invite(confirm, this.isRight);
+      this.say(`哎呀，被看见啦！\n${this.advice}`);
     }
     cloth.stopTweens();
     await cloth.tween().to(0.4, { scaleY: LIFTED }, 'backOut').end();
+  }
+
+  /** To whoever sees them: some may be counted already. */
+  private get advice(): string {
+    const [rabbits, hens] = this.counts;
+    if (rabbits > RABBITS) return RABBIT.enough;
+    if (hens > HENS) return HEN.enough;
+    return this.isRight ? '靴子都穿好啦！' : '摸摸我们，就能数。';
   }
 
   /** Whoever is touched for the first time is counted. */

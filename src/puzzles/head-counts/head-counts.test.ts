@@ -25,6 +25,13 @@ describe('in the cage', () => {
     expect(await outcome(game)).toBe('won');
   });
 
+  it('what was set before the cloth is lifted still counts', async () => {
+    await game.play([...count('left', 8), ...count('right', 12), lift, rest]);
+    expect(heard()).toBe('哎呀，被看见啦！\n靴子都穿好啦！');
+    await game.play([{ press: 'confirm' }]);
+    expect(await outcome(game)).toBe('won');
+  });
+
   it('nobody is counted twice, and whoever is counted wears boots', async () => {
     await game.play([...count('left', 3), lift, rest, stroke, stroke, { wait: 1 }]);
     const onShelf = game.find('boots').children.filter(({ y }) => y < 118);
