@@ -49,13 +49,6 @@ const ABOVE = 340;
 /** Where they hide neither what is typed nor the rule. */
 const UNDER = -130;
 
-/** What the player's next try knows of this one. */
-interface Before {
-  keys: readonly string[];
-  /** Typed already for the next one. */
-  next?: string;
-}
-
 /** Typed letters fall, and must touch all targets at the same moment. */
 export class charactersMode extends LevelBase<{
   physicStage: Node;
@@ -64,6 +57,7 @@ export class charactersMode extends LevelBase<{
   startBtn: Node;
   againBtn: Node;
   retypeBtn: Node;
+  deleteBtn: Node;
   toggle: Node;
 }> {
   private magicChar?: level_magicChar;
@@ -141,8 +135,7 @@ export class charactersMode extends LevelBase<{
   OnBtnBornOneWord(key: string, button?: Button): void {
     soundManager.playSound('magciCharMode/wordkey');
     if (!this.isTyping) {
-      if (this.offersRetry) this.retry(key);
-      else button?.refuse();
+      button?.refuse();
       return;
     }
     if (this.isLeftOver) this.clear();
@@ -197,11 +190,11 @@ export class charactersMode extends LevelBase<{
     return this.MyBornWords.map(({ key }) => key).join('');
   }
 
-  override HasSetUp(): Before {
-    return { keys: this.fallen };
+  override HasSetUp(): readonly string[] {
+    return this.fallen;
   }
 
-  protected override SetUpAgain({ keys, next }: Before): void {
+  protected override SetUpAgain(keys: readonly string[]): void {
     // Of the try before.
     uiModule.hushMessages();
     for (const key of keys) this.type(key);
@@ -210,7 +203,6 @@ export class charactersMode extends LevelBase<{
     for (const one of this.letters) one.opacity = PALE;
     const [first] = this.letters;
     if (first) remark(this.node, '直接打新的就行！', { x: 0, y: first.y - 140, tail: 'above' }, 3);
-    if (next) this.OnBtnBornOneWord(next);
   }
 
   /** It is to fall once more, or to be changed. */
@@ -230,25 +222,17 @@ export class charactersMode extends LevelBase<{
 
   private showEntry(): void {
     this.InputFrame?.updatePointView(this.MyBornWords);
-    this.showRoom();
-    invite(this.given.startBtn, this.letters.length > 0);
-  }
-
-  /** Keys are pale when there is no room for their letters. */
-  private showRoom(): void {
     for (const key of this.given.KeyBoardNodes.children) {
       const cells = this.cellsOf(key.name === SPACE ? BLANK : key.name) ?? 0;
       key.opacity = this.fits(cells) ? 255 : PALE;
     }
+    invite(this.given.startBtn, this.letters.length > 0);
   }
 
   OnBtnDelete(): void {
     soundManager.playSound('magciCharMode/delete');
     soundManager.playVibrate();
-    if (!this.isTyping) {
-      if (this.offersRetry) this.retry();
-      return;
-    }
+    if (!this.isTyping) return;
     this.keep();
     this.MyBornWords.pop()?.letter?.destroy();
     this.showEntry();
@@ -275,6 +259,7 @@ export class charactersMode extends LevelBase<{
     });
     this.keep();
     this.given.KeyBoardNodes.opacity = PALE;
+    this.given.deleteBtn.opacity = PALE;
     this.fallen = this.MyBornWords.map(({ key }) => key);
     this.ConfimGameTime = 0;
     if (this.InputFrame) this.InputFrame.node.opacity = 0;
@@ -374,9 +359,6 @@ export class charactersMode extends LevelBase<{
     this.decide('sad');
     this.isStuck = true;
     this.offersRetry = true;
-    this.isLeftOver = true;
-    this.showRoom();
-    this.given.KeyBoardNodes.opacity = 255;
     this.given.retypeBtn.active = true;
     invite(this.given.retypeBtn);
     this.MarkLoss(...culprits);
@@ -388,13 +370,8 @@ export class charactersMode extends LevelBase<{
   }
 
   /** Nobody has to wait for the lose page. */
-  Retype(): void {
-    this.retry();
-  }
-
-  /** Whoever types on begins anew with that key. */
-  private async retry(next?: string): Promise<void> {
-    if (hasPower(this.m_mode)) await playAgain(this.m_mode, { ...this.HasSetUp(), next });
+  async Retype(): Promise<void> {
+    if (hasPower(this.m_mode)) await playAgain(this.m_mode, this.fallen);
   }
 
   private decide(feeling: 'glad' | 'sad'): void {

@@ -51,17 +51,17 @@ it.each([
   expect(await outcome(game)).toBe('won');
 });
 
-it.each([
-  ['after "换字母"', [{ press: 'retypeBtn' }, { wait: 1 }]],
-  ['at once', []],
-])('a new letter takes the place of all that have failed, %s', async (_, before) => {
+it('after a miss "换字母" alone begins anew, and then a new letter takes the place of all', async () => {
   await game.open(GAME_MODE.MAGICAL_CHARACTER, 1);
   await game.play(typed('ss'));
   await game.until(() => stage.canvas.find('retypeBtn')?.isLive, 9);
   const letters = () => stage.canvas.getAllBelow(word).map(({ given }) => given.WordString);
-  await game.play(before);
+  await game.play([{ press: 'delete' }, { press: 'q' }, { wait: 0.5 }]);
   expect(letters()).toEqual(['s', 's']);
-  await game.play([{ press: 'q' }, { wait: 1 }]);
+  expect(stage.canvas.find('retypeBtn')?.isLive).toBe(true);
+  await game.play([{ press: 'retypeBtn' }, { wait: 1 }]);
+  expect(letters()).toEqual(['s', 's']);
+  await game.play([{ press: 'q' }, { wait: 0.1 }]);
   expect(letters()).toEqual(['q']);
   await game.play(typed('..l'));
   expect(await outcome(game)).toBe('won');

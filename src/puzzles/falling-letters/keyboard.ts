@@ -69,6 +69,17 @@ export function keyboard() {
     active: false,
     click: click(charactersMode, 'Retype'),
   });
+  const deleteBtn = button({
+    name: 'delete',
+    colour: 'white',
+    label: '删除',
+    x: -68,
+    y,
+    width: 160,
+    height: 96,
+    size: 40,
+    click: click(charactersMode, 'OnBtnDelete'),
+  });
   const box = { x: -375, y: -top - 60, width: 750, height: HEIGHT + 60 };
   const KeyBoardLayer = drawing(
     { name: 'KeyBoardLayer', width: 750, height: HEIGHT, y: -stage.height / 2 + top },
@@ -76,17 +87,7 @@ export function keyboard() {
     { box: { ...box, height: box.height - 7 }, corner: 32, fill: 0xe9ddf7 },
   ).append(
     KeyBoardNodes,
-    button({
-      name: 'delete',
-      colour: 'white',
-      label: '删除',
-      x: -68,
-      y,
-      width: 160,
-      height: 96,
-      size: 40,
-      click: click(charactersMode, 'OnBtnDelete'),
-    }),
+    deleteBtn,
     roundButton({
       name: 'setting',
       colour: 'white',
@@ -100,7 +101,7 @@ export function keyboard() {
     againBtn,
     retypeBtn,
   );
-  return { KeyBoardLayer, KeyBoardNodes, startBtn, againBtn, retypeBtn };
+  return { KeyBoardLayer, KeyBoardNodes, startBtn, againBtn, retypeBtn, deleteBtn };
 }
 
 /** It stays where it is, so that it can bring the panel back. */
