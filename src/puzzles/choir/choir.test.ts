@@ -1,8 +1,8 @@
-import { expect, it } from 'vitest';
+import { beforeAll, describe, expect, it } from 'vitest';
 import { findWin } from '../../kit/turns';
-import { Label } from '../../stage';
 import { testLevels } from '../../testing/levels';
-import { startGame } from '../../testing/player';
+import { type Player, startGame } from '../../testing/player';
+import { level_dogAndPig } from './level_dogAndPig';
 import levels from './levels.json';
 import { MOVES, mayGo, rulesFrom, wrongIn } from './row';
 import { solutions } from './solutions';
@@ -32,11 +32,21 @@ it('lets a pair overlap its own place, but nobody else', () => {
   expect(mayGo(row, [4, 0])).toBe(false);
 });
 
-it('takes the two between whom the finger begins', async () => {
-  const game = await startGame();
-  await game.openPrefab('level_dogAndPig');
-  const between = -0.9 * 88;
-  const draw = [between, between + 3 * 88].map((x) => ({ x, y: 50 }));
-  await game.play([{ draw, in: 'GameArea', seconds: 0.5 }, { wait: 0.8 }]);
-  expect(game.find('maxCutLabel').need(Label).text).toBe('移动次数1/3');
+describe('a finger on somebody', () => {
+  let game: Player;
+  beforeAll(async () => {
+    game = await startGame();
+  });
+
+  // All of PPDDD__P, in cells from the left edge.
+  it.each([
+    ['takes his right neighbour along, also from his left edge', 3.1, 2, 'PPD__DDP'],
+    ['takes his left neighbour along at the end of a block', 4.9, 2, 'PPD__DDP'],
+    ['takes nobody who stands alone', 7.5, -2, 'PPDDD__P'],
+  ])('%s', async (_, from, way, cells) => {
+    await game.openPrefab('level_dogAndPig');
+    const draw = [from, from + way].map((cell) => ({ x: (cell - 4) * 88, y: 50 }));
+    await game.play([{ draw, in: 'GameArea', seconds: 0.5 }, { wait: 0.8 }]);
+    expect(game.level.need(level_dogAndPig).now.cells).toBe(cells);
+  });
 });

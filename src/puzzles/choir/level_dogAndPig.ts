@@ -43,7 +43,7 @@ export class level_dogAndPig extends TurnLevel<
     hearSettling<number, number>(GameArea, this, {
       things: () => (this.isFree ? this.standing.keys() : []),
       away: (cell, place) => this.away(cell, place),
-      lift: (cell, place) => this.lift(cell, place),
+      lift: (cell) => this.lift(cell),
       nodeOf: () => this.pair,
       goalOf: () => this.goal,
       foretell: (_, to) => this.foretell(to),
@@ -64,14 +64,14 @@ export class level_dogAndPig extends TurnLevel<
     return Math.max(Math.abs(x - this.floor(cell).x) - this.given.pitch / 2, Math.abs(y - 60) - 80);
   }
 
-  /** With the neighbour to the right, unless the finger lies between it and the other one. */
-  private lift(cell: number, { x }: Point): void {
-    const isBetween = x < this.floor(cell).x - this.given.pitch / 4;
-    const hasLeft = isBetween && this.standing[cell - 1];
-    this.from = this.standing[cell + 1] && !hasLeft ? cell : cell - 1;
+  /** With the neighbour to the right, or else with the other one. Both hop, so that one sees who they are. */
+  private lift(cell: number): void {
+    this.from = this.standing[cell + 1] ? cell : cell - 1;
     this.pair.position = this.floor(this.from);
-    for (const one of this.standing.slice(this.from, this.from + 2))
+    for (const one of this.standing.slice(this.from, this.from + 2)) {
       one?.moveTo(this.pair, { keepPlace: true });
+      one?.need(Actor).hop(1);
+    }
   }
 
   private get goal(): number | undefined {
