@@ -11,7 +11,8 @@ import { Errand } from './errands';
 import { Food } from './Food';
 import { PACE, playStep, Trail } from './Trail';
 
-const THERE = 40;
+/** Whose way ends nearer than this to his goal has arrived. */
+export const THERE = 40;
 /** So near a finger means the end of a line, or the goal. */
 const GRIP = 60;
 
@@ -58,12 +59,14 @@ export class Level_PIM_Maze extends LevelBase<{
           this.errand.lead(at);
           return;
         }
-        this.trail.lead(at);
-        this.given.danager?.need(Danger).listen(this.given.panNode.position);
+        const { target, panNode, danager } = this.given;
+        // The line snaps to the goal as soon as it counts.
+        this.trail.lead(distance(at, target) < THERE ? target.position : at);
+        danager?.need(Danger).listen(panNode.position);
       },
       lift: () => {
         if (this.errand) this.send(this.errand);
-        else if (this.canDraw && !isMisled) this.walk();
+        else if (this.canDraw) this.walk();
       },
       lose: () => {
         if (this.errand) this.errand.drop();
@@ -117,8 +120,6 @@ export class Level_PIM_Maze extends LevelBase<{
   }
 
   private async walk(): Promise<void> {
-    const { panNode, target } = this.given;
-    if (distance(panNode, target) < GRIP) this.trail.lead(target.position);
     await this.goAlong();
     this.haste.arrive();
   }

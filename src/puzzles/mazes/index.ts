@@ -10,7 +10,7 @@ import { Fuse, Stroll } from './errands';
 import { Food } from './Food';
 import { garden } from './garden';
 import { type Garden, gardens } from './gardens';
-import { Level_PIM_Maze } from './Level_PIM_Maze';
+import { Level_PIM_Maze, THERE } from './Level_PIM_Maze';
 import { Level_PIM_Maze2, type Walker } from './Level_PIM_Maze2';
 import { type Maze, pitchOf } from './maze';
 import { placesOf } from './solve';
@@ -18,16 +18,21 @@ import { placesOf } from './solve';
 const placeIn = (maze: Maze, sign: string): Point =>
   placeOf(maze, cellWith(maze, sign), pitchOf(maze));
 
-const standing = (maze: Maze, sign: string, picture: PictureName): Node => {
-  // Whole figures are narrow.
-  const share = picture === 'figures/king' ? 0.92 : 0.74;
-  return Object.assign(lively(picture, share)(pitchOf(maze)), placeIn(maze, sign));
-};
+/** Whole figures are narrow. */
+const sizeOf = (maze: Maze, picture: PictureName): number =>
+  pitchOf(maze) * (picture === 'figures/king' ? 0.92 : 0.74);
+
+const standing = (
+  maze: Maze,
+  sign: string,
+  picture: PictureName,
+  size = sizeOf(maze, picture),
+): Node => Object.assign(lively(picture, 1)(size), placeIn(maze, sign));
 
 const inedible: readonly PictureName[] = ['things/house', 'things/treasure'];
 
-const goal = (maze: Maze, sign: string, what: PictureName): Node => {
-  const node = standing(maze, sign, what);
+const goal = (maze: Maze, sign: string, what: PictureName, size?: number): Node => {
+  const node = standing(maze, sign, what, size);
   return inedible.includes(what) ? node : node.add(Food);
 };
 
@@ -37,6 +42,14 @@ const pen = (maze: Maze, sign: string, [color]: Ink): Node =>
     { circle: { x: 0, y: 0 }, radius: 22, fill: 0xffffff },
     { circle: { x: 0, y: 0 }, radius: 16, fill: color },
   ).add(MazePan);
+
+/** What is served on it lies all within reach: whose line touches the plate has arrived. */
+const plate = (maze: Maze): Node =>
+  drawing(
+    placeIn(maze, 'a'),
+    { circle: { x: 0, y: 0 }, radius: THERE, fill: violetInk[0], alpha: 0.5 },
+    { circle: { x: 0, y: 0 }, radius: THERE - 5, fill: 0xffffff },
+  );
 
 /** The whole picture of a goal counts. */
 const NEAR = 68;
@@ -61,12 +74,12 @@ function alone(entry: Garden): Node {
   const given = {
     draw: drawing(),
     panNode: pen(maze, 'A', violetInk),
-    target: goal(maze, 'a', what),
+    target: goal(maze, 'a', what, 1.5 * THERE),
     ...(danager && { danager }),
     man: standing(maze, 'A', who),
   };
   const vain = vainLines();
-  const mazePanel = garden(maze, material, [vain, ...around, ...Object.values(given)]);
+  const mazePanel = garden(maze, material, [plate(maze), vain, ...around, ...Object.values(given)]);
   if (guide) mazePanel.add(Guide, { way: placesOf(maze, guide) });
   return new Node('maze', {}, mazePanel).add(Level_PIM_Maze, {
     mazePanel,

@@ -70,16 +70,33 @@ it('lets one try again after a way that ends short, whatever becomes of the cros
   mark.mockRestore();
 });
 
-it('begins no way at its goal, and lets one end anywhere on it', async () => {
-  await game.openPrefab('Level_PIM_Maze2');
+describe('a way', () => {
   const [home, goal] = ['A', 'a'].map((sign) => placesOf(tree, [cellWith(tree, sign)])[0]);
-  const [walk, wait] = solutions.Level_PIM_Maze2;
-  await game.play([{ draw: [goal, home], in: 'mazePanel' }, { wait: 0.5 }]);
-  const said = game.level.getAllBelow(Label).map(({ text }) => text);
-  expect(said).toContain('从我这里开始画！');
-  const edge = { x: goal.x, y: goal.y - 50 };
-  await game.play([walk, wait, { draw: [home, edge], in: 'mazePanel' }]);
-  expect(await outcome(game)).toBe('won');
+
+  it('that begins at its goal is crossed out, and told where to begin', async () => {
+    const mark = vi.spyOn(LevelBase.prototype, 'ShowObj');
+    await game.openPrefab('Level_PIM_Maze2');
+    await game.play([{ draw: [goal, home], in: 'mazePanel' }, { wait: 0.5 }]);
+    expect(mark).toHaveBeenCalledWith('Xz_Cw', expect.anything());
+    mark.mockRestore();
+    const said = game.level.getAllBelow(Label).map(({ text }) => text);
+    expect(said).toContain('从我这里开始画！');
+    await game.play([{ wait: 1 }, ...solutions.Level_PIM_Maze2]);
+    expect(await outcome(game)).toBe('won');
+  });
+
+  it('may end anywhere on the plate, but not beside it', async () => {
+    await game.openPrefab('Level_PIM_Maze2');
+    const [walk, wait] = solutions.Level_PIM_Maze2;
+    const end = (below: number): Solution => [
+      { draw: [home, { x: goal.x, y: goal.y - below }], in: 'mazePanel' },
+      { wait: 4 },
+    ];
+    await game.play([walk, wait, ...end(41)]);
+    expect(game.level.need(LevelBase).verdict).toBeUndefined();
+    await game.play(end(39));
+    expect(await outcome(game)).toBe('won');
+  });
 });
 
 it('lets one draw on whose thumb has slipped, and calls the walk off', async () => {
