@@ -9,7 +9,7 @@ import type { Culprit, LevelInfo } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import { between, clamp, distance, type Node, type Point, sprite, stage } from '../../stage';
 import { Bather } from './Bather';
-import { commonCorners, neighboursOf } from './lands';
+import { commonCorners } from './lands';
 import { Mask } from './Mask';
 import { moveObj } from './moveObj';
 import { NearObj } from './NearObj';
@@ -24,10 +24,18 @@ const PLOT = 90;
 /** Whoever speaks is above what is carried. */
 const SPEAKING = 2500;
 
+/** Seconds from a quarrel until the rings mark it, and until the level is lost. */
+const MARKED = 1.15;
+const LOST = 1.5;
+/** From the middle of the dust to that of words which it doesn't hide. */
+const ABOVE_DUST = 165;
+
 /** What a resident says who is touched: even in disguise one can be heard. */
 function answerOf(one: Node): string {
   if (one.get(Bather)?.isHidden) return '咕噜咕噜……';
-  return one.get(Mask)?.isOn ? '哼哼……嗡？' : '哼哼！';
+  const mask = one.get(Mask);
+  if (!mask) return '哼哼！';
+  return mask.isOn ? '哼哼……嗡？' : '嗡嗡！';
 }
 
 /** Where a middle that was pulled out comes to rest: below its ring. */
@@ -53,7 +61,6 @@ export class NearJudge extends TurnLevel<
 > {
   readonly rules = rulesOf(this.given.village);
   private readonly foesOf = foesOf(this.given.village);
-  private readonly neighbours = neighboursOf(this.given.village.plots);
   private readonly plots = [...this.given.gridRoot.children];
   readonly people = [...this.given.moveRoot.children];
   protected override readonly glad = this.people;
@@ -68,12 +75,15 @@ export class NearJudge extends TurnLevel<
 
   override Init(info: LevelInfo): Promise<void> {
     const { land, village } = this.given;
+    const residents = this.people.slice(0, -village.visitors.length);
     const guests = this.people.slice(-village.visitors.length);
+    const bare = () => residents.filter((one) => one.get(Mask)?.isOn === false);
     const middle = village.isLoose ? this.plots[MIDDLE] : undefined;
     hearSettling<Node, number>(land, this, {
       things: () => {
         if (!this.isFree) return [];
-        return middle && !this.now.isFree ? [middle, ...guests] : guests;
+        const movable = [...bare(), ...guests];
+        return middle && !this.now.isFree ? [middle, ...movable] : movable;
       },
       away: (thing, place) => {
         const far = distance(thing.position, place);
@@ -92,8 +102,7 @@ export class NearJudge extends TurnLevel<
         if (plot === NOWHERE && village.lost && !isTap) this.say(thing, village.lost);
       },
     });
-    for (const one of this.people.slice(0, -village.visitors.length))
-      one.onTouch({ start: () => this.say(one, answerOf(one)) }, this);
+    for (const one of residents) one.onTouch({ start: () => this.say(one, answerOf(one)) }, this);
     return super.Init(info);
   }
 
@@ -108,7 +117,10 @@ export class NearJudge extends TurnLevel<
     if (before.isFree) this.plots[MIDDLE].position = { x: 0, y: exit.y };
     for (const [who, plot] of before.at.entries())
       if (plot !== NOWHERE) this.people[who].position = this.plots[plot].position;
-    for (const one of this.people) one.get(Bather)?.rise();
+    for (const one of this.people) {
+      one.get(Bather)?.rise();
+      if (before.isBare) one.get(Mask)?.drop();
+    }
   }
 
   /** As soon as somebody finds no place at all, the middle shows that it is not quite fast. */
@@ -180,24 +192,21 @@ export class NearJudge extends TurnLevel<
       if (rider.parent === middle) rider.moveTo(moveRoot, { keepPlace: true });
   }
 
-  protected show(deed: Deed, before: Peace): Promise<void> | void {
+  protected show(_: Deed, before: Peace): Promise<void> | void {
     const { quarrel } = this.now;
     if (quarrel) {
       this.peace = before;
       return this.quarrel(quarrel);
     }
     this.peace = this.now;
-    if (deed !== 'pull') this.meet(deed);
+    if (this.now.isBare) this.unmask();
     if (this.rules.verdict(this.now) === 'won') this.enjoy();
   }
 
   /** Whoever comes to live beside a masked one is let into the secret. */
-  private meet([, plot]: Exclude<Deed, 'pull'>): void {
-    const { at } = this.now;
-    const friend = this.people.find(
-      (one, i) => one.get(Mask)?.isOn && plot !== NOWHERE && this.neighbours[at[i]].includes(plot),
-    );
-    if (friend?.get(Mask)?.drop()) this.say(friend, '嘘，自己人！');
+  private unmask(): void {
+    const friend = this.people.find((one) => one.get(Mask)?.drop());
+    if (friend) this.say(friend, '嘘，自己人！');
   }
 
   private enjoy(): void {
@@ -219,36 +228,41 @@ export class NearJudge extends TurnLevel<
     remark(one, words, { x: 0, y: 2.25 * BREADTH }, seconds);
   }
 
+  /** What looked right is told why it is not, while they fight. */
   private async quarrel(quarrel: readonly number[]): Promise<void> {
-    const [newcomer, ...foes] = quarrel.map((i) => this.people[i]);
-    await this.wait(0.25);
-    await this.explain(quarrel);
-    await this.fight([newcomer, ...foes]);
+    const fighters = quarrel.map((i) => this.people[i]);
+    this.after(MARKED, () => this.MarkLoss(...fighters));
+    const words = this.complaintOf(quarrel);
+    if (words) this.shout(words, fighters);
+    this.after(0.15, () => this.fight(fighters));
+    await this.wait(LOST);
   }
 
-  /** What looked right is told why it is not. */
-  private async explain([newcomer, ...foes]: readonly number[]): Promise<void> {
+  private complaintOf([newcomer, ...foes]: readonly number[]): string | undefined {
     const { people } = this;
     const { at } = this.now;
     const { plots, complaint } = this.given.village;
     const owner = foes.find((foe) => at[foe] === at[newcomer]);
     if (owner !== undefined) {
       people[newcomer].tween().by(0.15, { x: BREADTH }, 'quadOut');
-      await people[owner].tween().by(0.15, { x: -BREADTH }, 'quadOut').end();
+      people[owner].tween().by(0.15, { x: -BREADTH }, 'quadOut');
     }
-    const bather = foes.find((foe) => people[foe].get(Bather)?.rise());
+    if (foes.some((foe) => people[foe].get(Bather)?.rise())) return '我在泡澡呢！';
+    if (owner !== undefined) return '这里有人啦！';
     const isAskew = foes.every((foe) => commonCorners(plots[at[newcomer]], plots[at[foe]]) === 1);
-    if (bather !== undefined) await this.complain(people[bather], '我在泡澡呢！');
-    else if (owner !== undefined) await this.complain(people[owner], '这里有人啦！');
-    else if (complaint) await this.complain(people[foes[0]], complaint);
-    else if (isAskew) await this.complain(people[foes[0]], '斜着也算相邻！');
+    return complaint ?? (isAskew ? '斜着也算相邻！' : undefined);
   }
 
-  private async complain(one: Node, words: string): Promise<void> {
-    one.need(moveObj).feel('cross');
-    this.say(one, words);
-    await this.wait(1.3);
-    hush(one);
+  /** Words out of the dust: above it, or below where the title is too near. */
+  private shout(words: string, fighters: readonly Node[]): void {
+    for (const one of this.people) hush(one);
+    const { land } = this.given;
+    const [{ x }] = fighters;
+    const heights = fighters.map(({ y }) => y);
+    const above = { x, y: Math.max(...heights) + ABOVE_DUST };
+    const below = { x, y: Math.min(...heights) - ABOVE_DUST, tail: 'above' as const };
+    const hasRoom = land.toWorld(above).y < freeRoom().top;
+    remark(land, words, hasRoom ? above : below, 2 * LOST);
   }
 
   /** All who mind the newcomer rush at him, and are back at their places when the dust has settled. */
@@ -266,21 +280,23 @@ export class NearJudge extends TurnLevel<
     foes.forEach((one, i) => {
       one.tween().to(RUSH, { ...homes[i] }, 'quadOut');
     });
-    await this.wait(RUSH);
   }
 
+  /** Until it settles. */
   protected async raiseDust(place: Point): Promise<void> {
     const cloud = sprite('things/smoke', { ...place, height: 210, scale: 0.2, order: 3000 });
     this.given.moveRoot.append(cloud);
-    await cloud.tween().to(0.25, { scaleX: 1, scaleY: 1, angle: 30 }, 'backOut').end();
+    await cloud.tween().to(0.2, { scaleX: 1, scaleY: 1, angle: 30 }, 'backOut').end();
     await cloud
       .tween()
       .to(0.09, { angle: -25, scaleX: 1.12 })
       .to(0.09, { angle: 25, scaleX: 0.95 })
-      .repeat(3)
+      .repeat(2)
       .end();
-    await cloud.tween().to(0.2, { opacity: 0, scaleX: 1.3, scaleY: 1.3 }).end();
-    cloud.destroy();
+    cloud
+      .tween()
+      .to(0.2, { opacity: 0, scaleX: 1.3, scaleY: 1.3 })
+      .call(() => cloud.destroy());
   }
 
   protected override culprits(): Culprit[] {

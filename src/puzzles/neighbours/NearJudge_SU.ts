@@ -13,11 +13,13 @@ export class NearJudge_SU extends NearJudge {
     const pigs = quarrel.filter((one) => one.name === 'zhu');
     // Two of a kind only quarrel about one place.
     if (bees.length === 0 || pigs.length === 0) return super.fight(quarrel);
+    this.after(FLIGHT, () => {
+      for (const pig of pigs) this.raiseDust(pig.position);
+    });
     for (let round = 0; round < STINGS; round++) {
       const pig = pigs[round % pigs.length];
       await Promise.all(bees.map((bee) => this.sting(bee, pig)));
     }
-    await Promise.all(pigs.map((pig) => this.raiseDust(pig.position)));
   }
 
   private async sting(bee: Node, pig: Node): Promise<void> {

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { playTurns } from '../../kit/turns';
+import type { Move } from '../../shell/solution';
 import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -82,6 +83,39 @@ describe('neighbours', () => {
     const said = () => level.node.getAllBelow(Label).filter(({ node }) => node.name === 'speech');
     await game.until(() => said().some(({ text }) => text === words), 1, words);
     expect(said()).toHaveLength(1);
+  });
+
+  it.each<[string, string, Deed[]]>([
+    [
+      'wolves',
+      'Level_PIM_NearJudge3',
+      [
+        [0, 0],
+        [1, 1],
+      ],
+    ],
+    ['a bee and a pig', 'Level_SU_NearJudge5', [[4, 16]]],
+  ])('%s fight for a second and a half, whatever they say', async (_, name, deeds) => {
+    const level = await settle(name, ...deeds);
+    // Half a second has gone by since the last one was dropped.
+    await game.play([{ wait: 0.9 }]);
+    expect(level.hadEnd).toBe(false);
+    await game.play([{ wait: 0.2 }]);
+    expect(level.hadEnd).toBe(true);
+  });
+
+  it('can move the masked bee as soon as it is recognised, and not before', async () => {
+    const level = await settle('Level_SU_NearJudge5');
+    const masked = level.people[0];
+    const { plots } = villages.Level_SU_NearJudge5;
+    const move: Move[] = [{ draw: [plots[4].middle, plots[9].middle], in: 'land' }, { wait: 0.5 }];
+    await game.play(move);
+    expect(masked.position).toEqual(plots[4].middle);
+    await settle('Level_SU_NearJudge5', [4, 3]);
+    await game.play(move);
+    expect(game.level.need(NearJudge).now.at[0]).toBe(9);
+    await game.play((await wayOn(game.level)) ?? []);
+    expect(await outcome(game)).toBe('won');
   });
 
   it('keep their places in the next try, but for the last one', async () => {

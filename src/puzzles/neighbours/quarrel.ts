@@ -1,5 +1,5 @@
 import type { Rules } from '../../kit/turns';
-import { neighboursOf } from './lands';
+import { commonCorners, neighboursOf } from './lands';
 import type { Village } from './villages';
 
 /** Who has no place yet. */
@@ -11,6 +11,8 @@ export interface Peace {
   /** On which plot everybody is: first the residents, then the visitors. */
   at: readonly number[];
   isFree?: boolean;
+  /** The masked one has been recognised, and moves like any other bee. */
+  isBare?: boolean;
   /** The last one, and all with whom he has quarrelled. */
   quarrel?: readonly number[];
 }
@@ -42,10 +44,14 @@ export function rulesOf(village: Village): Rules<Peace, Deed> {
   const kinds = kindsIn(village);
   const minders = foesOf(village);
   const fixed = Object.keys(residents).map(Number);
+  const masked = fixed.indexOf(village.masked ?? NOWHERE);
+  const isBesideMask = (plot: number) =>
+    masked >= 0 && plot !== NOWHERE && commonCorners(plots[plot], plots[fixed[masked]]) > 0;
   return {
     start: { at: [...fixed, ...Array.from(village.visitors, () => NOWHERE)] },
-    *turns({ at, isFree }) {
-      for (let who = fixed.length; who < at.length; who++) {
+    *turns({ at, isFree, isBare }) {
+      for (const who of at.keys()) {
+        if (who < fixed.length && !(isBare && who === masked)) continue;
         for (const plot of plots.keys()) yield [who, plot];
         yield [who, NOWHERE];
       }
@@ -56,17 +62,18 @@ export function rulesOf(village: Village): Rules<Peace, Deed> {
       const [who, plot] = deed;
       const at = peace.at.map((old, i) => (i === who ? plot : old));
       const foes = plot === NOWHERE ? [] : minders(peace, who, plot);
-      return foes.length > 0 ? { ...peace, at, quarrel: [who, ...foes] } : { ...peace, at };
+      if (foes.length > 0) return { ...peace, at, quarrel: [who, ...foes] };
+      return isBesideMask(plot) ? { ...peace, at, isBare: true } : { ...peace, at };
     },
     verdict({ at, quarrel }) {
       if (quarrel) return 'lost';
       return at.includes(NOWHERE) ? undefined : 'won';
     },
-    key: ({ at, isFree }) =>
+    key: ({ at, isFree, isBare }) =>
       at
         .map((plot, i) => `${kinds[i]}${plot}`)
         .sort()
-        .concat(String(isFree))
+        .concat(String(isFree), String(isBare))
         .join(),
     /** The more room is left for those who still need it, the better. */
     danger(peace) {
