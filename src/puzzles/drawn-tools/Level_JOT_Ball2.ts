@@ -1,11 +1,13 @@
 import { Actor } from '../../kit/actors';
 import { GAME_EVENT } from '../../shell/levels';
-import { Component, type Node, stage } from '../../stage';
-import { Body, type Contact, type ContactListener } from '../../stage/physics';
+import { Component, type Node, type Point, stage } from '../../stage';
+import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
 import { HandLevel } from './HandLevel';
 
 /** Degrees from which on a chick has fallen over. */
 const FALLEN = 10;
+/** Degrees per second with which whoever still leans goes down in the end. */
+const FALL = 200;
 
 /** Hangs in the air until it is hit, and must not touch the walls. */
 export class Level_JOT_BallItem extends Component implements ContactListener {
@@ -37,6 +39,18 @@ export class Level_JOT_Ball2 extends HandLevel<{ ballNodes: Node; chickenNodes: 
   protected judge(): void {
     this.check();
     this.Lose(...this.standing);
+  }
+
+  /** Nobody stays up because the ball lies on his head. */
+  override Win(position?: Point): void {
+    super.Win(position);
+    const { ballNodes, chickenNodes } = this.given;
+    for (const ball of ballNodes.children) {
+      ball.need(Collider).sensor = true;
+      ball.need(Body).type = 'static';
+    }
+    for (const chick of chickenNodes.children)
+      chick.need(Body).angularVelocity = Math.sign(chick.angle) * FALL;
   }
 
   override update(): void {

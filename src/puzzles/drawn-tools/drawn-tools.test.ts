@@ -43,6 +43,18 @@ it('leaves newcomers who only look on time to win with one line below both balls
   expect(await outcome(game)).toBe('won');
 });
 
+it('lets everybody fall who counts as hit, also with the ball on his head', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_JOT_Ball2_2');
+  await game.play(ideas.Level_JOT_Ball2_2['a ring that sets it on their heads']);
+  const level = game.level.getBelow(LevelBase);
+  await game.until(() => level?.won, 3);
+  const leans = () => game.find('chickenNodes').children.map(({ angle }) => Math.abs(angle));
+  expect(Math.min(...leans())).toBeLessThan(30);
+  await game.steps(60);
+  expect(Math.min(...leans())).toBeGreaterThan(40);
+});
+
 it('pulls no sling that has no stone yet', async () => {
   const game = await startGame();
   const name = 'Level_JOT_BallSheep_1';

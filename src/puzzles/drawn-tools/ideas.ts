@@ -1,3 +1,4 @@
+import { ellipse } from '../../kit/strokes';
 import type { Ideas, Move, Solution } from '../../shell/solution';
 import type { Point } from '../../stage';
 
@@ -104,6 +105,28 @@ export const ideas: Ideas = {
       line([260, 540], [270, 760], [480, 760], [490, 540]),
       { wait: 0.2 },
       { ...line([375, 640], [600, 400], [375, 500], [130, 400]), seconds: 3 },
+    ],
+    'a ring that sets it on their heads': [
+      { draw: ellipse({ x: 375, y: 640 }, 85) },
+      { wait: 0.3 },
+      {
+        ...line(
+          [375, 720],
+          [225, 640],
+          [225, 520],
+          [225, 640],
+          [130, 640],
+          [130, 520],
+          [130, 660],
+          [375, 700],
+          [525, 640],
+          [525, 520],
+          [525, 640],
+          [620, 640],
+          [620, 520],
+        ),
+        seconds: 6,
+      },
     ],
   },
 };
