@@ -2,7 +2,7 @@ import { later } from '../../kit/hazards';
 import { JOT_gaizi_dog } from '../../kit/JOT_gaizi_dog';
 import { type Node, type Prefab, sprite } from '../../stage';
 import { herd } from './corral';
-import { beast, companion, fixed, Retort, Reveal, strolling, wall } from './things';
+import { beast, companion, Disguise, fixed, Retort, strolling, wall } from './things';
 
 const sheep = (x: number, y: number) => beast('sheep', { x, y });
 const mouse = (x: number, y: number) => beast('mouse', { x, y, size: 115 });
@@ -13,8 +13,11 @@ const wolf = (x: number, y: number) => beast('hungryWolf', { x, y });
 /** A sheep that plays the wolf; its wool looks out all around. */
 function inWolfsClothing(x: number, y: number): Node {
   const node = sheep(x, y);
-  const cover = sprite('figures/wolf-red', { height: 0.9 * node.height });
-  return node.append(cover).add(Reveal, { cover }).add(Retort, { words: '别丢下我，我也是小羊！' });
+  const costume = sprite('figures/wolf-red', { height: 0.9 * node.height });
+  return node
+    .append(costume)
+    .add(Disguise, { costume })
+    .add(Retort, { words: '别丢下我，我也是小羊！' });
 }
 
 const cactus = (x: number, y: number) => fixed('things/cactus-red', { x, y, size: 105 });

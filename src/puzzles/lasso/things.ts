@@ -119,6 +119,23 @@ export class Reveal extends Component<{ hidden?: Node; cover?: Node }> {
   }
 }
 
+/** Somebody throws his costume off when the rope comes. It is left lying on the ground. */
+export class Disguise extends Component<{ costume: Node }> {
+  override start(): void {
+    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, this.throwOff, this);
+  }
+
+  private throwOff(): void {
+    const { costume } = this.given;
+    const ground = this.node.parent?.parent;
+    if (ground) costume.moveTo(ground, { keepPlace: true });
+    costume
+      .tween()
+      .by(0.4, { x: 50, y: 100, angle: -20 }, 'quadOut')
+      .by(0.4, { x: 70, y: -120, angle: -70 }, 'quadIn');
+  }
+}
+
 /** What somebody says to whoever has left him out, or taken him along, by mistake. */
 export class Retort extends Component<{ words: string }> {}
 
