@@ -1,7 +1,7 @@
 import { GAME_EVENT, type LevelBase } from '../shell/levels';
 import { strokesOf } from '../shell/pages/tipStrokes';
-import { showWay } from '../shell/pages/tipWay';
-import { Component, Node, type Point, stage } from '../stage';
+import { pointingHand, showWay } from '../shell/pages/tipWay';
+import { Component, minus, Node, type Point, stage } from '../stage';
 import { Vain } from './vain';
 
 export { pointingHand } from '../shell/pages/tipWay';
@@ -63,6 +63,33 @@ export class Guide extends Lesson<{ way: Point[]; seconds?: number }> {
   protected demonstrate(): Node {
     const { way, seconds } = this.given;
     return demonstrate(this.node, way, seconds);
+  }
+}
+
+/** A hand takes a thing, and carries a pale copy of its picture along a way. */
+export class CarryLesson extends Lesson<{
+  way: Point[];
+  thing: Node;
+  picture: Node;
+  /** Where the hand takes it. */
+  grip?: Point;
+}> {
+  protected demonstrate(): Node {
+    const { way, thing, picture, grip } = this.given;
+    const copy = picture.clone();
+    copy.opacity = 170;
+    const carried = new Node('guide', { opacity: 0 }, copy, pointingHand(grip));
+    thing.append(carried);
+    carried
+      .tween()
+      .set({ x: 0, y: 0 })
+      .to(0.2, { opacity: 255 })
+      .wait(0.2)
+      .to(0.8, minus(way[1], way[0]), 'quadInOut')
+      .wait(0.3)
+      .to(0.2, { opacity: 0 })
+      .forever();
+    return carried;
   }
 }
 

@@ -1,8 +1,8 @@
-import { endLesson } from '../../kit/guide';
+import { CarryLesson, endLesson } from '../../kit/guide';
+import { drawnLine } from '../../kit/line';
 import { GAME_EVENT, type LevelInfo, type TOUCH_TYPE, titleEdge } from '../../shell/levels';
-import { Node, stage, type Touch } from '../../stage';
+import { drawing, Node, stage, type Touch } from '../../stage';
 import { Body, Collider, TouchDrag } from '../../stage/physics';
-import { CarryLesson } from './CarryLesson';
 import { ToolLevel } from './ToolLevel';
 
 const SECONDS = 10;
@@ -46,7 +46,10 @@ export abstract class HandLevel<Given extends object = object> extends ToolLevel
     const { tool, line } = this;
     const { lesson: way } = this.given;
     endLesson(this);
-    if (way && tool) this.node.add(CarryLesson, { way, tool, line });
+    if (!way || !tool) return;
+    const picture = drawing({}, ...drawnLine([...line]));
+    const grip = line[Math.floor(line.length / 2)];
+    this.node.add(CarryLesson, { way, thing: tool, picture, grip });
   }
 
   /** Below the title, so that nothing is pushed out of the picture. */

@@ -2,6 +2,7 @@ import { popIn, writeNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { raise } from '../../kit/carry';
+import { endLesson, teachAgain } from '../../kit/guide';
 import { hop, tipOver, wriggle } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
@@ -21,6 +22,7 @@ interface Words {
 
 interface LaneGiven {
   MoveLayer: Node;
+  road: Node;
   /** By kind: who is copied for each wave, and who waits for them. */
   templates: readonly Node[];
   hosts: readonly Node[];
@@ -73,9 +75,16 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
       template.onTouch({ start }, this);
     }
     this.every(PATIENCE, () => this.beg());
-    const { bridge, isDeep } = this.given;
+    const { bridge, isDeep, road } = this.given;
     const start = () => remark(bridge, '我搬不动，搬车位吧！', BELOW);
     if (isDeep) bridge.onTouch({ start }, this);
+    road.onTouch({ start: () => this.offerHosts(), lift: () => teachAgain(this) }, this);
+  }
+
+  /** Whoever draws on the empty road sees what he can drag instead. */
+  private offerHosts(): void {
+    soundManager.playSound('lift');
+    for (const host of this.given.hosts) hop(host, 2, 24);
   }
 
   /** Whoever waits at the river would like to be lifted over it. */
@@ -84,9 +93,9 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   }
 
   onOkBtn(): void {
-    const { okBtn, MoveLayer, templates, doors = [] } = this.given;
+    const { okBtn, templates, doors = [] } = this.given;
     for (const shown of [okBtn, ...templates]) shown.active = false;
-    MoveLayer.child('guide')?.destroy();
+    endLesson(this);
     if (doors.length > 0) soundManager.playSound('creak');
     for (const door of doors) door.tween().to(0.3, { scaleX: 0, x: door.x - 60 }, 'quadIn');
     this.hasBegun = true;
@@ -208,6 +217,7 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
   trade(kind: number, other: number): void {
     const { hosts } = this.lanes;
     this.lanes.trade(hosts.indexOf(kind), hosts.indexOf(other));
+    endLesson(this);
     soundManager.playSound('swap');
   }
 

@@ -1,6 +1,6 @@
 import { beckon, button, colours } from '../../framework/parts';
 import { actor } from '../../kit/actors';
-import { Guide } from '../../kit/guide';
+import { CarryLesson } from '../../kit/guide';
 import { inkOf, kindBadge } from '../../kit/join';
 import { PLAY_MIDDLE } from '../../kit/room';
 import {
@@ -144,10 +144,14 @@ function laneLevel(look: Street): Node {
     }),
   );
   const planks = bridge();
+  const road = drawing(
+    { name: 'road', width: 750, height: 900 },
+    ...kinds.flatMap((place) => lane(place, look)),
+  );
   const MoveLayer = new Node(
     'MoveLayer',
     { y: PLAY_MIDDLE },
-    drawing({}, ...kinds.flatMap((place) => lane(place, look))),
+    road,
     river(),
     planks,
     ...templates,
@@ -157,9 +161,18 @@ function laneLevel(look: Street): Node {
   );
   const { order, isDeep, words, MoveSpeed, receiveNum } = look;
   const rules = { order, bridge: planks, isDeep, words, MoveSpeed, receiveNum };
-  const given = { MoveLayer, templates, hosts, okBtn, doors, ...rules };
+  const given = { MoveLayer, road, templates, hosts, okBtn, doors, ...rules };
   // On the first board a hand shows that hosts can be moved.
-  if (!look.isShut) MoveLayer.add(Guide, { way: [0, 1].map(endOf) });
+  if (!look.isShut) {
+    const [first] = order;
+    MoveLayer.add(CarryLesson, {
+      way: [0, 1].map(endOf),
+      thing: hosts[first],
+      picture: look.host(first),
+      // Its colour stays to be seen.
+      grip: { x: 36, y: -52 },
+    });
+  }
   return new Node('level', {}, MoveLayer).add(JOT_ConenectLine, given);
 }
 

@@ -67,3 +67,15 @@ it('lets a car drive on that is set down in front of the bridge', async () => {
   await game.play([{ draw, in: 'MoveLayer' }, { wait: 0.5 }]);
   expect(START + car.gone).toBeGreaterThan(SHORE);
 });
+
+it('offers the parking places to whoever draws on the empty road, and the hand comes back', async () => {
+  await game.openPrefab('Level_JOT_ConttLine1');
+  const [{ children }] = game.level.need(JOT_ConenectLine).given.hosts;
+  const { y } = children[0];
+  const draw = [0, 1].map((lane) => ({ x: laneX(lane), y: 100 }));
+  await game.play([{ draw, in: 'MoveLayer', seconds: 0.1 }]);
+  expect(children[0].y).toBeGreaterThan(y);
+  expect(game.level.find('guide')).toBeUndefined();
+  await game.steps(70);
+  expect(game.level.find('guide')).toBeDefined();
+});
