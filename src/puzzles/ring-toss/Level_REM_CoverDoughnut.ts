@@ -1,9 +1,9 @@
 import { invite, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
-import { wriggle } from '../../kit/hop';
+import { hop, wriggle } from '../../kit/hop';
 import { hush, remark } from '../../kit/remark';
-import { LevelBase } from '../../shell/levels';
+import { LevelBase, titleEdge } from '../../shell/levels';
 import {
   type Button,
   distance,
@@ -61,6 +61,7 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
   private readonly advice = [...advice];
   private words?: string;
   private readonly flying = new Set<Flight>();
+  private missed?: Node;
   /** One was wanted when the row was empty. What is still on its way decides then. */
   private isLast = false;
 
@@ -213,6 +214,8 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
     }
     if (flight === this.current) {
       this.current = undefined;
+      // It can hardly wait, and needn't: a push calls it at once.
+      hop(this.row[0] ?? null, 6, 40);
       this.after(1.5, this.showNodeNormalAni);
     }
   }
@@ -225,6 +228,7 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
 
   private miss(flight: Flight): void {
     this.flying.delete(flight);
+    this.missed = flight.up;
     soundManager.playSound('plate');
     const place = minus(flight.down.worldPosition, this.node.worldPosition);
     this.ShowObj('ef_Die', (puff) => {
@@ -236,9 +240,12 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
       this.words = this.adviceFor(flight);
     }
     this.after(0, () => {
+      if (isThrown) this.showNodeNormalAni();
+      if (!this.hadEnd) this.judge();
+      // The last one stays, for all to see.
+      if (this.hadEnd) return;
       flight.up.destroy();
       flight.down.destroy();
-      if (isThrown) this.showNodeNormalAni();
     });
   }
 
@@ -256,7 +263,23 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
     const waits = Number(!!this.current && !this.flying.has(this.current));
     const coming = Number(!!this.coming);
     this.isStuck = this.CGGS + this.row.length + coming + waits + busy < WANTED;
-    if (this.isLast && busy === 0) this.Lose(this.given.stick);
+    if (this.isLast && busy === 0) this.Lose(this.culprit);
+  }
+
+  /** Who has just missed; where nobody is to be seen, there are too few. */
+  private get culprit(): Node {
+    const { missed } = this;
+    const isSeen = missed?.isValid && Math.abs(missed.worldPosition.x) < stage.width / 2;
+    return isSeen ? missed : this.given.lb_CGGS;
+  }
+
+  /** Half of it at least looks out below the title: what nobody sees can't be steered. */
+  private keepInSight({ up, down }: Flight): void {
+    if (up.worldPosition.y < titleEdge()) return;
+    for (const half of [up, down]) {
+      const body = half.need(Body);
+      body.velocity = { x: body.velocity.x, y: Math.min(0, body.velocity.y) };
+    }
   }
 
   override update(seconds: number): void {
@@ -265,6 +288,7 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
     // So that it is clear which one flies.
     showNode.opacity = this.flying.size > 0 ? 110 : 255;
     for (const flight of [...this.flying]) {
+      this.keepInSight(flight);
       const { node, velocity } = flight.up.need(Body);
       flight.restedFor = length(velocity) < CREEPING ? flight.restedFor + seconds : 0;
       const { x, y } = node.worldPosition;

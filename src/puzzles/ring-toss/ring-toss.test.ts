@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { titleEdge } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -32,11 +33,24 @@ it.each<[string, Solution]>([
   expect(new Set(pile.map(({ y }) => Math.round(y / 20))).size).toBe(3);
 });
 
-it('pushes straight towards the stick never get there', async () => {
+it('pushes straight towards the stick never get there, and the last one stays to be seen', async () => {
   await game.openPrefab('Level_REM_CoverDoughnut');
   const once: Solution = [push, { wait: 3 }];
   await game.play([{ wait: 1 }, ...once, ...once, ...once, ...once, ...once]);
   expect(await outcome(game)).toBe('lost');
+  expect(game.find('doughnut').isLive).toBe(true);
+});
+
+it('lets none disappear behind the title, however often it is pushed', async () => {
+  await game.openPrefab('Level_REM_CoverDoughnut');
+  await game.play([{ wait: 1 }]);
+  const heights: number[] = [];
+  for (const next of [back, push, back, push, back, push]) {
+    await game.play([next, { wait: 0.2 }]);
+    heights.push(game.find('doughnut').worldPosition.y);
+  }
+  expect(Math.max(...heights)).toBeGreaterThan(titleEdge() - 60);
+  expect(Math.max(...heights)).toBeLessThan(titleEdge() + 30);
 });
 
 it('brings one doughnut at a time, however early it is pushed', async () => {
