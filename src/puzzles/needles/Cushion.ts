@@ -1,5 +1,6 @@
 import { colours, popIn, showNumber } from '../../framework/parts';
 import { hop } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import {
   Component,
   drawing,
@@ -67,8 +68,19 @@ export class Cushion extends Component<{
 
   /** Somebody is at home in every cushion. */
   house(number: number): void {
-    this.given.guest.append(sprite(guests[(number - 1) % guests.length], { height: 210 }));
+    const { guest } = this.given;
+    guest.append(sprite(guests[(number - 1) % guests.length], { name: 'picture', height: 210 }));
+    // Whoever presses him throws nothing.
+    guest.onTouch({ start: () => this.answer(), keep: true }, this);
     this.peek();
+  }
+
+  private answer(): void {
+    const { guest, rays } = this.given;
+    hop(guest, 2, 30);
+    // Between him and the number, where no needle is.
+    const place = { x: 0, y: 122, tail: 'above' } as const;
+    if (!rays.active) remark(this.node, '别戳我，戳空隙！', place);
   }
 
   /** The guest looks over the edge, now and then deeper. */
@@ -187,7 +199,8 @@ export function cushion(): Node {
       { circle: middle, radius: 70, shift: { x: 0, y: -5 }, fill: colours.deepViolet, alpha: 0.5 },
       { circle: middle, radius: 70, fill: 0xfffdf6 },
     ).append(number),
-    guest: new Node('guest', { y: 60, order: -1 }),
+    // As large as what looks out of him.
+    guest: new Node('guest', { y: 60, order: -1, width: 190, height: 130, anchorY: 0.25 }),
   };
   // Over the points of the needles.
   const face = sprite('things/cushion', { order: 1 });
