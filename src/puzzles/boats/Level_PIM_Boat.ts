@@ -1,10 +1,10 @@
 import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
-import { glide } from '../../kit/carry';
 import { ropeShapes } from '../../kit/line';
 import { looks, meadow, readRiver } from '../../kit/meadow';
 import { remark } from '../../kit/remark';
+import { freeRoom } from '../../kit/room';
 import { DragBase, Follow } from '../../shell/components';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
@@ -26,8 +26,6 @@ const TOO_FAR = 90;
 const SHORE = 66;
 /** So near the log the rope gets hold of it. */
 const REACH = 45;
-
-const isInRiver = ({ y }: Node): boolean => Math.abs(y + SHORE) <= 170;
 
 /** The river covers the lower part of what floats, with foam along it. */
 function waterline({ width, height }: Node): Node {
@@ -67,11 +65,18 @@ class Level_PIM_Boat extends LevelBase<{
     const places = new Map([
       [man, () => this.board(man)],
       [wood, () => this.board(wood) || this.float()],
-      [rollRope, () => this.handOver() || this.board(rollRope) || this.askForRope()],
+      [rollRope, () => this.handOver() || this.board(rollRope) || this.say('绳子给我！')],
     ]);
     for (const [thing, put] of places) {
       this.origins.set(thing, thing.position);
-      thing.onTouch({ lift: () => this.release(thing, put), lose: () => {} }, this);
+      const hold = (isHeld: boolean) => {
+        thing.order = isHeld ? 1 : 0;
+      };
+      const lift = () => {
+        hold(false);
+        this.release(thing, put);
+      };
+      thing.onTouch({ start: () => hold(true), lift, lose: () => hold(false) }, this);
     }
     rope.onTouch(
       {
@@ -86,7 +91,11 @@ class Level_PIM_Boat extends LevelBase<{
   private release(thing: Node, put: () => boolean): void {
     if (this.verdict) return;
     if (thing.y > TOO_FAR) thing.position = this.origins.get(thing) ?? thing.position;
-    else put();
+    else {
+      // Under the page's buttons no finger would find it.
+      thing.y = Math.max(thing.y, freeRoom().bottom);
+      put();
+    }
   }
 
   /** From now on it answers no finger. */
@@ -116,7 +125,7 @@ class Level_PIM_Boat extends LevelBase<{
 
   private float(): boolean {
     const { wood } = this.given;
-    if (this.isAfloat || !isInRiver(wood)) return false;
+    if (this.isAfloat || Math.abs(wood.y + SHORE) > 170) return false;
     this.isAfloat = true;
     this.fix(wood);
     soundManager.playSound('splash');
@@ -134,15 +143,6 @@ class Level_PIM_Boat extends LevelBase<{
     rollRope.tween().to(0.3, { opacity: 0 });
     rope.active = true;
     return true;
-  }
-
-  /** By itself it holds nothing, and would only be in the way on the log or in the water. */
-  private askForRope(): true {
-    const { rollRope, wood } = this.given;
-    const home = this.origins.get(rollRope);
-    const isOnLog = distanceToBox(rollRope.position, wood.box) < REACH;
-    if (home && (isOnLog || isInRiver(rollRope))) glide(rollRope, home);
-    return this.say('绳子给我！');
   }
 
   private say(words: string): true {
@@ -210,7 +210,8 @@ export const towing: Prefab = () => {
     sprite('things/lasso', { name: 'rollRope', x: 40, y: -330, width: 120 }),
   );
   const rope = drawing({ name: 'rope', width: 110, height: 110, active: false, order: 2 });
-  field.append(boat, wood, man, rollRope, rope);
+  // Where the coil lies on something, fingers mean that.
+  field.append(boat, rollRope, wood, man, rope);
   return new Node('boats', {}, field).add(Level_PIM_Boat, {
     field,
     boat,

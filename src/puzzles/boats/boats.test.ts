@@ -50,8 +50,24 @@ it('a barge that was too high keeps its load, and the tortoise is pulled straigh
   expect(await outcome(game)).toBe('won');
 });
 
-it('a rope that is laid on the log goes back to its place, and is not in the way', async () => {
-  await game.openPrefab('Level_PIM_Boat1');
-  await game.play([...bring(40, -316, -190, -290), ...solutions.Level_PIM_Boat1]);
-  expect(await outcome(game)).toBe('won');
-});
+it.each([
+  ['on the log', -190, -290],
+  ['in the river', -190, -120],
+  ['on the buttons', 100, -600],
+])(
+  'a coil that is dropped %s stays there, is not in the way, and can be taken again',
+  async (_, x, y) => {
+    await game.openPrefab('Level_PIM_Boat1');
+    const coil = game.find('rollRope');
+    await game.play(bring(40, -316, x, y));
+    const { position } = coil;
+    expect(position.x).toBeCloseTo(x);
+    await game.play([...log, ...man]);
+    expect(coil.position).toEqual(position);
+    await game.play([
+      ...bring(position.x, position.y + 14, 110, -80),
+      ...solutions.Level_PIM_Boat1.slice(6),
+    ]);
+    expect(await outcome(game)).toBe('won');
+  },
+);
