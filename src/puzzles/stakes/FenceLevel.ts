@@ -1,5 +1,4 @@
 import { soundManager } from '../../framework/soundManager';
-import { Actor } from '../../kit/actors';
 import type { Walker } from '../../kit/units';
 import { distance, type Node, type PictureName } from '../../stage';
 import type { Outcome } from './rules/outcome';
@@ -78,10 +77,11 @@ export abstract class FenceLevel extends StakeLevel<
     const { cell } = hunter.given;
     const way = this.ground.wayTo(goals, cell);
     if (way.length > 0) {
-      // However small the cells are, he doesn't hide his prey.
-      const width = hunter.node.getBelow(Actor)?.node.width ?? 0;
-      const beside = this.withRoom(way.slice(0, -Math.ceil(width / this.given.pitch)));
-      this.send(hunter, beside, paceFor(way.length), () => hunter.Win());
+      const beside = this.withRoom(way.slice(0, -1));
+      this.send(hunter, beside, paceFor(way.length), () => {
+        hunter.makeRoom(this.placeOf(way[way.length - 1]));
+        hunter.Win();
+      });
       return way;
     }
     const toFence = this.withRoom(this.ground.wayToFence(goals, cell));

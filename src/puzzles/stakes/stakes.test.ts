@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { cellIn, cellsWith, type Grid, readGrid } from '../../kit/board';
 import { middleOf, readField } from '../../kit/meadow';
 import type { Move } from '../../shell/solution';
-import { Label, minus, type Point } from '../../stage';
+import { distance, Label, minus, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { corners, crossings, fold, meals, walk } from './boards';
@@ -15,7 +15,7 @@ import { fewestStakes } from './rules/cut';
 import { Ground } from './rules/Ground';
 import { outcomeOf } from './rules/outcome';
 import { solutions } from './solutions';
-import { yangNode } from './view/animals';
+import { langNode, yangNode } from './view/animals';
 import { woodNode } from './view/things';
 import { yangZhuanwanNode } from './yangZhuanwanNode';
 
@@ -164,6 +164,18 @@ describe('in the running game', () => {
     await game.open(19, place);
     await game.play([...moves, { wait: 0.1 }]);
     expect(game.find('speech').need(Label).text).toBe(words);
+  });
+
+  it('lets hunters stop on the cell before their prey, however small it is', async () => {
+    await game.open(24, 1);
+    await game.play(solutions.level_langyang_1);
+    expect(await outcome(game)).toBe('won');
+    const { pitch } = readField(corners.level_langyang_1.drawing);
+    const prey = game.level.getAllBelow(yangNode);
+    for (const { node } of game.level.getAllBelow(langNode)) {
+      const away = Math.min(...prey.map((one) => distance(one.node.position, node.position)));
+      expect(away / pitch).toBeLessThan(1.5);
+    }
   });
 
   it('lets sheep that meet at the last cabbage stand side by side', async () => {

@@ -80,6 +80,15 @@ export class Hunter extends Animal {
     super.Win();
   }
 
+  /** He is wider than a cell, but doesn't hide his prey on the next one: his picture steps aside, or outwards. */
+  makeRoom(prey: Point): void {
+    const { node } = this;
+    const way = node.x - prey.x;
+    const width = node.getBelow(Actor)?.given.figure.width ?? 0;
+    const x = Math.sign(way || prey.x) * Math.max(0, width - Math.abs(way));
+    for (const part of node.children) part.tween().by(0.2, { x }, 'quadOut');
+  }
+
   override Lose(): void {
     if (this.isSulking) return;
     this.isSulking = true;
