@@ -164,8 +164,9 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
       node.order = 2500;
       node.tween().by(0.2, { y: -CLEAR }, 'quadOut');
       tipOver(node);
-      remark(node, this.given.words.astray, BELOW);
       this.Lose(node, receiver, ...this.besides(receiver));
+      // Outside the ring around him.
+      remark(node, this.given.words.astray, BELOW);
       return;
     }
     soundManager.playSound('luozi');
