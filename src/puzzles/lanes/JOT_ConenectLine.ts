@@ -108,7 +108,16 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
     this.showMovers();
     if (!this.lanes.isFull) return;
     for (const host of this.given.hosts) hop(host, 3, 24);
+    // Nobody waits for those who are still under way.
+    for (const node of this.nodes.values()) this.vanish(node);
     this.Win();
+  }
+
+  private vanish(node: Node): void {
+    node
+      .tween()
+      .to(0.15, { scaleX: 0, scaleY: 0 })
+      .call(() => node.destroy());
   }
 
   private readonly nodes = new Map<Mover, Node>();
@@ -173,11 +182,7 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
     hop(receiver);
     this.showCount(host);
     if (this.given.isDeep) this.park(node, receiver);
-    else
-      node
-        .tween()
-        .to(0.15, { scaleX: 0, scaleY: 0 })
-        .call(() => node.destroy());
+    else this.vanish(node);
   }
 
   /** From now on he goes wherever his host does. */

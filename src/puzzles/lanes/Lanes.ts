@@ -40,7 +40,7 @@ export class Lanes {
     private readonly terms: {
       length: number;
       speed: number;
-      /** So many of his kind each host wants, and so many are sent. */
+      /** So many of his kind each host wants. */
       wanted: number;
       /** Water after so many px, and the one lane that has a bridge. All others end there. */
       water?: { gone: number; bridge: number };
@@ -60,9 +60,10 @@ export class Lanes {
 
   /** Answers who has arrived. */
   step(): Arrival[] {
-    const { length, wanted } = this.terms;
+    const { length, wanted, water } = this.terms;
     const wave = this.steps / Math.round(WAVE / STEP);
-    if (Number.isInteger(wave) && wave < wanted) this.send(wave);
+    // Who waits at the water would never be fewer.
+    if (Number.isInteger(wave) && (!water || wave < wanted)) this.send(wave);
     this.steps++;
     for (const mover of this.movers)
       if (!mover.isHeld) mover.gone = Math.min(mover.gone + mover.speed * STEP, this.wayOf(mover));

@@ -91,7 +91,7 @@ const pasture: Street = {
   isDeep: false,
   isShut: true,
   words: { atWater: '哎呀，掉色了！', astray: '看清我的颜色呀！' },
-  MoveSpeed: 90,
+  MoveSpeed: 50,
   receiveNum: 2,
 };
 
