@@ -104,7 +104,7 @@ export const obstacles = ({
   ...crates.map((place) => boomBlock(point(place))),
 ];
 
-/** By the names of their levels. */
+/** By the names of their levels' solutions. */
 export const boards: Readonly<Record<string, Board>> = {
   // The left way is long and the right one steep: what slides well must go to the left.
   // The right star lies low, so that several pairs win.
@@ -125,6 +125,26 @@ export const boards: Readonly<Record<string, Board>> = {
         [180, -32],
       ],
     ],
+  },
+  // Whatever slides to the left takes a bath, and rises to its star in a bubble.
+  'level_character_1:2': {
+    levelid: 0,
+    id: 1,
+    frame: [-192, 257],
+    cells: 6,
+    size: 64,
+    targets: [
+      [-280, 97],
+      [293, -86],
+    ],
+    chutes: [
+      [
+        [-160, -19],
+        [-33, 104],
+        [175, -21],
+      ],
+    ],
+    basins: [[-261, -141]],
   },
   // The stars hang high above a soapy hill: only who is tall and stays on his feet touches them.
   level_character_2: {

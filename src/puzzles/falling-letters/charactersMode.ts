@@ -32,6 +32,9 @@ export enum GameState {
 /** What the level asks where its list gives no title. */
 export const WISH = '选字母，让它们掉下来，同时碰到所有星星';
 
+/** Names what is there once for each level that shares the prefab. */
+export const GROUND = 'ground';
+
 /** Seconds in which nobody asks whether the letters still move. */
 const PATIENCE = 3;
 /** Seconds from the decision until the letters go, and from then until the mark. */
@@ -84,14 +87,17 @@ export class charactersMode extends LevelBase<{
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init({ ...info, title: info.title || WISH });
-    this.initData();
+    this.initData(info.level);
     this.initKeyboard();
     return page;
   }
 
-  private initData(): void {
+  private initData(level = 1): void {
     const { physicStage } = this.given;
-    this.CheckPointGather = physicStage.find('checkGather');
+    const grounds = physicStage.child('LevelNode')?.children.filter(({ name }) => name === GROUND);
+    const ground = grounds?.[level - 1];
+    if (ground) ground.active = true;
+    this.CheckPointGather = ground?.find('checkGather');
     this.magicChar = physicStage.getBelow(level_magicChar);
     this.InputFrame = physicStage.getBelow(inputFrame);
     this.InputFrame?.setPrefabW(this.cell);

@@ -19,11 +19,12 @@ beforeAll(async () => {
 });
 
 it.each([
-  ['touched one after the other', 'q..q'],
-  ['one target is left', 'ss'],
-  ['only blanks', '...'],
-])('loses when %s', async (_, entry) => {
-  await game.open(GAME_MODE.MAGICAL_CHARACTER, 1);
+  ['touched one after the other', 'q..q', 1],
+  ['one target is left', 'ss', 1],
+  ['only blanks', '...', 1],
+  ['what won before falls into the bath', 'q..l', 2],
+])('loses when %s', async (_, entry, place) => {
+  await game.open(GAME_MODE.MAGICAL_CHARACTER, place);
   await game.play(typed(entry));
   expect(await outcome(game)).toBe('lost');
 });

@@ -21,4 +21,12 @@ const ideas2 = {
 const play = (entries: Record<string, string>) =>
   Object.fromEntries(Object.entries(entries).map(([name, entry]) => [name, typed(entry)]));
 
-export const ideas: Ideas = { level_character_1: play(ideas1), level_character_2: play(ideas2) };
+export const ideas: Ideas = {
+  level_character_1: play(ideas1),
+  'level_character_1:2': play({
+    'what won before': 'q..l',
+    'one on each side': 't...i',
+    ...ideas1,
+  }),
+  level_character_2: play(ideas2),
+};

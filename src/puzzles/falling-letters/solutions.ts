@@ -10,7 +10,11 @@ export const typed = (entry: string): Solution => [
   { press: 'startBtn' },
 ];
 
-const entries: Record<string, string> = { level_character_1: 'q..l', level_character_2: 'k..k' };
+const entries: Record<string, string> = {
+  level_character_1: 'q..l',
+  'level_character_1:2': 'l...l',
+  level_character_2: 'k..k',
+};
 
 export const solutions: Record<string, Solution> = fromEach(entries, typed);
 
