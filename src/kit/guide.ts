@@ -1,7 +1,7 @@
 import { GAME_EVENT, type LevelBase } from '../shell/levels';
 import { strokesOf } from '../shell/pages/tipStrokes';
 import { pointingHand, showWay } from '../shell/pages/tipWay';
-import { Component, minus, Node, type Point, stage } from '../stage';
+import { Component, Node, type Point, stage } from '../stage';
 import { Vain } from './vain';
 
 export { pointingHand } from '../shell/pages/tipWay';
@@ -66,16 +66,17 @@ export class Guide extends Lesson<{ way: Point[]; seconds?: number }> {
   }
 }
 
-/** A hand takes a thing, and carries a pale copy of its picture along a way. */
+/** A hand takes a thing, and carries a pale copy of its picture away. */
 export class CarryLesson extends Lesson<{
-  way: Point[];
   thing: Node;
   picture: Node;
+  /** How far. */
+  by: Point;
   /** Where the hand takes it. */
   grip?: Point;
 }> {
   protected demonstrate(): Node {
-    const { way, thing, picture, grip } = this.given;
+    const { thing, picture, by, grip } = this.given;
     const copy = picture.clone();
     copy.opacity = 170;
     const carried = new Node('guide', { opacity: 0 }, copy, pointingHand(grip));
@@ -85,7 +86,7 @@ export class CarryLesson extends Lesson<{
       .set({ x: 0, y: 0 })
       .to(0.2, { opacity: 255 })
       .wait(0.2)
-      .to(0.8, minus(way[1], way[0]), 'quadInOut')
+      .to(0.8, by, 'quadInOut')
       .wait(0.3)
       .to(0.2, { opacity: 0 })
       .forever();

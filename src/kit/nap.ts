@@ -6,14 +6,10 @@ import { feel } from './actors';
 export const snore = (place: NodeProps & { name?: string }): Node =>
   beckon(sprite('things/sleep', place));
 
-/** Ends by itself after so many seconds, or earlier with the player's first move. */
-export class Nap extends Component<{ seconds: number; sign: Node }> {
+/** Ends with the player's first move. */
+export class Nap extends Component<{ sign: Node }> {
   isOver = false;
   onOver: () => unknown = () => {};
-
-  override start(): void {
-    this.after(this.given.seconds, () => this.getUp());
-  }
 
   getUp(): void {
     if (this.isOver) return;
@@ -25,8 +21,8 @@ export class Nap extends Component<{ seconds: number; sign: Node }> {
 }
 
 /** Whoever presses for time sleeps while the player looks around; the place is that of the sign above him. */
-export function letSleep(who: Node, seconds: number, place: NodeProps): Node {
+export function letSleep(who: Node, place: NodeProps): Node {
   const sign = snore(place);
   feel(who, 'asleep');
-  return who.append(sign).add(Nap, { seconds, sign });
+  return who.append(sign).add(Nap, { sign });
 }

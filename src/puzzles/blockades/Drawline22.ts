@@ -12,16 +12,8 @@ export class level_NE_Drawline22 extends DrawLevelBase_1<{
   /** A ball in the muzzle, hidden; each shot is a copy. */
   node_ball: Node;
   cannon: Node;
-  /** In its muzzle. */
-  fire: Node;
 }> {
   protected readonly lessTimeNum = 4;
-
-  override start(): void {
-    super.start();
-    const { fire } = this.given;
-    fire.tween().to(0.2, { scaleY: 1.3 }).to(0.2, { scaleY: 0.9 }).forever();
-  }
 
   protected override run(): void {
     super.run(3);

@@ -54,6 +54,7 @@ export const prefabs: Record<string, Prefab> = {
 
   Level_NE_DrawLine5: () => {
     const fire = sprite('things/fire', { x: -84, y: 44, height: 90, anchorY: 0.1, angle: 62 });
+    fire.tween().to(0.2, { scaleY: 1.3 }).to(0.2, { scaleY: 0.9 }).forever();
     const cannon = sprite('things/cannon', { x: 655, y: 500, width: 190 }).append(fire);
     const node_ball = sprite('things/cannonball-red', { x: 575, y: 550, width: 70, active: false })
       .add(Body, { fast: true })
@@ -69,6 +70,6 @@ export const prefabs: Record<string, Prefab> = {
       cannon,
       node_ball,
     );
-    return level.add(level_NE_Drawline22, { ...given, node_ball, cannon, fire });
+    return level.add(level_NE_Drawline22, { ...given, node_ball, cannon });
   },
 };

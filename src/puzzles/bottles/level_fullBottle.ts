@@ -52,9 +52,10 @@ export class level_fullBottle extends FillLevel<{
     if (this.held?.card !== card) return;
     if (distance(touch.startIn(this.node), touch.in(this.node)) < TAP) return;
     const { dropped } = this.held;
-    const room = (plan.wall[plan.wall.length - 1].x - plan.wall[0].x - dropped.width) / 2 - THICK;
-    const { x } = touch.in(GameArea);
-    dropped.x = clamp(x, this.mouth.x - Math.max(0, room), this.mouth.x + Math.max(0, room));
+    const width = plan.wall[plan.wall.length - 1].x - plan.wall[0].x - 2 * THICK;
+    const aside = Math.max(0, (width - dropped.width) / 2);
+    const middle = this.mouth.x;
+    dropped.x = clamp(touch.in(GameArea).x, middle - aside, middle + aside);
   }
 
   private letGo(card: Node): void {

@@ -7,6 +7,8 @@ import { type Thing, thing } from './things';
 const LOCK = 1;
 /** More than these are never poured at once. */
 const MOST = 40;
+/** Seconds from one to the next: what is added can be counted, and what is far too much goes on for a while. */
+const PACE = { added: 0.05, multiplied: 0.02, flood: 0.15 };
 const REST = 2;
 
 /** A few steps, each of which adds some or multiplies what there is. */
@@ -49,7 +51,7 @@ export class level_fullBottle2 extends FillLevel<{
     const isSum = kind === '+';
     const wanted = isSum ? Number(number) : there * (Number(number) - 1);
     const more = Math.min(MOST, wanted);
-    const each = isSum ? 0.05 : wanted > MOST ? 0.15 : 0.02;
+    const each = PACE[isSum ? 'added' : wanted > MOST ? 'flood' : 'multiplied'];
     for (let i = 0; i < more; i++) this.after(i * each, () => this.pour(isSum));
     if (this.steps === 0) void this.judge(more * each);
   }

@@ -116,7 +116,7 @@ export class jot_daCai extends LevelBase<Canteen> {
     if (isOnItsWay && length(way) >= STEADY) this.sway(way);
   }
 
-  /** Answers whether the ladle still hasn't got, and with its next move won't get, to the plate. */
+  /** Moves the ladle. Answers whether one more move like that leaves it on its way to the plate. */
   private bring({ x, y }: Point, next: Point = { x: 0, y: 0 }): boolean {
     const { ladle, scaleArea } = this.given;
     // It can't get lost beside the screen.

@@ -29,7 +29,7 @@ function chickMaze(maze: string): Node {
   );
   const player = Object.assign(chick(pitch), placeOf(grid, plan.start, pitch));
   // Nobody learns about doors against the clock.
-  letSleep(player, Infinity, { height: pitch * 0.28, x: pitch * 0.27, y: pitch * 0.3 });
+  letSleep(player, { height: pitch * 0.28, x: pitch * 0.27, y: pitch * 0.3 });
   const visitor = mouse({ maze: plan, doors, pitch, sleeper: player });
   const home = house(plan, pitch).append(...Object.values(doors), player, visitor);
   home.y = y - CLOCK / 2;

@@ -1,7 +1,7 @@
 import { CarryLesson, endLesson } from '../../kit/guide';
 import { drawnLine } from '../../kit/line';
 import { GAME_EVENT, type LevelInfo, type TOUCH_TYPE, titleEdge } from '../../shell/levels';
-import { drawing, Node, stage, type Touch } from '../../stage';
+import { drawing, minus, Node, stage, type Touch } from '../../stage';
 import { Body, Collider, TouchDrag } from '../../stage/physics';
 import { ToolLevel } from './ToolLevel';
 
@@ -44,12 +44,13 @@ export abstract class HandLevel<Given extends object = object> extends ToolLevel
 
   protected override teach(): void {
     const { tool, line } = this;
-    const { lesson: way } = this.given;
+    const { lesson } = this.given;
     endLesson(this);
-    if (!way || !tool) return;
+    if (!lesson || !tool) return;
     const picture = drawing({}, ...drawnLine([...line]));
     const grip = line[Math.floor(line.length / 2)];
-    this.node.add(CarryLesson, { way, thing: tool, picture, grip });
+    const [from, to] = lesson;
+    this.node.add(CarryLesson, { thing: tool, picture, by: minus(to, from), grip });
   }
 
   /** Below the title, so that nothing is pushed out of the picture. */

@@ -1,5 +1,5 @@
 /** So late (in seconds of the sand) a glass may be turned, and the moment still counts as known. */
-export const PATIENCE = 1.5;
+const PATIENCE = 1.5;
 
 interface Run {
   /** How many minutes it takes, and at what time it began. */

@@ -46,7 +46,7 @@ function maze(map: string): Node {
   const streak = drawing({ name: 'streak' });
   const goals = drawing({ name: 'goals' });
   // Whoever looks around first has all the time he wants.
-  letSleep(wolf, Infinity, { height: 60, x: pitch * 0.6, y: pitch * 1.7 });
+  letSleep(wolf, { height: 60, x: pitch * 0.6, y: pitch * 1.7 });
   const GameArea = meadow(field, lawn);
   GameArea.y = PLAY_MIDDLE;
   GameArea.append(streak, goals, scent, sprite('things/door-open', look), door, sheep, wolf);

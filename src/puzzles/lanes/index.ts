@@ -6,6 +6,7 @@ import { PLAY_MIDDLE } from '../../kit/room';
 import {
   click,
   drawing,
+  minus,
   Node,
   type PictureName,
   type Prefab,
@@ -166,9 +167,9 @@ function laneLevel(look: Street): Node {
   if (!look.isShut) {
     const [first] = order;
     MoveLayer.add(CarryLesson, {
-      way: [0, 1].map(endOf),
       thing: hosts[first],
       picture: look.host(first),
+      by: minus(endOf(1), endOf(0)),
       // Its colour stays to be seen.
       grip: { x: 36, y: -52 },
     });
