@@ -7,16 +7,8 @@ import { BUBBLES } from './letter';
 
 type Place = readonly [x: number, y: number];
 
-/** Where letters fall, and what they must touch. Places are seen from the screen's middle. */
-export interface Board {
-  /** The row of its keys in the keyboard table, from 0, and the level's number for its letters. */
-  levelid: number;
-  id: number;
-  /** The left end of the input frame, on the letters' baseline. */
-  frame: Place;
-  cells: number;
-  /** The width of a cell. */
-  size: number;
+/** What letters fall on, and what they must touch. Places are seen from the screen's middle. */
+export interface Ground {
   targets: readonly Place[];
   /** Ways of wood, from corner to corner. */
   chutes?: readonly (readonly Place[])[];
@@ -27,6 +19,20 @@ export interface Board {
   basins?: readonly Place[];
   /** Crates that burst when a letter hits them. */
   crates?: readonly Place[];
+}
+
+/** Where letters are typed, and what is below. */
+export interface Board {
+  /** The row of its keys in the keyboard table, from 0, and the level's number for its letters. */
+  levelid: number;
+  id: number;
+  /** The left end of the input frame, on the letters' baseline. */
+  frame: Place;
+  cells: number;
+  /** The width of a cell. */
+  size: number;
+  /** One for each level that shares the prefab. */
+  grounds: readonly Ground[];
 }
 
 const PEG = 15;
@@ -96,7 +102,7 @@ export const obstacles = ({
   pegs = [],
   basins = [],
   crates = [],
-}: Board): Node[] => [
+}: Ground): Node[] => [
   ...chutes.map((line) => chute(...line.map(point))),
   ...slides.map(slide),
   ...pegs.map(peg),
@@ -104,67 +110,70 @@ export const obstacles = ({
   ...crates.map((place) => boomBlock(point(place))),
 ];
 
-/** By the names of their levels' solutions. */
+/** By the names of their levels. */
 export const boards: Readonly<Record<string, Board>> = {
-  // The left way is long and the right one steep: what slides well must go to the left.
-  // The right star lies low, so that several pairs win.
   level_character_1: {
     levelid: 0,
     id: 1,
     frame: [-192, 257],
     cells: 6,
     size: 64,
-    targets: [
-      [-300, -227],
-      [310, -230],
-    ],
-    chutes: [
-      [
-        [-180, -12],
-        [80, 118],
-        [180, -32],
-      ],
+    grounds: [
+      // The left way is long and the right one steep: what slides well must go to the left.
+      // The right star lies low, so that several pairs win.
+      {
+        targets: [
+          [-300, -227],
+          [310, -230],
+        ],
+        chutes: [
+          [
+            [-180, -12],
+            [80, 118],
+            [180, -32],
+          ],
+        ],
+      },
+      // Whatever slides to the left takes a bath, and rises to its star in a bubble.
+      {
+        targets: [
+          [-280, 97],
+          [293, -86],
+        ],
+        chutes: [
+          [
+            [-160, -19],
+            [-33, 104],
+            [175, -21],
+          ],
+        ],
+        basins: [[-261, -141]],
+      },
     ],
   },
-  // Whatever slides to the left takes a bath, and rises to its star in a bubble.
-  'level_character_1:2': {
-    levelid: 0,
-    id: 1,
-    frame: [-192, 257],
-    cells: 6,
-    size: 64,
-    targets: [
-      [-280, 97],
-      [293, -86],
-    ],
-    chutes: [
-      [
-        [-160, -19],
-        [-33, 104],
-        [175, -21],
-      ],
-    ],
-    basins: [[-261, -141]],
-  },
-  // The stars hang high above a soapy hill: only who is tall and stays on his feet touches them.
   level_character_2: {
     levelid: 1,
     id: 2,
     frame: [-192, 210],
     cells: 6,
     size: 64,
-    targets: [
-      [-320, 78],
-      [230, 105],
-    ],
-    slides: [
-      [
-        [-345, -65],
-        [-325, -115],
-        [0, 20],
-        [325, -115],
-        [345, -65],
-      ],
+    grounds: [
+      // The stars hang high above a soapy hill: only who is tall and stays on his feet touches them.
+      {
+        targets: [
+          [-320, 78],
+          [230, 105],
+        ],
+        slides: [
+          [
+            [-345, -65],
+            [-325, -115],
+            [0, 20],
+            [325, -115],
+            [345, -65],
+          ],
+        ],
+      },
     ],
   },
 };

@@ -82,14 +82,13 @@ it('shows which letters there is still room for', async () => {
 });
 
 it('a crate bursts below the first letter, and what is wrapped in a bubble rises for good', () => {
-  const board = { ...boards.level_character_2, slides: [] };
   const crates: [number, number][] = [[0, 0]];
   const basins: [number, number][] = [[0, -200]];
   const scene = new Node(
     'scene',
     {},
-    ...obstacles({ ...board, crates, basins }),
-    ...lineUp(board, '..k'),
+    ...obstacles({ targets: [], crates, basins }),
+    ...lineUp(boards.level_character_2, '..k'),
   );
   const met = letFall(() => scene, 5);
   expect([...new Set(met.map(({ other }) => other.name))]).toEqual(['crate', 'basin']);
