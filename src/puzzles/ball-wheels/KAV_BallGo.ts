@@ -4,7 +4,7 @@ import { soundManager } from '../../framework/soundManager';
 import { remark } from '../../kit/remark';
 import { findWin } from '../../kit/turns';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { clamp, direction, type Label, length, type Node, type Point, shortWay } from '../../stage';
+import { clamp, type Label, length, type Node, shortWay, type Touch } from '../../stage';
 import { MazBall, radiusOf } from './MazBall';
 import { type Ball, FATTEST, type Feature, meet, nameOf, rulesOf, type Wheel } from './wheel';
 
@@ -58,16 +58,10 @@ export class KAV_BallGo extends LevelBase<{
 
   private hearTurns(): void {
     const { stand } = this.given;
-    const middle: Point = { x: 0, y: 0 };
-    stand.onTouch(
-      {
-        move: (touch) => {
-          const turn = direction(middle, touch.in(stand)) - direction(middle, touch.lastIn(stand));
-          this.wanted += shortWay(turn);
-        },
-      },
-      this,
-    );
+    const move = (touch: Touch) => {
+      this.wanted += touch.turnedIn(stand);
+    };
+    stand.onTouch({ move }, this);
   }
 
   override start(): void {

@@ -2,7 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
 import { hop } from '../../kit/hop';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { direction, type Node, type Point, plus, shortWay } from '../../stage';
+import { type Node, type Point, plus, shortWay } from '../../stage';
 import { awayFrom, makesFigure, type Part } from './figure';
 
 const BESIDE = 44;
@@ -72,9 +72,7 @@ export class LevelTest extends LevelBase<{
           if (turned) Object.assign(wheel, { active: true, ...turned.position });
         },
         move: (touch) => {
-          if (!turned) return;
-          const way = direction(turned, touch.in(bg)) - direction(turned, touch.lastIn(bg));
-          turned.angle = (turned.angle + way) % 360;
+          if (turned) turned.angle = (turned.angle + touch.turnedIn(wheel)) % 360;
         },
         lift: () => {
           wheel.active = false;
