@@ -3,24 +3,15 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { raise } from '../../kit/carry';
 import { endLesson, teachAgain } from '../../kit/guide';
-import { hop, tipOver, wriggle } from '../../kit/hop';
+import { hop, tipOver } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
-import { clamp, distance, type Node, type Point } from '../../stage';
-import { Dye } from './Dye';
+import { distance, type Node, type Point } from '../../stage';
 import { Dragged } from './dragging';
-import { type Arrival, Lanes, type Mover } from './Lanes';
-import { END, endOf, laneX, RIVER, SHORE, START } from './places';
+import { type Arrival, Lanes, type Mover, type Water } from './Lanes';
+import { END, endOf, laneX, RIVER, START } from './places';
 
-/** What is said in it. */
-interface Words {
-  /** When the first one comes to the water. */
-  atWater: string;
-  /** By whoever comes to the wrong host. */
-  astray: string;
-}
-
-interface LaneGiven {
+export interface LaneGiven {
   MoveLayer: Node;
   road: Node;
   /** By kind: who is copied for each wave, and who waits for them. */
@@ -31,38 +22,41 @@ interface LaneGiven {
   okBtn: Node;
   /** Hide who will come, until all set off. */
   doors?: readonly Node[];
-  /** Leads one lane over the river. Where that is deep, all others must be lifted onto the bridge. */
+  /** Leads one lane over the river. */
   bridge: Node;
-  isDeep?: boolean;
-  words: Words;
   MoveSpeed?: number;
   receiveNum?: number;
 }
 
 /** Px below a host where whoever came to the wrong one is seen beside him. */
-const CLEAR = 110;
+export const CLEAR = 110;
 /** Where somebody's words stand. */
-const ABOVE = { x: 0, y: 105 };
-const BELOW = { x: 0, y: -135, tail: 'above' } as const;
-/** Seconds. */
-const PATIENCE = 3;
+export const ABOVE = { x: 0, y: 105 };
+export const BELOW = { x: 0, y: -135, tail: 'above' } as const;
 
 /** How near a host must be dropped to another one, and from where on he clings to him. */
 const NEAR = 40;
 const MAGNET = 110;
 
-/** Everybody goes straight up to the host at the end of his lane; hosts can trade places. */
-export class JOT_ConenectLine extends LevelBase<LaneGiven> {
+/**
+ * Everybody goes straight up to the host at the end of his lane; hosts can trade places. What the river
+ * on the way does to them is up to the subclass.
+ */
+export abstract class JOT_ConenectLine extends LevelBase<LaneGiven> {
   private readonly wanted = this.given.receiveNum ?? 10;
   readonly lanes = new Lanes([...this.given.order], {
     length: END - START,
     speed: this.given.MoveSpeed ?? 100,
     wanted: this.wanted,
-    water: this.given.isDeep ? { gone: SHORE - START, bridge: RIVER.bridge } : undefined,
+    water: this.barrier,
   });
   private hasBegun = false;
   /** Who has come to the water where there is no bridge. */
   private readonly wet = new Set<Mover>();
+  /** Where that is. */
+  protected abstract readonly shore: number;
+  /** What somebody says who has come to the wrong host. */
+  protected abstract readonly lament: string;
 
   override start(): void {
     for (const [kind, host] of this.given.hosts.entries()) {
@@ -74,22 +68,25 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
       const start = () => remark(template, '先按开始！', ABOVE);
       template.onTouch({ start }, this);
     }
-    this.every(PATIENCE, () => this.beg());
-    const { bridge, isDeep, road } = this.given;
-    const start = () => remark(bridge, '我搬不动，搬车位吧！', BELOW);
-    if (isDeep) bridge.onTouch({ start }, this);
-    road.onTouch({ start: () => this.offerHosts(), lift: () => teachAgain(this) }, this);
+    const start = () => this.offerHosts();
+    this.given.road.onTouch({ start, lift: () => teachAgain(this) }, this);
   }
+
+  /** Where nobody gets on but over the bridge. */
+  protected get barrier(): Water | undefined {
+    return undefined;
+  }
+
+  /** What a finger can do with him. */
+  protected abstract equip(node: Node, mover: Mover): void;
+  protected abstract meetWater(node: Node, isFirst: boolean): void;
+  /** He has come to the right host. */
+  protected abstract arrive(node: Node, host: Node): void;
 
   /** Whoever draws on the empty road sees what he can drag instead. */
   private offerHosts(): void {
     soundManager.playSound('lift');
     for (const host of this.given.hosts) hop(host, 2, 24);
-  }
-
-  /** Whoever waits at the river would like to be lifted over it. */
-  private beg(): void {
-    for (const [mover, node] of this.nodes) if (this.lanes.isWaiting(mover)) wriggle(node);
   }
 
   onOkBtn(): void {
@@ -113,14 +110,14 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
     this.Win();
   }
 
-  private vanish(node: Node): void {
+  protected vanish(node: Node): void {
     node
       .tween()
       .to(0.15, { scaleX: 0, scaleY: 0 })
       .call(() => node.destroy());
   }
 
-  private readonly nodes = new Map<Mover, Node>();
+  protected readonly nodes = new Map<Mover, Node>();
 
   private showMovers(): void {
     for (const mover of this.lanes.movers) {
@@ -128,38 +125,21 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
       if (mover.isHeld) continue;
       node.position = { x: laneX(mover.lane), y: START + mover.gone };
       node.order = Math.round(1500 - node.y);
-      this.meetWater(mover, node);
+      if (mover.lane === RIVER.bridge || node.y < this.shore || this.wet.has(mover)) continue;
+      this.meetWater(node, this.wet.size === 0);
+      this.wet.add(mover);
     }
   }
 
   private send(mover: Mover): Node {
-    const { templates, hosts, MoveLayer, isDeep } = this.given;
+    const { templates, MoveLayer } = this.given;
     const node = templates[mover.kind].clone();
-    if (isDeep) node.add(JOT_ContMoveItem, { level: this, mover });
-    else node.onTouch({ start: () => hosts.forEach(wriggle) }, this);
+    this.equip(node, mover);
     node.active = true;
     MoveLayer.append(node);
     popIn(node, 0.2);
     this.nodes.set(mover, node);
     return node;
-  }
-
-  private meetWater(mover: Mover, node: Node): void {
-    const { hosts, isDeep, words } = this.given;
-    const isThere = mover.lane !== RIVER.bridge && node.y >= (isDeep ? SHORE : RIVER.y);
-    if (!isThere || this.wet.has(mover)) return;
-    if (this.wet.size === 0) {
-      remark(node, words.atWater, isDeep ? BELOW : ABOVE);
-      if (!isDeep) hosts.forEach(wriggle);
-    }
-    this.wet.add(mover);
-    if (isDeep) {
-      soundManager.playSound('honk');
-      wriggle(node);
-    } else {
-      soundManager.playSound('splash');
-      node.getBelow(Dye)?.washOff();
-    }
   }
 
   private receive({ who, host }: Arrival): void {
@@ -175,21 +155,13 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
       tipOver(node);
       this.Lose(node, receiver, ...this.besides(receiver));
       // Outside the ring around him.
-      remark(node, this.given.words.astray, BELOW);
+      remark(node, this.lament, BELOW);
       return;
     }
     soundManager.playSound('luozi');
     hop(receiver);
     this.showCount(host);
-    if (this.given.isDeep) this.park(node, receiver);
-    else this.vanish(node);
-  }
-
-  /** From now on he goes wherever his host does. */
-  private park(node: Node, host: Node): void {
-    node.touchListeners.length = 0;
-    node.moveTo(host, { keepPlace: true });
-    node.tween().to(0.15, { x: 0, y: 0, scaleX: 0.9, scaleY: 0.9 }, 'quadOut');
+    this.arrive(node, receiver);
   }
 
   /** Places all along the other lanes, which may be right: the cross stays off them. */
@@ -234,23 +206,6 @@ export class JOT_ConenectLine extends LevelBase<LaneGiven> {
       host.tween().to(seconds, this.placeOf(kind), 'quadOut');
     }
   }
-
-  /** Somebody was let go: in the lane with the bridge he goes on, elsewhere he goes back. */
-  drop(mover: Mover, node: Node): void {
-    const { position } = node;
-    const { bridge } = this.given;
-    const isOver = START + mover.gone > RIVER.y;
-    mover.isHeld = false;
-    if (Math.abs(position.x - bridge.x) < bridge.width / 2) {
-      mover.lane = RIVER.bridge;
-      // Nobody is set down beyond the bridge, where he might have arrived already.
-      const farthest = isOver ? mover.gone : RIVER.y - START;
-      mover.gone = clamp(position.y - START, 0, farthest);
-    } else if (position.y > SHORE + CLEAR / 2) {
-      remark(node, isOver ? '让车位来接我！' : '我不会飞，走桥吧！', BELOW);
-    }
-    this.lanes.sort();
-  }
 }
 
 /** A host who can be dragged onto another one. */
@@ -279,22 +234,5 @@ class JOT_ContDragItem extends Dragged<{ level: JOT_ConenectLine; kind: number }
     const other = level.hostNear(kind, this.node.position, NEAR);
     if (other !== undefined) level.trade(kind, other);
     level.settle();
-  }
-}
-
-/** Somebody who can be lifted over to another lane. */
-class JOT_ContMoveItem extends Dragged<{ level: JOT_ConenectLine; mover: Mover }> {
-  protected mayDrag(): boolean {
-    return !this.given.level.hadEnd;
-  }
-
-  protected override lifted(): void {
-    super.lifted();
-    this.given.mover.isHeld = true;
-  }
-
-  protected dropped(): void {
-    raise(this.node, false);
-    this.given.level.drop(this.given.mover, this.node);
   }
 }

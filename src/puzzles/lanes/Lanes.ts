@@ -17,6 +17,12 @@ export interface Arrival {
   host: number;
 }
 
+/** After so many px, with a bridge in one lane. All others end there. */
+export interface Water {
+  gone: number;
+  bridge: number;
+}
+
 /** Seconds from wave to wave, and how much faster each of them is. */
 const WAVE = 1.5;
 const HASTE = 1.3;
@@ -42,8 +48,7 @@ export class Lanes {
       speed: number;
       /** So many of his kind each host wants. */
       wanted: number;
-      /** Water after so many px, and the one lane that has a bridge. All others end there. */
-      water?: { gone: number; bridge: number };
+      water?: Water;
     },
   ) {
     this.counts = hosts.map(() => 0);

@@ -14,8 +14,10 @@ import {
   sprite,
   text,
 } from '../../stage';
+import { Crossing } from './Crossing';
 import { Dye } from './Dye';
-import { JOT_ConenectLine } from './JOT_ConenectLine';
+import { Ford } from './Ford';
+import { JOT_ConenectLine, type LaneGiven } from './JOT_ConenectLine';
 import { END, endOf, laneX, RIVER, START } from './places';
 import { bridge, river } from './river';
 
@@ -23,16 +25,15 @@ const letters = ['b', 'c', 'd'];
 const cars: PictureName[] = ['things/car-top-yellow', 'things/car-top-blue', 'things/car-top-red'];
 
 interface Street {
+  Level: new (given: LaneGiven) => JOT_ConenectLine;
   surface: number;
   edge: number;
   line: number;
   mover(kind: number): Node[];
   host(kind: number): Node;
   order: number[];
-  isDeep: boolean;
   /** Nobody sees who comes before the doors open. */
   isShut: boolean;
-  words: { atWater: string; astray: string };
   /** How fast the first wave is, and how many each host wants. */
   MoveSpeed: number;
   receiveNum: number;
@@ -40,8 +41,8 @@ interface Street {
 
 const holder = (...parts: Node[]): Node => new Node('picture', {}, ...parts);
 
-/** All cars must take the same bridge: so the places have to come to them. */
 const street: Street = {
+  Level: Crossing,
   surface: 0xb8accf,
   edge: 0xe8e1f5,
   line: 0xffffff,
@@ -61,9 +62,7 @@ const street: Street = {
     );
   },
   order: [1, 0, 2],
-  isDeep: true,
   isShut: false,
-  words: { atWater: '没有桥，抱我去桥那边！', astray: '我的车位没来接我！' },
   MoveSpeed: 170,
   receiveNum: 1,
 };
@@ -74,8 +73,9 @@ const colored = (who: 'sheep' | 'wolf', kind: number, height: number): Node => {
   return holder(figure, kindBadge(letters[kind], { y: -0.2 * height }));
 };
 
-/** The sheep to the left and right are dyed in each other's colour, and wade through the river. */
+/** The sheep to the left and right are dyed in each other's colour. */
 const pasture: Street = {
+  Level: Ford,
   surface: 0xf3dcae,
   edge: 0xdcbf86,
   line: 0xe9cc98,
@@ -89,9 +89,7 @@ const pasture: Street = {
   },
   host: (kind) => colored('wolf', kind, 150),
   order: [2, 1, 0],
-  isDeep: false,
   isShut: true,
-  words: { atWater: '哎呀，掉色了！', astray: '看清我的颜色呀！' },
   MoveSpeed: 50,
   receiveNum: 2,
 };
@@ -160,8 +158,8 @@ function laneLevel(look: Street): Node {
     ...hosts,
     okBtn,
   );
-  const { order, isDeep, words, MoveSpeed, receiveNum } = look;
-  const rules = { order, bridge: planks, isDeep, words, MoveSpeed, receiveNum };
+  const { Level, order, MoveSpeed, receiveNum } = look;
+  const rules = { order, bridge: planks, MoveSpeed, receiveNum };
   const given = { MoveLayer, road, templates, hosts, okBtn, doors, ...rules };
   // On the first board a hand shows that hosts can be moved.
   if (!look.isShut) {
@@ -174,7 +172,7 @@ function laneLevel(look: Street): Node {
       grip: { x: 36, y: -52 },
     });
   }
-  return new Node('level', {}, MoveLayer).add(JOT_ConenectLine, given);
+  return new Node('level', {}, MoveLayer).add(Level, given);
 }
 
 export const prefabs: Record<string, Prefab> = {

@@ -1,5 +1,6 @@
 import type { Move, Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
+import { Crossing } from './Crossing';
 import { JOT_ConenectLine } from './JOT_ConenectLine';
 import { endOf, laneX, RIVER, START } from './places';
 
@@ -59,7 +60,7 @@ function sortHosts({ lanes, given }: JOT_ConenectLine): Solution {
 
 export function wayOn(level: Node): Solution | undefined {
   const game = level.getBelow(JOT_ConenectLine);
-  return game && (game.given.isDeep ? overBridge(game) : sortHosts(game));
+  return game && (game instanceof Crossing ? overBridge(game) : sortHosts(game));
 }
 
 /** Sheep show their true colour only behind the river. */
