@@ -1,6 +1,6 @@
 import type { GAME_MODE } from '../framework/modes';
 import { MainRoot, PAGE } from '../shell/levels';
-import { log, stage } from '../stage';
+import { Label, log, stage } from '../stage';
 import { onLog } from '../stage/log';
 import { clock, STEP } from '../stage/loop';
 import { memory } from '../stage/storage';
@@ -68,6 +68,13 @@ export class Player extends Fingers {
     const place = MainRoot.LevelSystem.FindLevel(name);
     if (!place) throw new Error(`no level has the prefab ${name}`);
     await this.open(place.mode, place.level);
+  }
+
+  /** What stands in speech bubbles now. */
+  get said(): string[] {
+    return stage.canvas
+      .getAllBelow(Label)
+      .flatMap(({ node, text }) => (node.name === 'speech' && node.isLive ? text : []));
   }
 
   isOpen(page: PAGE): boolean {

@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { GAME_MODE } from '../../framework/modes';
 import { PAGE } from '../../shell/levels';
-import { Label, Node, stage } from '../../stage';
+import { Node, stage } from '../../stage';
 import { letFall } from '../../testing/fall';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -35,8 +35,8 @@ it.each([
 ])('who %s below a star says why he has missed it', async (_, entry, words) => {
   await game.openPrefab('level_character_2');
   await game.play(typed(entry));
-  await game.until(() => stage.canvas.find('speech'), 9);
-  expect(stage.canvas.find('speech')?.need(Label).text).toBe(words);
+  await game.until(() => game.said.length > 0, 9);
+  expect(game.said).toEqual([words]);
 });
 
 it.each([

@@ -1,6 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { findWin, playTurns, TurnLevel } from '../../kit/turns';
-import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { bolt, jostle } from './answers';
@@ -127,7 +126,7 @@ describe('herding', () => {
     ];
     await game.play(playTurns(rulesOf(field), steps, leading(field)));
     expect(level().now).toMatchObject({ animals: [2] });
-    expect(game.find('remark').getBelow(Label)?.text).toContain('牛棚不在旁边');
+    expect(game.said.join()).toContain('牛棚不在旁边');
   });
 
   it('shows that nothing can be won any more', async () => {

@@ -79,7 +79,7 @@ it('tells whoever draws a ring behind walls where the rope begins', async () => 
   const game = await startGame();
   await game.openPrefab('Level_JOT_DLSSZ_8');
   await game.play([{ draw: ellipse({ x: 150, y: 680 }, 95) }]);
-  expect(game.find('speech').need(Label).text).toContain('从我这里开始画');
+  expect(game.said.join()).toContain('从我这里开始画');
 });
 
 it('leaves nothing behind of a rope that could not get back, and takes the next one', async () => {

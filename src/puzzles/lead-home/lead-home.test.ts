@@ -1,6 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { LevelBase } from '../../shell/levels';
-import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { ideas } from './ideas';
@@ -77,9 +76,7 @@ describe('in the running game', () => {
   it('says whom he is after while only the other one has a way', async () => {
     await game.openPrefab('Level_PIM_NewConenectLine16');
     await game.play([solutions.Level_PIM_NewConenectLine16[0], { wait: 1.2 }]);
-    const said = game.level.getAllBelow(Label).map(({ text }) => text);
-    expect(said).toContain('我要去抓兔子！');
-    expect(said).not.toContain('我要去抓小羊！');
+    expect(game.said).toEqual(['我要去抓兔子！']);
   });
 
   it('tells why nobody gets a second way, and lets a line begin at the goal', async () => {
@@ -87,8 +84,7 @@ describe('in the running game', () => {
     const [left, right, middle] = solutions.Level_PIM_NewConenectLine4;
     const back = 'draw' in right ? { ...right, draw: [...right.draw].reverse() } : right;
     await game.play([left, left]);
-    const said = game.level.getAllBelow(Label).map(({ text }) => text);
-    expect(said.join()).toContain('画好就不能改');
+    expect(game.said.join()).toContain('画好就不能改');
     await game.play([back, back, { wait: 3 }]);
     expect(game.level.need(LevelBase).hadEnd).toBe(false);
     await game.play([middle]);

@@ -112,7 +112,6 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
 
   const items = () => game.find('WordGather').getAllBelow(WordItem);
   const wantedAt = (place: number) => items().find(({ word }) => word === rows[place - 1].answer);
-  const words = () => game.find('speech').need(Label).text;
   const begin = async (place: number) => {
     await game.open(GAME_MODE.FINDWORD, place);
     await game.play([{ press: 'btOk' }, { wait: 0.9 }]);
@@ -132,7 +131,7 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
     const liars = items().filter(({ isLiar }) => isLiar);
     expect(liars.map(({ word }) => word)).toEqual(['夫', '夫']);
     await accuse(liars[0]);
-    expect(words()).toBe('骗你的，我是夫！');
+    expect(game.said).toEqual(['骗你的，我是夫！']);
     await game.until(() => game.find('eyes').scaleY === 1, 9);
     expect(game.find('bug').getAbove(WordItem)).toBe(wantedAt(6));
     await win(6);
@@ -154,7 +153,7 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
     await begin(16);
     const awake = () => items().filter(({ given }) => given.label.active);
     await accuse(items().find((item) => item !== wantedAt(16)));
-    expect(words()).toBe('春眠不觉晓，闹钟还没响呢！');
+    expect(game.said).toEqual(['春眠不觉晓，闹钟还没响呢！']);
     expect(awake()).toHaveLength(1);
     await game.play([{ tap: 'bells' }, { wait: 0.5 }]);
     expect(awake()).toHaveLength(5);
@@ -168,7 +167,7 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
     const still = items().filter(({ node }, i) => node.x === before[i].x);
     expect(still).toEqual([wantedAt(17)]);
     await accuse(items().find((item) => item !== wantedAt(17)));
-    expect(words()).toBe('我是驰，天生爱跑！');
+    expect(game.said).toEqual(['我是驰，天生爱跑！']);
     const shade = game.find('sunshade');
     await game.play([{ draw: [0, -150].map((x) => ({ x, y: 0 })), in: 'sunshade', seconds: 0.3 }]);
     await game.steps(12);
@@ -181,6 +180,6 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
     await begin(place);
     expect(await outcome(game)).toBe('lost');
     expect(wantedAt(place)?.given.label.isLive).toBe(true);
-    expect([words(), game.faults]).toEqual(['嘿嘿，是我！', []]);
+    expect([game.said, game.faults]).toEqual([['嘿嘿，是我！'], []]);
   });
 });

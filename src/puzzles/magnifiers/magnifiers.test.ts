@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { PAGE } from '../../shell/levels';
-import { Label } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import { crumbs, spotsIn, stripes, twinsIn } from './fields';
@@ -18,7 +17,7 @@ it('tells of no crumb what it is before the lens shows it', async () => {
   await game.openPrefab('level_9');
   for (const { x, y } of crumbs.crumbs) {
     await game.play([{ tap: { x, y }, in: 'field' }, { wait: 0.3 }]);
-    expect(game.find('remark').getBelow(Label)?.text).toBe('太小了，看不清！');
+    expect(game.said).toEqual(['太小了，看不清！']);
   }
 });
 

@@ -2,7 +2,6 @@ import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { cellWith } from '../../kit/board';
 import { LevelBase } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
-import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { Danger } from './dangers';
@@ -79,8 +78,7 @@ describe('a way', () => {
     await game.play([{ draw: [goal, home], in: 'mazePanel' }, { wait: 0.5 }]);
     expect(mark).toHaveBeenCalledWith('Xz_Cw', expect.anything());
     mark.mockRestore();
-    const said = game.level.getAllBelow(Label).map(({ text }) => text);
-    expect(said).toContain('从我这里开始画！');
+    expect(game.said).toContain('从我这里开始画！');
     await game.play([{ wait: 1 }, ...solutions.Level_PIM_Maze2]);
     expect(await outcome(game)).toBe('won');
   });

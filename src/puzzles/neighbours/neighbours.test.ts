@@ -1,7 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { playTurns } from '../../kit/turns';
 import type { Move } from '../../shell/solution';
-import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -79,10 +78,9 @@ describe('neighbours', () => {
     ['我在泡澡呢！', 'Level_SU_NearJudge5', [[4, 16]]],
     ['嘘，自己人！', 'Level_SU_NearJudge5', [[4, 3]]],
   ])('say %s, and nobody else speaks', async (words, name, deeds) => {
-    const level = await settle(name, ...deeds);
-    const said = () => level.node.getAllBelow(Label).filter(({ node }) => node.name === 'speech');
-    await game.until(() => said().some(({ text }) => text === words), 1, words);
-    expect(said()).toHaveLength(1);
+    await settle(name, ...deeds);
+    await game.until(() => game.said.includes(words), 1, words);
+    expect(game.said).toEqual([words]);
   });
 
   it.each<[string, string, Deed[]]>([

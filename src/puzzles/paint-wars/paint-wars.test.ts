@@ -1,6 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { findWin } from '../../kit/turns';
-import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { maps } from './lands';
@@ -37,12 +36,11 @@ describe('the wolves', () => {
   it('lose on the second map when they shoot first, and hear then who else can', async () => {
     const touches = touchesOn(maps.Level_JOT_Discolour2);
     const { start } = rulesOf(maps.Level_JOT_Discolour2);
-    const hint = () => game.level.getAllBelow(Label).find(({ text }) => text === '我也会射哦！');
     await game.openPrefab('Level_JOT_Discolour2');
     await game.play([{ wait: 1 }]);
-    expect(hint()).toBeUndefined();
+    expect(game.said).toEqual([]);
     await game.play([...touches([0, 1], start), { wait: 0.5 }]);
-    expect(hint()).toBeDefined();
+    expect(game.said).toEqual(['我也会射哦！']);
     await game.play(touches([0, 3], start));
     expect(await outcome(game)).toBe('lost');
   });

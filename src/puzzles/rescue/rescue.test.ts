@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { LevelBase, PAGE } from '../../shell/levels';
-import { distance, Label, type Node, type Point } from '../../stage';
+import { distance, type Node, type Point } from '../../stage';
 import { Collider } from '../../stage/physics';
 import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
@@ -116,8 +116,7 @@ it.each([
 ])('says what has hit him: %s', async (_, prefab, draw, words) => {
   await game.openPrefab(prefab);
   await game.play([{ draw }]);
-  const isSaid = (node: Node) => node.name === 'speech' && node.need(Label).text === words;
-  await game.until(() => [...game.level.below()].some(isSaid), 8);
+  await game.until(() => game.said.includes(words), 8, words);
 });
 
 describe('drawing', () => {

@@ -51,7 +51,7 @@ describe('the first stroke that joins sheep', () => {
     const wolf = game.find('hungryWolf').position;
     const draw = [4, 3, 1, 0, 2].map((one) => bodies[one]);
     await game.play([{ draw: [...draw, bodies[0], wolf], in: 'GameArea' }]);
-    expect(game.level.find('speech')).toBeUndefined();
+    expect(game.said).toEqual([]);
     expect(await outcome(game)).toBe('won');
   });
 

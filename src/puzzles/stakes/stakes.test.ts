@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { cellIn, cellsWith, type Grid, readGrid } from '../../kit/board';
 import { middleOf, readField } from '../../kit/meadow';
 import type { Move } from '../../shell/solution';
-import { distance, Label, minus, type Point } from '../../stage';
+import { distance, minus, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { corners, crossings, fold, meals, walk } from './boards';
@@ -163,7 +163,7 @@ describe('in the running game', () => {
   ])('answers who tries %s', async (_, place, moves, words) => {
     await game.open(19, place);
     await game.play([...moves, { wait: 0.1 }]);
-    expect(game.find('speech').need(Label).text).toBe(words);
+    expect(game.said).toEqual([words]);
   });
 
   it('lets hunters stop on the cell before their prey, however small it is', async () => {

@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import { Label } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import { Level_JOT_People } from './Level_JOT_People';
@@ -11,7 +10,6 @@ testLevels(rows, solutions);
 
 it('whoever looks most like the suspect is met first, and what is his is refused', async () => {
   const game = await startGame();
-  const words = () => game.find('speech').need(Label).text;
   await game.openPrefab('Level_JOT_people_1');
   const { strips, case: riddle } = game.level.need(Level_JOT_People).given;
   for (const strip of strips) {
@@ -21,9 +19,9 @@ it('whoever looks most like the suspect is met first, and what is his is refused
     expect([order[1], order[3]]).toContain(riddle.double);
   }
   await game.play(accuse(riddle.double));
-  expect(words()).toBe('不是我！我的披风拖到地！');
+  expect(game.said).toEqual(['不是我！我的披风拖到地！']);
   await game.play(accuse().slice(6));
-  expect(words()).toBe('这不是我的帽子！');
+  expect(game.said).toEqual(['这不是我的帽子！']);
   await game.play(accuse());
   expect(await outcome(game)).toBe('won');
 });

@@ -108,11 +108,10 @@ describe('at the counter', () => {
 
   it('the customer comments on every piece, even when the player has gone on', async () => {
     await game.open(18, 1);
-    const speech = () => game.find('speech').need(Label).text;
-    const wish = speech();
+    const wish = game.said;
     await game.play(draw(100, 205, 100, -205));
     await game.play([{ draw: line(-260, 0, -260, 10), in: 'goods' }, { wait: 0.5 }]);
-    expect(speech()).not.toBe(wish);
+    expect(game.said).not.toEqual(wish);
   });
 
   it('a stroke may begin on the edge of the goods', async () => {
