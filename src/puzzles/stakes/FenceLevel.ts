@@ -3,10 +3,12 @@ import type { Walker } from '../../kit/units';
 import { distance, type Node, type PictureName } from '../../stage';
 import type { Outcome } from './rules/outcome';
 import { type StakeGiven, StakeLevel } from './StakeLevel';
-import { type Animal, type Hunter, yangNode } from './view/animals';
+import { type Animal, Disguise, type Hunter, yangNode } from './view/animals';
 
 /** Seconds from one stake to the next when they are hammered in. */
 const HAMMER_RHYTHM = 0.05;
+/** Seconds after which whoever is disguised shows who he is. */
+const UNMASKED = 0.3;
 /** For so long somebody looks around who is shut in. */
 const SEARCH = 1.4;
 
@@ -49,6 +51,8 @@ export abstract class FenceLevel extends StakeLevel<
       first: 0.2,
       times: Math.ceil(stakes.length / 3),
     });
+    for (const disguise of this.given.GameArea.getAllBelow(Disguise))
+      this.after(UNMASKED, () => disguise.throwOff(this.won));
     this.after(HAMMER_RHYTHM * stakes.length + 0.8, () => this.run());
   }
 

@@ -1,7 +1,7 @@
 import { type Component, distance } from '../../stage';
 import { FenceLevel } from './FenceLevel';
 import type { Outcome } from './rules/outcome';
-import { disguisedNode, type Hunter, langNode, unmask, yangNode } from './view/animals';
+import { type Hunter, langNode, yangNode } from './view/animals';
 
 /** Seconds that a hungry wolf needs for a cell. */
 const STEP = 0.08;
@@ -13,14 +13,6 @@ export class JOT_Gongzhu extends FenceLevel {
   private readonly wolves = this.given.GameArea.getAllBelow(langNode);
   private readonly sheep = this.given.GameArea.getAllBelow(yangNode);
   private readonly prey = this.sheep.map(({ given }) => given.cell);
-
-  /** While the stakes are hammered in, who is no sheep throws off his wool. */
-  override OnOkBtn(): void {
-    super.OnOkBtn();
-    const words = this.won ? '你怎么认出我的？' : '嘿嘿，我也是狼！';
-    for (const wolf of this.given.GameArea.getAllBelow(disguisedNode))
-      this.after(0.3, () => unmask(wolf, 'hungryWolf', words));
-  }
 
   protected foresee(): Outcome {
     const getsIn = ({ given }: Hunter) => this.ground.wayTo(this.prey, given.cell).length > 0;

@@ -6,7 +6,7 @@ import { Drawing, type Node } from '../../stage';
 import { FenceLevel } from './FenceLevel';
 import { Ground } from './rules/Ground';
 import type { Outcome } from './rules/outcome';
-import { crookNode, langNode, unmask, yangNode } from './view/animals';
+import { langNode, yangNode } from './view/animals';
 
 /** Where those who flee leave the board, in the order in which they try, and which way. */
 const corners = [
@@ -44,14 +44,6 @@ const BERTH = 2;
 export class JOT_Jingcha extends FenceLevel {
   private readonly hunters = this.given.GameArea.getAllBelow(langNode);
   private readonly fleeing = this.given.GameArea.getAllBelow(yangNode);
-
-  /** While the cones are set up, a thief among the policemen takes off his uniform. */
-  override OnOkBtn(): void {
-    super.OnOkBtn();
-    const words = this.won ? '哎呀，钱袋没藏好！' : '嘿嘿，我也是小偷！';
-    for (const crook of this.given.GameArea.getAllBelow(crookNode))
-      this.after(0.3, () => unmask(crook, 'thief', words));
-  }
 
   protected foresee(): Outcome {
     return this.fleeing.some((one) => this.wayOut(one)) ? 'lost' : 'won';

@@ -12,7 +12,7 @@ import { level_yzw } from './level_yzw';
 import { Squeeze } from './Squeeze';
 import type { StakeGiven } from './StakeLevel';
 import { strokesOver } from './strokes';
-import { animal, crookNode, disguisedNode, langNode, lieRenNode, yangNode } from './view/animals';
+import { animal, Disguise, langNode, lieRenNode, yangNode } from './view/animals';
 import { boat, food, pit, stake } from './view/things';
 import { yangZhuanwanNode } from './yangZhuanwanNode';
 
@@ -46,11 +46,22 @@ const CABBAGE = 'things/cabbage';
 const MIDDLE = 20;
 const BUTTONS = -462;
 
-/** A policeman with a bag behind his back. */
+/** A wolf in sheep's clothing. */
+const woollyWolf = (cell: number, pitch: number): Node =>
+  animal(langNode, 'woollyWolf', cell, pitch).add(Disguise, {
+    is: 'hungryWolf',
+    found: '你怎么认出我的？',
+    missed: '嘿嘿，我也是狼！',
+  });
+
+/** A thief in uniform, with a bag behind his back. */
 function crook(cell: number, pitch: number, tall = 0): Node {
   const loot = sprite('things/money-bag', { x: 0.27 * tall, y: 0.28 * tall, height: 0.34 * tall });
   loot.order = -1;
-  return animal(crookNode, 'policeman', cell, pitch, tall).append(loot);
+  const words = { found: '哎呀，钱袋没藏好！', missed: '嘿嘿，我也是小偷！' };
+  return animal(yangNode, 'policeman', cell, pitch, tall)
+    .append(loot)
+    .add(Disguise, { is: 'thief', ...words });
 }
 
 /** The board with everybody on it, and how many stakes there are. */
@@ -76,7 +87,7 @@ function landscape(
   settle('B', () => boat(pitch), true);
   settle('C', (cell) => food(C, cell, pitch));
   settle('S', (cell) => animal(Prey, S, cell, pitch, tall));
-  settle('D', (cell) => animal(disguisedNode, 'woollyWolf', cell, pitch));
+  settle('D', (cell) => woollyWolf(cell, pitch));
   settle('T', (cell) => crook(cell, pitch, tall));
   settle('W', (cell) => animal(langNode, W, cell, pitch, tall));
   settle('H', (cell) => animal(lieRenNode, 'hunter', cell, pitch));

@@ -6,6 +6,7 @@ import { remark } from '../../../kit/remark';
 import { think } from '../../../kit/thought';
 import { Walker } from '../../../kit/units';
 import {
+  Component,
   drawing,
   minus,
   Node,
@@ -80,7 +81,7 @@ export class Hunter extends Animal {
     super.Win();
   }
 
-  /** He is wider than a cell, but doesn't hide his prey on the next one: his picture steps aside, or outwards. */
+  /** He is wider than a cell: his picture steps aside, so that his prey on the next one is seen. */
   makeRoom(prey: Point): void {
     const { node } = this;
     const way = node.x - prey.x;
@@ -140,9 +141,6 @@ export class Hunter extends Animal {
 
 export class langNode extends Hunter {}
 
-/** A wolf in sheep's clothing. */
-export class disguisedNode extends langNode {}
-
 export class lieRenNode extends Hunter {}
 
 export class yangNode extends Animal {
@@ -159,19 +157,25 @@ export class yangNode extends Animal {
   }
 }
 
-/** A thief in uniform, who hides his loot badly. */
-export class crookNode extends yangNode {}
-
-/** Somebody throws off his disguise, and says who he is. */
-export function unmask({ node }: Animal, as: Who, words: string): void {
-  const before = node.getBelow(Actor)?.node;
-  if (!before) return;
-  soundManager.playSound('normalMode/plop');
-  const after = actor(as, { height: before.height, mood: 'happy' });
-  node.append(after);
-  popIn(after, 0.2);
-  before.destroy();
-  remark(node, words, { x: 0, y: before.height + 64 });
+/** Somebody looks like another one until he throws off his disguise. */
+export class Disguise extends Component<{
+  is: Who;
+  /** What he says if he was recognised, and if not. */
+  found: string;
+  missed: string;
+}> {
+  throwOff(isFound: boolean): void {
+    const { node } = this;
+    const { is, found, missed } = this.given;
+    const before = node.getBelow(Actor)?.node;
+    if (!before) return;
+    soundManager.playSound('normalMode/plop');
+    const after = actor(is, { height: before.height, mood: 'happy' });
+    node.append(after);
+    popIn(after, 0.2);
+    before.destroy();
+    remark(node, isFound ? found : missed, { x: 0, y: before.height + 64 });
+  }
 }
 
 /** Somebody's figure, higher than a cell, so that his face can be read. */
