@@ -24,7 +24,8 @@ const PLOT = 90;
 /** Whoever speaks is above what is carried. */
 const SPEAKING = 2500;
 
-/** Seconds from a quarrel until the rings mark it, and until the level is lost. */
+/** Seconds from a quarrel until they fight, until the rings mark it, and until the level is lost. */
+const AGHAST = 0.15;
 const MARKED = 1.15;
 const LOST = 1.5;
 /** From the middle of the dust to that of words which it doesn't hide. */
@@ -234,21 +235,31 @@ export class NearJudge extends TurnLevel<
     this.after(MARKED, () => this.MarkLoss(...fighters));
     const words = this.complaintOf(quarrel);
     if (words) this.shout(words, fighters);
-    this.after(0.15, () => this.fight(fighters));
+    for (const one of fighters) one.get(Bather)?.rise();
+    const owner = this.ownerAmong(quarrel);
+    if (owner) this.standApart(owner, fighters[0]);
+    this.after(AGHAST, () => this.fight(fighters));
     await this.wait(LOST);
   }
 
-  private complaintOf([newcomer, ...foes]: readonly number[]): string | undefined {
-    const { people } = this;
+  /** Whoever lives already where the newcomer was put. */
+  private ownerAmong([newcomer, ...foes]: readonly number[]): Node | undefined {
+    const { at } = this.now;
+    const owner = foes.find((foe) => at[foe] === at[newcomer]);
+    return owner === undefined ? undefined : this.people[owner];
+  }
+
+  private standApart(left: Node, right: Node): void {
+    left.tween().by(AGHAST, { x: -BREADTH }, 'quadOut');
+    right.tween().by(AGHAST, { x: BREADTH }, 'quadOut');
+  }
+
+  private complaintOf(quarrel: readonly number[]): string | undefined {
+    const [newcomer, ...foes] = quarrel;
     const { at } = this.now;
     const { plots, complaint } = this.given.village;
-    const owner = foes.find((foe) => at[foe] === at[newcomer]);
-    if (owner !== undefined) {
-      people[newcomer].tween().by(0.15, { x: BREADTH }, 'quadOut');
-      people[owner].tween().by(0.15, { x: -BREADTH }, 'quadOut');
-    }
-    if (foes.some((foe) => people[foe].get(Bather)?.rise())) return '我在泡澡呢！';
-    if (owner !== undefined) return '这里有人啦！';
+    if (foes.some((foe) => this.people[foe].get(Bather)?.isHidden)) return '我在泡澡呢！';
+    if (this.ownerAmong(quarrel)) return '这里有人啦！';
     const isAskew = foes.every((foe) => commonCorners(plots[at[newcomer]], plots[at[foe]]) === 1);
     return complaint ?? (isAskew ? '斜着也算相邻！' : undefined);
   }
