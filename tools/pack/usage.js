@@ -18,7 +18,8 @@ const COMMENTS = /^\s*\/\*[\s\S]*?\*\/|(?:^|\s)\/\/.*$/gm;
 
 /**
  * What each part of the game names: the pictures, with * for what is only known in play, what may be
- * sounds, and the characters of its texts, each with a file that has it. Parts are `loading`, `hall`, `shell`, `extras`, `kit` and the puzzle families.
+ * sounds, and the characters of its texts, each with a file that has it. Parts are `loading`, `hall`,
+ * `shell`, `extras`, `kit` and the puzzle families.
  */
 export function readUsage() {
   const usage = new Map();

@@ -1,5 +1,6 @@
 import { popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
+import { next } from '../../kit/pick';
 import { remark } from '../../kit/remark';
 import { shake } from '../../kit/shake';
 import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
@@ -108,13 +109,11 @@ export class Level_REM_5 extends LevelBase<{
     this.after(0.7, () => this.wakeSensor());
   }
 
-  /** The last thing to say is said again and again. */
   private refuse(words: string[]): void {
     const { PhoneNode } = this.given;
     soundManager.playSound('error');
     shake(PhoneNode);
-    remark(this.node, words[0], { x: PhoneNode.x, y: PhoneNode.y + 500 });
-    if (words.length > 1) words.shift();
+    remark(this.node, next(words), { x: PhoneNode.x, y: PhoneNode.y + 500 });
   }
 
   /** The thumb would like to go to the sensor. */

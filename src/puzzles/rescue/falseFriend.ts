@@ -1,5 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
-import { Actor, type Mood, type Who } from '../../kit/actors';
+import { Actor, type Mood } from '../../kit/actors';
 import { DEADLY } from '../../kit/bodies';
 import { drawManMoveCtr, solidActor } from '../../kit/draw';
 import { hush, Opening, remark } from '../../kit/remark';
@@ -55,8 +55,7 @@ export function falseFriend(place: Point): Node {
   const jaws = new Node('jaws', { width: 130, height: 170 })
     .add(Overlap, { shape, tag: DEADLY })
     .add(Jaws);
-  const who: Who = 'woollyWolf';
-  return solidActor(who, { ...place, height: 155 })
+  return solidActor('woollyWolf', { ...place, height: 155 })
     .add(drawManMoveCtr, { speedX: 70, pace: 150 })
     .add(FalseFriend)
     .add(Opening, { words: '等等我！', place: { x: 0, y: 130 } })

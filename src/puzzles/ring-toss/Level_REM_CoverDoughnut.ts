@@ -2,6 +2,7 @@ import { invite, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
 import { hop, wriggle } from '../../kit/hop';
+import { next } from '../../kit/pick';
 import { hush, remark } from '../../kit/remark';
 import { LevelBase, titleEdge } from '../../shell/levels';
 import {
@@ -24,8 +25,6 @@ const PUSH = { x: 800, y: 1500 };
 /** From the row down to where the next one waits, and from icon to icon. */
 export const DROP = 150;
 export const APART = 75;
-/** What the next one says when one has only bumped into the stick, for the first time and from then on. */
-const advice = ['离得太近，跳不过去！', '要不，先往后跳？'];
 /** Px from the stick from which on it wasn't the stick that one fell for. */
 const AWAY = 130;
 /** Seconds after which one that lies somewhere has missed. */
@@ -58,7 +57,8 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
   private held?: Flight;
   /** On its way from the row to the launch point. */
   private coming?: Node;
-  private readonly advice = [...advice];
+  /** What the next one says when one has only bumped into the stick. */
+  private readonly advice = ['离得太近，跳不过去！', '要不，先往后跳？'];
   private words?: string;
   private readonly flying = new Set<Flight>();
   private missed?: Node;
@@ -254,7 +254,7 @@ export class Level_REM_CoverDoughnut extends LevelBase<{
     if (ahead > 0) return '跳过头啦！';
     if (ahead < -AWAY) return '太远了，够不着！';
     if (wentBack) return '差一点，再跳高些！';
-    return (this.advice.length > 1 && this.advice.shift()) || this.advice[0];
+    return next(this.advice);
   }
 
   /** Nobody loses as long as one is in the hand or in the air. */

@@ -25,7 +25,8 @@ const RIGHT_BANK = 8;
 
 /**
  * Reads who stands on the two banks. Each sign of the drawing takes two cells each way: `A5` is a sheep
- * with the strength 5, `a5` a wolf or a sheep that hides, `Y` a tree. Roads are words along the letters of the sheep.
+ * with the strength 5, `a5` a wolf or a sheep that hides, `Y` a tree. Roads are words along the letters
+ * of the sheep.
  */
 function readBoard(banks: string, roads: string): Board {
   const land = Array.from({ length: ROWS }, (_, y) =>

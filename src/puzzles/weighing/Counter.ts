@@ -117,18 +117,16 @@ export class Counter extends Component<Shop & Order> {
   }
 
   /** What lies on the plate, as a share of all the goods. The scale doesn't show it yet. */
-  judge(whole = totalArea(piecesIn(this.given.goods))) {
+  judge(whole = totalArea(piecesIn(this.given.goods))): {
+    weight: number;
+    price: number;
+    verdict: Verdict;
+  } {
     const { discount = 1, tolerance, total, wanted } = this.given;
     const weight = Math.trunc((totalArea(this.weighed) / Math.max(whole, 1)) * total);
     const price = Math.trunc(weight * discount);
     const isRight = Math.abs(price - wanted) <= tolerance;
-    const verdict: Verdict = isRight
-      ? 'win'
-      : price > wanted
-        ? 'more'
-        : price > 1
-          ? 'less'
-          : 'none';
+    const verdict = isRight ? 'win' : price > wanted ? 'more' : price > 1 ? 'less' : 'none';
     return { weight, price, verdict };
   }
 

@@ -72,7 +72,10 @@ export abstract class LevelBase<Given extends object = object> extends Component
     return false;
   }
 
-  /** What the player has set up. Once it was at work, or he is stuck, `SetUpAgain` of his next try is given it. */
+  /**
+   * What the player has set up. `SetUpAgain` of his next try is given it when he loses, is stuck, or has
+   * seen it at work.
+   */
   HasSetUp?(): unknown;
   protected SetUpAgain?(before: unknown): void;
 

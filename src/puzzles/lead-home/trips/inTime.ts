@@ -2,7 +2,8 @@ import type { Trips } from '../trip';
 
 /** Where ways touch, all arrive at the same moment: no detour helps. */
 export const inTime: Trips = {
-  // The cow cuts the meadow in two, from fence to fence. But they play hide-and-seek, and not all lambs can be seen.
+  // The cow cuts the meadow in two, from fence to fence. But the lambs play hide-and-seek, and one of
+  // them can't be seen.
   Level_PIM_NewConenectLine25: {
     drawing: `
       . . # a # . .
