@@ -2,7 +2,7 @@ import { gameManager } from '../framework/gameManager';
 import { type Point, stage } from '../stage';
 import { clock, STEP, step } from '../stage/loop';
 import { reportPointers } from '../stage/touch';
-import { Fingers } from '../testing/fingers';
+import { Fingers, onScreen } from '../testing/fingers';
 import { toWorld } from './page';
 
 /** What a player without a phone sees, hears and feels besides the picture. */
@@ -79,9 +79,7 @@ class Seat extends Fingers {
 
   /** A place in the page's pixels. */
   finger(phase: 'down' | 'move' | 'up', { x, y }: Point, pointer = 0): void {
-    const place = toWorld({ clientX: x, clientY: y });
-    const screen = { x: place.x + stage.width / 2, y: place.y + stage.height / 2 };
-    reportPointers({ pointer, phase, ...screen });
+    reportPointers({ pointer, phase, ...onScreen(toWorld({ clientX: x, clientY: y })) });
   }
 
   /** Since it was last asked. */

@@ -4,6 +4,7 @@ import { userService } from '../framework/userService';
 import { Button, type Node, stage } from '../stage';
 import { Bundle } from '../stage/bundles';
 import { reportPointers, topTarget } from '../stage/touch';
+import { onScreen } from '../testing/fingers';
 import { startGame } from '../testing/player';
 import { settled, steps } from '../testing/steps';
 
@@ -25,8 +26,7 @@ const buttons = (): Node[] =>
 
 function touch(fingers: readonly Node[], phase: 'down' | 'up'): void {
   fingers.forEach((node, pointer) => {
-    const { x, y } = node.worldMiddle;
-    reportPointers({ pointer, phase, x: x + stage.width / 2, y: y + stage.height / 2 });
+    reportPointers({ pointer, phase, ...onScreen(node.worldMiddle) });
   });
 }
 

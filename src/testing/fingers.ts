@@ -169,7 +169,8 @@ export abstract class Fingers {
   }
 }
 
-const onScreen = ({ x, y }: Point): Point => ({
+/** Where a finger is that touches a place in the world. */
+export const onScreen = ({ x, y }: Point): Point => ({
   x: x + stage.width / 2,
   y: y + stage.height / 2,
 });

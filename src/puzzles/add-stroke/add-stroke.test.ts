@@ -1,8 +1,9 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { uiModule } from '../../framework/boxes';
 import type { Move } from '../../shell/solution';
-import { Drawing, Label, type Point, stage, times } from '../../stage';
+import { Drawing, Label, type Point, times } from '../../stage';
 import { reportPointers } from '../../stage/touch';
+import { onScreen } from '../../testing/fingers';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -83,10 +84,8 @@ describe('the pad', () => {
   it('judges a stroke when "OK" is pressed, though its finger still rests on the paper', async () => {
     await game.open(12, 1);
     const { 方: dot } = newCharacter[0].lines;
-    const report = async (phase: 'down' | 'move' | 'up', { x, y }: Point) => {
-      const at = game.find('ziCom').toWorld({ x, y });
-      const place = { x: at.x + stage.width / 2, y: at.y + stage.height / 2 };
-      reportPointers({ pointer: 5, phase, ...place });
+    const report = async (phase: 'down' | 'move' | 'up', place: Point) => {
+      reportPointers({ pointer: 5, phase, ...onScreen(game.find('ziCom').toWorld(place)) });
       await game.steps(2);
     };
     const [start, end] = onPad(dot);

@@ -1,7 +1,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Solution } from '../../shell/solution';
-import { stage } from '../../stage';
 import { reportPointers } from '../../stage/touch';
+import { onScreen } from '../../testing/fingers';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -40,8 +40,7 @@ it('things fall where a finger takes them, but not beside the container', async 
 it('a second finger takes nothing as long as the first one holds something', async () => {
   await game.openPrefab('level_fullBottle5');
   const touch = (pointer: number, phase: 'down' | 'up', card: string) => {
-    const { x, y } = game.find(card).worldPosition;
-    reportPointers({ pointer, phase, x: x + stage.width / 2, y: y + stage.height / 2 });
+    reportPointers({ pointer, phase, ...onScreen(game.find(card).worldPosition) });
     return game.steps(45);
   };
   const mouth = 200;

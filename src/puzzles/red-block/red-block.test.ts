@@ -3,6 +3,7 @@ import { LevelBase } from '../../shell/levels';
 import { levelRoot } from '../../shell/solution';
 import { type Box, boxesOverlap, type Point, plus, stage } from '../../stage';
 import { loseTouches, reportPointers } from '../../stage/touch';
+import { onScreen } from '../../testing/fingers';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { Block } from './Block';
@@ -76,8 +77,7 @@ describe('blocks', () => {
     game.faults.length = 0;
     // It stands in the lane of the red one, behind it.
     const other = blocks().find(({ given }) => given.axis === 'y' && given.lane === 0) as Block;
-    const { x, y } = other.node.worldPosition;
-    const at = { x: x + 375, y: y + stage.height / 2 };
+    const at = onScreen(other.node.worldPosition);
     reportPointers({ pointer: 0, phase: 'down', ...at });
     await game.until(() => game.level.need<LevelBase>(LevelBase).won, 3);
     await game.steps(10);
