@@ -50,7 +50,7 @@ function findWordScene(): Node {
   });
   const GamingOne = new Node('GamingOne', {}, beckon(start));
   const twins = [1, 2, 3, 4, 5].map((i) => wordItem(`word${i}`));
-  const WordGather = new Node('WordGather', { ...WALL }, ...twins);
+  const WordGather = new Node('WordGather', WALL, ...twins);
   const toolItem = new Node('toolItem', {}, pointingHand({ y: -70 }));
   const scenery = drawing({ name: 'scenery' });
   const framed = new Node('framed', { ...WALL, clip: true }, scenery);

@@ -2,17 +2,29 @@ import { soundManager } from '../../framework/soundManager';
 import { hop } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import { LevelBase } from '../../shell/levels';
-import { clamp, type Node } from '../../stage';
+import { clamp, type Node, type Tween } from '../../stage';
 
-/** How something red leaves the cake that it was taken for a strawberry on. */
-export type Exit = 'flies' | 'rolls' | 'hops';
+/** How something red leaves the cake that it was taken for a strawberry on, to the left (-1) or right. */
+const exits = {
+  flies: (tween: Tween<Node>, side: number) =>
+    tween.by(1.2, { x: side * 320, y: 900, angle: -side * 40 }, 'sineIn'),
+  rolls: (tween: Tween<Node>, side: number) =>
+    tween
+      .by(0.25, { x: side * 90, y: -150 }, 'quadIn')
+      .by(1.1, { x: side * 700, angle: -side * 900 }),
+  hops: (tween: Tween<Node>, side: number) =>
+    tween
+      .by(0.2, { x: side * 60, y: -100 }, 'quadIn')
+      .by(0.2, { x: side * 70, y: 70 }, 'quadOut')
+      .by(0.5, { x: side * 160, y: -1300 }, 'quadIn'),
+};
 
 /** Whoever has picked so many others sees it peep out. */
 const PATIENCE = 3;
 
 export interface Topping {
   words: string;
-  exit: Exit;
+  exit: keyof typeof exits;
 }
 
 /** On every cake is something red. Whatever is no strawberry says so, and goes. */
@@ -52,23 +64,12 @@ export class Level_DU_2 extends LevelBase<{
     red.moveTo(this.node, { keepPlace: true });
     red.order = 70;
     soundManager.playSound(exit === 'flies' ? 'wind' : 'boing');
-    const way = red.tween();
+    const tween = red.tween();
     if (pins) {
       pins.tween().to(0.15, { scaleX: 1, scaleY: 1 }, 'backOut');
-      way.wait(0.8);
+      tween.wait(0.8);
     }
-    way.by(0.15, { y: 40 }, 'quadOut');
-    if (exit === 'flies') way.by(1.2, { x: side * 320, y: 900, angle: -side * 40 }, 'sineIn');
-    else if (exit === 'rolls')
-      way
-        .by(0.25, { x: side * 90, y: -150 }, 'quadIn')
-        .by(1.1, { x: side * 700, angle: -side * 900 });
-    else
-      way
-        .by(0.2, { x: side * 60, y: -100 }, 'quadIn')
-        .by(0.2, { x: side * 70, y: 70 }, 'quadOut')
-        .by(0.5, { x: side * 160, y: -1300 }, 'quadIn');
-    way.call(() => {
+    exits[exit](tween.by(0.15, { y: 40 }, 'quadOut'), side).call(() => {
       red.destroy();
       this.laugh();
     });

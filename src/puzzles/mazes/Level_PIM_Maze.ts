@@ -41,6 +41,7 @@ export class Level_PIM_Maze extends LevelBase<{
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
     let before = 0;
+    /** It has begun at the goal, and draws nothing. */
     let isMisled = false;
     hearFinger(this.given.mazePanel, this, 10, {
       start: (at) => {
@@ -90,7 +91,7 @@ export class Level_PIM_Maze extends LevelBase<{
     else this.canDraw = true;
   }
 
-  private taunt({ position }: Node): string {
+  private tauntOf({ position }: Node): string {
     const { taunt = '' } = this.given;
     return this.lair && distance(position, this.lair) > 1 ? '这儿我先来的！' : taunt;
   }
@@ -142,7 +143,7 @@ export class Level_PIM_Maze extends LevelBase<{
         .tagged('walk')
         .to((PACE * distance(man.position, point)) / haste.factor, { ...point })
         .end();
-      if (danager && isCaughtAt(point)) return this.strike(danager, this.taunt(danager));
+      if (danager && isCaughtAt(point)) return this.strike(danager, this.tauntOf(danager));
       if (!isThere(point)) continue;
       hop(man, 4, 20);
       target.get(Food)?.eat();
