@@ -44,7 +44,7 @@ export abstract class Lesson<Given extends object> extends Component<Given> {
     this.layer = this.demonstrate();
   }
 
-  /** Again and again, until what is returned is destroyed. */
+  /** Shows it again and again, until the node that it returns is destroyed. */
   protected abstract demonstrate(): Node;
 
   /** The hand goes with its lesson. */

@@ -23,6 +23,8 @@ export function stretched(from: Point, to: Point, by: number): [from: Point, to:
 
 /** Said of a stroke that ends in the middle of what it should cut. */
 export const CUT_THROUGH = '要一直切到对面哦！';
+/** A shorter stroke (px) is a slip, which needs no such word. */
+export const SHORT = 60;
 
 interface CutStage {
   /** Stand at both ends of the stroke while it is drawn. */

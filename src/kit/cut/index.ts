@@ -1,4 +1,4 @@
-export { CUT_THROUGH, CutLevel, stretched } from './CutLevel';
+export { CUT_THROUGH, CutLevel, SHORT, stretched } from './CutLevel';
 export { cutItem, cutItemAni } from './cutItemAni';
 export { cutMeat_yzj } from './cutMeat_yzj';
 export { type Corner, cutEdges, cutOutline, depthIn } from './cutOutline';

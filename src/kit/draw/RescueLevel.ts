@@ -31,9 +31,9 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   Given & {
     protectedMan: Node;
     protectedMan2?: Node;
-    /** What whoever is hurt says about what has come, where the first idea is sure to fail. */
+    /** What whoever is hurt says about what came, in levels whose first idea is sure to fail. */
     lament?: string;
-    /** What he says whatever has hurt him. */
+    /** What he says instead, no matter what has hurt him. */
     wish?: string;
     /** What he says when he is saved and nothing has got to him. */
     relief?: string;

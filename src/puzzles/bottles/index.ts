@@ -10,7 +10,7 @@ import type { Thing } from './things';
 
 const BUTTONS = -400;
 const APART = 172;
-/** Of what cards show. */
+/** Px that the largest thing takes on its card, and the smallest one at least. */
 const LARGEST = 112;
 const SMALLEST = 34;
 /** How much larger a container is than its plan, and where it stands. */

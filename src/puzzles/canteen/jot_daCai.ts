@@ -50,7 +50,7 @@ export class jot_daCai extends LevelBase<Canteen> {
   private readonly served = new Set<Tray>();
   private isBusy = false;
   private isHeld = false;
-  /** How far a drag has got that didn't wait for the ladle. */
+  /** Where a finger has got that went on before the ladle was there. */
   private ahead: Point | null = null;
   private isShaken = false;
   /** Whether something of what is on the ladle was lost. */

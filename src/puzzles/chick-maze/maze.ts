@@ -89,7 +89,7 @@ export function passDoors(maze: Maze, from: number, to: number, way: Direction):
   return true;
 }
 
-/** A door that can be pushed open from a free cell, without another one that minds it. */
+/** The first door that somebody can push open from a free cell beside it, without touching another one. */
 export function visitOf(maze: Maze) {
   const { start, goal, hinges, barred } = maze;
   for (const inside of Object.keys(hinges).map(Number)) {

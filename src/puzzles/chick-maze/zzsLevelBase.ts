@@ -118,7 +118,7 @@ export class zzsLevelBase extends LevelBase<{
     this.after(STEP, () => this.arrive());
   }
 
-  /** What it finds out about a door, which is on that side of it and stays in sight. */
+  /** The chick tells what it has found out about a door. Its words stay off that side, where the door is. */
   private sayOnce(words: string, side: Direction): void {
     if (this.said.has(words)) return;
     this.said.add(words);

@@ -60,7 +60,7 @@ export class zzsPlayer extends Component<{ arrow: Node; sweat: Node; pitch: numb
     return true;
   }
 
-  /** Whether somebody taps on who can't have seen yet that the way turns off. */
+  /** Whether a tap is only one more in the old direction: nobody can have seen yet that the arrow has turned. */
   overlooks(way: Direction): boolean {
     const tip = this.tips[this.steps];
     return this.isNews && tip !== undefined && tip !== way;

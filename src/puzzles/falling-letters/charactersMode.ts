@@ -32,7 +32,7 @@ export enum GameState {
 /** What the level asks where its list gives no title. */
 export const WISH = '选字母，让它们掉下来，同时碰到所有星星';
 
-/** Names what is there once for each level that shares the prefab. */
+/** The name of what a prefab has once for each level that shares it. */
 export const GROUND = 'ground';
 
 /** Seconds in which nobody asks whether the letters still move. */

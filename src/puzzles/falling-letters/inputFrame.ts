@@ -12,7 +12,7 @@ export interface Entry {
 
 const USUAL = 100;
 
-/** Of a line on which letters stand. It has no gaps: most letters take more than one cell. */
+/** A cell's part of the line on which letters stand. There are no gaps: most letters take more than one cell. */
 const cellLine = (size: number): Node =>
   drawing(
     { name: 'cellLine' },

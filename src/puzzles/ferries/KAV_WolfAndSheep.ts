@@ -17,7 +17,7 @@ const NEAR = 130;
 /** So far around somebody's middle a finger means him. */
 const BREADTH = 50;
 const SEAT = 104;
-/** For so many seconds a thumb may still mean those who have just changed places by themselves. */
+/** Seconds in which a tap on who is left in the boat was meant for others, who have just got out by themselves. */
 const HABIT = 1;
 /** Seconds from one hop of those who want to go ashore to the next. */
 const URGE = 1.5;

@@ -82,7 +82,7 @@ export class Castaways extends ApartLevel<{ raft: Node }> {
     this.share();
   }
 
-  /** He is there at once, since a cut may follow; the eye sees him slide. */
+  /** He himself is there at once, since a cut may follow; only his figure slides. */
   private put(animal: Node, place: Point & { order: number }): void {
     const { figure } = animal.need(Actor).given;
     const { x, y } = minus(animal.position, place);

@@ -10,6 +10,7 @@ import {
   partPieces,
   piecesIn,
   piecesUnder,
+  SHORT,
   stretched,
 } from '../../kit/cut';
 import { teachAgain } from '../../kit/guide';
@@ -40,8 +41,6 @@ interface Given {
 /** A knife goes on by itself until it reaches the shore, but no farther than this. */
 const SWING = 120;
 const STEP = 10;
-/** Px of a stroke that nobody means. */
-const SHORT = 60;
 /** Seconds that a leap at somebody takes. */
 const LEAP = 1;
 const BRAWL = 0.6;

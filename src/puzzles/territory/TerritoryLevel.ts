@@ -1,5 +1,5 @@
 import { colours, type ProgressBar, popIn } from '../../framework/parts';
-import { CUT_THROUGH, CutLevel } from '../../kit/cut';
+import { CUT_THROUGH, CutLevel, SHORT } from '../../kit/cut';
 import {
   distance,
   distanceToSegment,
@@ -35,9 +35,6 @@ export interface Territory {
 const GOAL = 0.3;
 /** Up to this share the bar looks as if it was at its mark. */
 const NEARLY = 0.34;
-
-/** Px of a stroke that nobody means. */
-const SHORT = 60;
 
 /** Px from the new fence within which somebody stood in its way, and half the gap that he leaves. */
 const ON_FENCE = 60;
