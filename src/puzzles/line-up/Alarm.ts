@@ -1,6 +1,7 @@
 import { colours, wag } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { snore } from '../../kit/nap';
+import { hush } from '../../kit/remark';
 import { ellipse } from '../../kit/strokes';
 import { drawing, type Node, type Shape, sprite } from '../../stage';
 import { Trick } from './Trick';
@@ -36,6 +37,7 @@ function bells(): Node {
 /** They are fast asleep, their signs turned away. The countdown is an alarm clock. */
 export class Alarm extends Trick {
   private isAsleep = true;
+  private pokes = 0;
 
   override onLoad(): void {
     const { clock, items } = this.given;
@@ -54,6 +56,7 @@ export class Alarm extends Trick {
     soundManager.playSound('normalMode/naozhong');
     wag(this.given.clock, 7, 6);
     this.isAsleep = false;
+    hush(this.node);
     for (const item of this.given.items) {
       this.getUp(item);
       item.twin.mood = 'scared';
@@ -67,11 +70,7 @@ export class Alarm extends Trick {
   private getUp(item: WordItem): void {
     item.twin.given.figure.child('mask')?.destroy();
     item.given.twin.child('snore')?.destroy();
-    this.turn(item);
-  }
-
-  /** Now the character is to be seen, not the back of the sign. */
-  private turn(item: WordItem): void {
+    // Now the character is to be seen, not the back of the sign.
     item.given.sign
       .tween()
       .to(0.12, { scaleX: 0 }, 'quadIn')
@@ -79,13 +78,18 @@ export class Alarm extends Trick {
       .to(0.2, { scaleX: 1 }, 'backOut');
   }
 
-  protected hints(): string[] {
-    return this.isAsleep ? ['春眠不觉晓，闹钟还没响呢！', '闹钟就在上面呀……'] : [];
+  /** They talk in their sleep. */
+  override excuse(): string | undefined {
+    if (!this.isAsleep) return undefined;
+    this.pokes++;
+    return this.pokes === 1 ? '春眠不觉晓，闹钟还没响呢！' : '闹钟就在上面呀……';
   }
 
-  /** Whoever isn't wanted talks in his sleep. */
+  protected hints(): string[] {
+    return [];
+  }
+
   override unmask(item: WordItem): void {
-    if (item === this.given.wanted) this.getUp(item);
-    else this.turn(item);
+    if (this.isAsleep) this.getUp(item);
   }
 }

@@ -13,6 +13,11 @@ export abstract class Trick extends Component<Setting> {
   /** How many have been suspected wrongly. */
   protected misses = 0;
 
+  /** What anybody says as long as none of them can be suspected. */
+  excuse(): string | undefined {
+    return undefined;
+  }
+
   /** Whoever is suspected shows what is on his sign. */
   unmask(_item: WordItem): void {}
 

@@ -1,6 +1,5 @@
 import type { Ideas, Move, Solution } from '../../shell/solution';
 import type { Node } from '../../stage';
-import { solutions } from './solutions';
 import { WordItem } from './WordItem';
 
 const begin: Solution = [{ press: 'btOk' }, { wait: 1.2 }];
@@ -16,9 +15,6 @@ const accuse = (isMeant: (item: WordItem) => boolean): Move => ({
 export const ideas: Ideas = {
   '14:6': { 'who says that it is him': [...begin, accuse(({ isLiar }) => isLiar)] },
   '14:12': { 'the first one': [...begin, accuse(() => true)] },
-  '14:16': {
-    'the first one': [...begin, accuse(() => true)],
-    'the alarm clock': [...begin, { tap: 'clock' }, { wait: 1 }, solutions['14:16'][2]],
-  },
+  '14:16': { 'a sleeper': [...begin, accuse(() => true)] },
   '14:17': { 'one who runs by': [...begin, accuse(({ word }) => word === '驰')] },
 };

@@ -152,9 +152,9 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
   it('by waking all of them with the countdown', async () => {
     await begin(16);
     const awake = () => items().filter(({ given }) => given.label.active);
-    await accuse(items().find((item) => item !== wantedAt(16)));
+    await accuse(wantedAt(16));
     expect(game.said).toEqual(['春眠不觉晓，闹钟还没响呢！']);
-    expect(awake()).toHaveLength(1);
+    expect(awake()).toEqual([]);
     await game.play([{ tap: 'bells' }, { wait: 0.5 }]);
     expect(awake()).toHaveLength(5);
     await win(16);

@@ -16,6 +16,9 @@ export const solutions: Record<string, Solution> = Object.fromEntries(
   ]),
 );
 
+// They sleep, until the clock rings.
+solutions['14:16'].splice(2, 0, { tap: 'bells' }, { wait: 0.6 });
+
 // The first touch takes his sunshade away.
 const inShade = solutions['14:17'];
 inShade.push({ wait: 0.7 }, inShade[2]);
