@@ -130,7 +130,12 @@ export class JOT_Discolour extends TurnLevel<
     const { arrow, map } = this.given;
     arrow.need(Drawing).clear();
     for (const i of map.lands.keys()) this.paint(i, this.now.greens[i]);
-    if (to >= 0) this.take([from, to]);
+    if (to === from) this.say(from, '从我这儿拖过去！');
+    else if (to >= 0) this.take([from, to]);
+  }
+
+  private say(land: number, words: string, seconds?: number): void {
+    remark(this.given.air, words, plus(this.middles[land], { x: 0, y: 130 }), seconds);
   }
 
   protected override async show([from, to]: Shot, before: War): Promise<void> {
@@ -148,11 +153,11 @@ export class JOT_Discolour extends TurnLevel<
 
   /** A sheep that is left can shoot as well as the wolves can. */
   private giveHint(): void {
-    const { air, map } = this.given;
+    const { hint } = this.given.map;
     const sheep = this.now.greens.indexOf(true);
-    if (!map.hint || sheep < 0) return;
+    if (!hint || sheep < 0) return;
     this.people[sheep].need(Actor).hop(2);
-    remark(air, map.hint, plus(this.middles[sheep], { x: 0, y: 130 }), 4);
+    this.say(sheep, hint, 4);
   }
 
   private throwPaint(from: number, to: number, isGreen: boolean): void {
