@@ -61,7 +61,9 @@ class Level_PIM_Boat extends LevelBase<{
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
-    const { man, wood, rollRope, rope } = this.given;
+    const { boat, man, wood, rollRope, rope } = this.given;
+    // Nobody can push it over the river.
+    boat.onTouch({ start: () => this.askForStart() }, this);
     const places = new Map([
       [man, () => this.board(man)],
       [wood, () => this.board(wood) || this.float()],
@@ -143,6 +145,12 @@ class Level_PIM_Boat extends LevelBase<{
     rollRope.tween().to(0.3, { opacity: 0 });
     rope.active = true;
     return true;
+  }
+
+  private askForStart(): void {
+    if (this.verdict) return;
+    if (!this.aboard.has(this.given.man)) this.say('我还没上船呢！');
+    else this.say(this.hasRope ? '用绳圈套住木头！' : '绳子给我！');
   }
 
   private say(words: string): true {
