@@ -228,7 +228,7 @@ export class Level_KAV_1 extends LevelBase<{
     if (this.verdict || kind !== TOUCH_TYPE.SINGLE) return;
     const turned = this.turnedBy(touch, y);
     if (turned === 0) {
-      if (y > BACK && !this.node.child('remark')) this.say('顺着箭头往下拉！');
+      if (y > BACK && !this.node.child('remark')) this.say('反啦，顺着箭头转！');
       return;
     }
     const notch = Math.floor(Valve.angle / NOTCH);
