@@ -9,7 +9,6 @@ import {
 } from '../../stage';
 import type { Contact, ContactListener } from '../../stage/physics';
 import { DEADLY, GOAL } from '../bodies';
-import { LINE } from './addLine';
 
 const COMPACT = 240;
 
@@ -19,24 +18,14 @@ export function culpritOf(man: Node, other: Node): Node {
   return width > 0 && Math.max(width, height) < COMPACT ? other : man;
 }
 
-export interface Limits {
-  /** What hits him faster than this (px/s) hurts. */
-  speed?: number;
-  /** The same for what turns counter-clockwise, in degrees/s. */
-  angleVel?: number;
-}
-
-/** A roof that comes down from a hand's breadth above his head does no harm. */
-export const ROOF: Limits = { speed: 255, angleVel: 400 };
-
 /** Tells the level when the one to protect is hurt or has arrived. */
 export class DrawMan
-  extends Component<
-    Limits & {
-      /** Other limits for the player's lines. */
-      lines?: Limits;
-    }
-  >
+  extends Component<{
+    /** What hits him faster than this (px/s) hurts. */
+    speed?: number;
+    /** The same for what turns counter-clockwise, in degrees/s. */
+    angleVel?: number;
+  }>
   implements OverlapListener, ContactListener
 {
   /** What has hurt him. */
@@ -50,8 +39,7 @@ export class DrawMan
   }
 
   onContactBegin({ other, otherVelocity, otherAngularVelocity }: Contact): void {
-    const { lines } = this.given;
-    const { speed = 50, angleVel = 1 } = (other.node.name === LINE && lines) || this.given;
+    const { speed = 50, angleVel = 1 } = this.given;
     if (length(otherVelocity) <= speed && otherAngularVelocity <= angleVel) return;
     this.isFromAbove = -otherVelocity.y > Math.abs(otherVelocity.x);
     this.blame(other.node);

@@ -35,11 +35,8 @@ export function solidActor(
 }
 
 /** Somebody to protect. */
-export function hero(
-  who: Who,
-  { speed, angleVel, lines, ...props }: NodeProps & DrawMan['given'],
-): Node {
+export function hero(who: Who, { speed, angleVel, ...props }: NodeProps & DrawMan['given']): Node {
   const man = solidActor(who, props);
   man.name = 'man';
-  return man.add(DrawMan, { speed, angleVel, lines });
+  return man.add(DrawMan, { speed, angleVel });
 }

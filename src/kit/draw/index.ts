@@ -2,7 +2,7 @@ export { LINE } from './addLine';
 export { Band } from './Band';
 export { DrawLevelBase, type DrawStage } from './DrawLevelBase';
 export { DrawLevelBase_1 } from './DrawLevelBase_1';
-export { culpritOf, DrawMan, type Limits, ROOF } from './DrawMan';
+export { culpritOf, DrawMan } from './DrawMan';
 export { drawManMoveCtr } from './drawManMoveCtr';
 export { hero, solidActor } from './hero';
 export { RescueLevel } from './RescueLevel';

@@ -11,7 +11,7 @@ import {
   spikes,
   swing,
 } from '../../kit/bodies';
-import { drawStage, hero, type Limits, ROOF, sky } from '../../kit/draw';
+import { drawStage, hero, sky } from '../../kit/draw';
 import { Opening } from '../../kit/remark';
 import { Node, type Point, type Prefab } from '../../stage';
 import { grownUp } from './grownUp';
@@ -20,10 +20,10 @@ import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
 
 interface Sheltered extends Point {
   height?: number;
-  /** What hits him faster hurts. */
+  /** What hits him faster hurts, in px/s; a roof that comes down from a hand's breadth doesn't. */
   speed?: number;
-  /** The same for the player's lines, where it is another speed. */
-  lines?: Limits;
+  /** The same for what turns counter-clockwise, in degrees/s. */
+  angleVel?: number;
   friend?: Point;
   lament?: string;
   wish?: string;
@@ -34,11 +34,12 @@ interface Sheltered extends Point {
 
 /** The little man stands somewhere, perhaps with a friend, and things will come down on them. */
 function shelter(
-  { friend, lament, wish, relief, lines, opening, ...man }: Sheltered,
+  { friend, lament, wish, relief, opening, speed = 255, angleVel = 400, ...man }: Sheltered,
   ...things: Node[]
 ): Node {
-  const protectedMan = hero('man', { height: 160, ...ROOF, lines, ...man });
-  const protectedMan2 = friend && hero('sheep', { ...friend, height: 150, ...ROOF, lines });
+  const limits = { speed, angleVel };
+  const protectedMan = hero('man', { height: 160, ...limits, ...man });
+  const protectedMan2 = friend && hero('sheep', { height: 150, ...limits, ...friend });
   if (opening) protectedMan.add(Opening, { words: opening, place: { x: 0, y: 130 } });
   protectedMan2?.add(Opening, { words: '也要保护我！', place: { x: 0, y: 130 } });
   const phyStage = drawStage(
@@ -54,7 +55,7 @@ function shelter(
 /** Rocks from above. A line falls, too, unless it has legs. */
 export const Level_PIM_DrawLine2: Prefab = () =>
   shelter(
-    { x: 375, y: 240, lines: { speed: 60, angleVel: 60 }, opening: '画条线，帮帮我！' },
+    { x: 375, y: 240, speed: 60, angleVel: 60, opening: '画条线，帮帮我！' },
     ground({ top: 240 }),
     rock({ x: 370, y: 650, size: 80, density: 3 }).add(Knock, { answer: '谁呀？' }),
     rock({ x: 230, y: 760, size: 110, density: 3 }),
@@ -151,7 +152,8 @@ export const DrawLine_PIM_7: Prefab = () =>
       y: 330,
       friend: { x: 488, y: 330 },
       wish: '要是有把伞就好了！',
-      lines: { speed: 60, angleVel: 60 },
+      speed: 60,
+      angleVel: 60,
     },
     sky(),
     ground({ left: 235, right: 345, top: 330 }),
@@ -175,7 +177,7 @@ export const DrawLine_PIM_8: Prefab = () =>
 /** What falls bounces off the big one: it is the little one who needs help. */
 export const DrawLine_PIM_9: Prefab = () =>
   shelter(
-    { x: 555, y: 210, height: 90, speed: 60, lines: ROOF, wish: '我才是小人！' },
+    { x: 555, y: 210, height: 90, speed: 180, wish: '我才是小人！' },
     hill([
       { x: -60, y: 290 },
       { x: 420, y: 290 },

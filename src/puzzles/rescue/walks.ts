@@ -16,7 +16,7 @@ import {
   swing,
   wire,
 } from '../../kit/bodies';
-import { drawManMoveCtr, drawStage, hero, type Limits, ROOF, sky } from '../../kit/draw';
+import { drawManMoveCtr, drawStage, hero, sky } from '../../kit/draw';
 import { Guide } from '../../kit/guide';
 import { Node, Overlap, type Prefab } from '../../stage';
 import { Body } from '../../stage/physics';
@@ -35,8 +35,8 @@ interface Sheep {
   y: number;
   /** What hits it faster hurts; where no speed is given, bumps don't. */
   speed?: number;
-  /** What the player's lines may do to it: as much as a roof that comes down, if nothing is said. */
-  lines?: Limits;
+  /** The same for what turns counter-clockwise, in degrees/s. */
+  angleVel?: number;
   /** Px/s on even ground. */
   pace?: number;
   /** How hard he pushes on: the more, the steeper the ways that he climbs. */
@@ -45,11 +45,11 @@ interface Sheep {
 
 /** The sheep begins at the left and walks to the right. */
 function walk(
-  { x, y, speed, lines = ROOF, pace = 130, speedX = 60 }: Sheep,
+  { x, y, speed, angleVel = 400, pace = 130, speedX = 60 }: Sheep,
   rules: Rules,
   ...things: Node[]
 ): Node {
-  const limits = { speed, angleVel: 200, lines };
+  const limits = { speed, angleVel };
   const protectedMan = hero('sheep', { x, y, order: 1, height: 155, ...limits });
   protectedMan.need(Body).contacts = speed !== undefined;
   protectedMan.add(drawManMoveCtr, { speedX, pace });
@@ -80,7 +80,7 @@ export const POTK_DU_3: Prefab = () => {
   const ndTrap = plank({ x: 470, y: 337, width: 166 });
   ndTrap.append(spikes({ width: 150, height: 110, y: 10 }));
   return walk(
-    { x: 80, y: 350, speed: 160, pace: 100 },
+    { x: 80, y: 350, speed: 255, pace: 100 },
     { line: IMMOVABLE, ndTrap, turnSeconds: 1.5 },
     wire({ x: 110, y: 800 }, { x: 470, y: 800 }, { x: 470, y: 430 }),
     pit({ left: 375, right: 565, top: 350, floor: 180 }),
@@ -96,7 +96,7 @@ export const POTK_DU_3: Prefab = () => {
 /** A weight in the basket opens the barrier. */
 export const POTK_DU_12: Prefab = () =>
   walk(
-    { x: 65, y: 330, speed: 160, pace: 115 },
+    { x: 65, y: 330, speed: 255, pace: 115 },
     { line: HEAVY },
     ground({ top: 330 }),
     house({ x: 665, y: 330 }),
@@ -108,7 +108,7 @@ export const POTK_DU_4: Prefab = () => {
   const ndTrap = plank({ x: 490, y: 327, width: 146 });
   ndTrap.append(spikes({ width: 130, height: 110, y: 10 }));
   return walk(
-    { x: 90, y: 340, speed: 160, pace: 74, speedX: 75 },
+    { x: 90, y: 340, speed: 255, pace: 74, speedX: 75 },
     { line: IMMOVABLE, ndTrap },
     wire({ x: 728, y: 560 }, { x: 728, y: 500 }, { x: 490, y: 500 }, { x: 490, y: 420 }),
     fan({ x: 30, y: 640, angle: -90, width: 130, reach: 680, force: 420 }),
@@ -168,7 +168,7 @@ export const POTK_DU_7: Prefab = () =>
 /** A boulder rolls after two, of whom one is no sheep: it had better hit him. */
 export const POTK_DU_8: Prefab = () =>
   walk(
-    { x: 390, y: 310, speed: 160, pace: 70 },
+    { x: 390, y: 310, speed: 255, pace: 70 },
     { line: IMMOVABLE },
     hill([
       { x: -60, y: 610 },
@@ -183,7 +183,7 @@ export const POTK_DU_8: Prefab = () =>
 /** Lines hang in the air: one must be roof and bridge at once. */
 export const POTK_DU_2: Prefab = () =>
   walk(
-    { x: 110, y: 365, speed: 160 },
+    { x: 110, y: 365, speed: 255 },
     { line: { type: 'kinematic' } },
     pit({ left: 282, right: 518, top: 365, floor: 175 }),
     spikes({ x: 400, y: 171, width: 210 }),
@@ -197,7 +197,7 @@ export const POTK_DU_2: Prefab = () =>
 export const POTK_DU_10: Prefab = () => {
   const slot = ground({ top: 310 });
   return walk(
-    { x: 68, y: 310, speed: 160, speedX: 105 },
+    { x: 68, y: 310, speed: 255, speedX: 105 },
     { line: IMMOVABLE },
     saw({ x: 275, y: 310, size: 150, slot }),
     saw({ x: 465, y: 310, size: 150, slot }),
@@ -223,8 +223,8 @@ export const POTK_DU_5: Prefab = () =>
 /** Nothing falls but lines: one of them bars the way of the rising traps. */
 export const POTK_DU_6: Prefab = () =>
   walk(
-    // With milder lines one scribble in eight would win.
-    { x: 70, y: 640, speed: 160, lines: { speed: 160, angleVel: 200 } },
+    // Where it bears more, one scribble in eight wins.
+    { x: 70, y: 640, speed: 160, angleVel: 200 },
     { weightless: true },
     sky(),
     ground({ right: 130, top: 630, bottom: 530 }),
@@ -241,7 +241,7 @@ export const POTK_DU_6: Prefab = () =>
 /** The spiked ball never rests: a roof keeps the rock off, but it must be finished in time. */
 export const POTK_DU_13: Prefab = () =>
   walk(
-    { x: 80, y: 310, speed: 160 },
+    { x: 80, y: 310, speed: 255 },
     {},
     ground({ top: 310 }),
     house({ x: 665, y: 310 }),
