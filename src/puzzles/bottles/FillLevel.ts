@@ -11,7 +11,7 @@ export interface Container {
   color: number;
 }
 
-export const THICK = 22;
+const THICK = 22;
 /** Seconds that a full container rocks, and in which it empties while the player is praised. */
 const ROCKS = 0.6;
 const JUMPS = 1.4;

@@ -1,7 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Solution } from '../../shell/solution';
-import { reportPointers } from '../../stage/touch';
-import { onScreen } from '../../testing/fingers';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -24,35 +22,6 @@ it.each<[string, string, Solution]>([
   await game.openPrefab(prefab);
   await game.play(way);
   expect(await outcome(game)).toBe('lost');
-});
-
-it('things fall where a finger takes them, but not beside the container', async () => {
-  await game.openPrefab('level_fullBottle5');
-  const card = game.find('btn3').worldPosition;
-  for (const x of [-120, 120, 360]) {
-    await game.play([{ draw: [card, { x, y: 200 }] }, { wait: 0.6 }]);
-    const { worldPosition } = game.find('GameArea').children.at(-1) ?? game.level;
-    if (x < 300) expect(Math.abs(worldPosition.x - x)).toBeLessThan(20);
-    else expect(worldPosition.x).toBeLessThan(230);
-  }
-});
-
-it('a second finger takes nothing as long as the first one holds something', async () => {
-  await game.openPrefab('level_fullBottle5');
-  const touch = (pointer: number, phase: 'down' | 'up', card: string) => {
-    reportPointers({ pointer, phase, ...onScreen(game.find(card).worldPosition) });
-    return game.steps(45);
-  };
-  const mouth = 200;
-  await touch(1, 'down', 'btn0');
-  await touch(2, 'down', 'btn1');
-  await touch(2, 'up', 'btn1');
-  const things = game.find('GameArea').children;
-  expect(things.map(({ y }) => y > mouth)).toEqual([true]);
-  await touch(1, 'up', 'btn0');
-  expect(things[0].y).toBeLessThan(mouth);
-  await game.play([{ press: 'btn1' }]);
-  expect(things).toHaveLength(2);
 });
 
 it('waits for the last thing to roll to its place', async () => {

@@ -32,7 +32,7 @@ function dropper(things: Bottle['things'], i: number): Node {
       y: BUTTONS,
       width: 156,
       height: 156,
-      // At once, so that whoever drags it sees where it will fall.
+      // At once, so that whoever wants to drag something into the bottle sees it fall there, too.
       early: true,
       click: click(level_fullBottle, 'onClickBtn', String(i)),
     },

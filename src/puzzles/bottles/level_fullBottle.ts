@@ -1,29 +1,18 @@
 import { write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { remark } from '../../kit/remark';
-import {
-  type Button,
-  clamp,
-  distance,
-  type Node,
-  type PictureName,
-  sprite,
-  type Touch,
-} from '../../stage';
-import { Body } from '../../stage/physics';
+import { type Button, distance, type Node, type PictureName, sprite } from '../../stage';
 import type { Bottle } from './bottles';
-import { FillLevel, THICK } from './FillLevel';
-import { FALL, thing } from './things';
+import { FillLevel } from './FillLevel';
+import { thing } from './things';
 
 /** Seconds between two things, and before the heap is judged or looked at. */
 const LOCK = 0.5;
 const REST = 2.6;
-const SINK = 1.8;
+const FALL = 1.8;
 /** Things fall to the left and to the right by turns, so that none comes to rest on another's top. */
 const ASIDE = 10;
 const TURN = 4;
-/** Whose finger goes farther wants to choose the place. */
-const TAP = 20;
 /** Seconds from one bite to the next, and how near food must be. */
 const BITE = 0.3;
 const NEAR = 10;
@@ -36,40 +25,12 @@ export class level_fullBottle extends FillLevel<{
 }> {
   private readonly curNumArr = [...this.given.numMaxArr];
   private isLocked = false;
-  /** Hangs over the container as long as the finger rests on its card. */
-  private held?: { dropped: Node; card: Node };
   private readonly kinds = new Map<Node, Bottle['things'][number]>();
-
-  override start(): void {
-    super.start();
-    for (const card of this.given.numMaxLbelArr)
-      card.onTouch({ move: (touch) => this.aim(card, touch), lift: () => this.letGo(card) }, this);
-  }
-
-  /** Whoever drags a thing may choose where it falls, but not beside the container. */
-  private aim(card: Node, touch: Touch): void {
-    const { GameArea, plan } = this.given;
-    if (this.held?.card !== card) return;
-    if (distance(touch.startIn(this.node), touch.in(this.node)) < TAP) return;
-    const { dropped } = this.held;
-    const width = plan.wall[plan.wall.length - 1].x - plan.wall[0].x - 2 * THICK;
-    const aside = Math.max(0, (width - dropped.width) / 2);
-    const middle = this.mouth.x;
-    dropped.x = clamp(touch.in(GameArea).x, middle - aside, middle + aside);
-  }
-
-  private letGo(card: Node): void {
-    if (this.held?.card !== card) return;
-    Object.assign(this.held.dropped.need(Body), { gravityScale: 1, velocity: FALL });
-    this.held = undefined;
-    if (this.curNumArr.every((left) => left === 0)) void this.judge();
-    else this.after(SINK, () => this.lookAtHeap());
-  }
 
   onClickBtn(index: string, button?: Button): void {
     const k = Number(index);
     soundManager.playSound('anNiu');
-    if (this.isLocked || this.held || this.hadEnd || this.curNumArr[k] === 0) {
+    if (this.isLocked || this.hadEnd || this.curNumArr[k] === 0) {
       button?.refuse();
       return;
     }
@@ -84,15 +45,15 @@ export class level_fullBottle extends FillLevel<{
     const { x, y } = this.mouth;
     const side = this.things.length % 2 === 0 ? -1 : 1;
     const kind = this.given.things[k];
+    const { eats } = kind;
     const dropped = thing(kind, { x: x + side * ASIDE, y });
-    dropped.angle = kind.eats ? 0 : side * TURN;
-    Object.assign(dropped.need(Body), { gravityScale: 0, velocity: { x: 0, y: 0 } });
-    this.held = { dropped, card: this.given.numMaxLbelArr[k] };
+    dropped.angle = eats ? 0 : side * TURN;
     this.kinds.set(dropped, kind);
     this.drop(dropped);
-    const { eats } = kind;
     if (eats) this.every(BITE, () => this.bite(dropped, eats));
     this.isStuck = false;
+    if (this.curNumArr.every((left) => left === 0)) void this.judge();
+    else this.after(FALL, () => this.lookAtHeap());
   }
 
   /** He eats what he sits on, one by one; what lies on his head is out of his reach. */

@@ -14,9 +14,6 @@ export interface Thing {
   eats?: PictureName;
 }
 
-/** Things are thrown in, a little. */
-export const FALL: Point = { x: 0, y: -260 };
-
 /** A box whose corners are cut a little, so that it slides past others. */
 function boxOutline(width: number, height: number): Point[] {
   const [x, y] = [width / 2, height / 2];
@@ -37,7 +34,11 @@ export function thing({ picture, width, height, density = 1, eats }: Thing, plac
   const shape = height ? { polygon: boxOutline(width, height) } : { circle: width / 2 };
   const look = sprite(picture, { width, ...(height && { height }) });
   const node = new Node('thing', { ...place, width, height: height ?? width }, look)
-    .add(Body, { angularDamping: 0.6, fixedRotation: eats !== undefined, velocity: FALL })
+    .add(Body, {
+      angularDamping: 0.6,
+      fixedRotation: eats !== undefined,
+      velocity: { x: 0, y: -260 },
+    })
     .add(Collider, { shape, density, friction: 0.25, restitution: 0.12 })
     .add(Impact, { sound: 'luozi', from: 120 });
   popIn(look, 0.15);
