@@ -32,17 +32,6 @@ describe('in the canteen', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
-  it.each([
-    ['that follows the tap', [{ tap: '0_r' }, { wait: 0.3 }]],
-    ['from the tray itself', []],
-  ])("a drag %s needn't wait for the ladle, and loses nothing", async (_which, before) => {
-    await game.open(0, 106);
-    const way = ['0_r', 'cai'].map((name) => game.find(name).worldPosition);
-    await game.play([...before, { draw: way, seconds: 0.4 }, { wait: 3 }]);
-    expect(servedTrays()).toBe(1);
-    expect(game.level.getBelow(Anger)?.value).toBe(0);
-  });
-
   it('soup goes into the bowl only', async () => {
     await game.open(0, 106);
     await game.play(serve('0_t', 0));

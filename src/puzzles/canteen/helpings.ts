@@ -70,14 +70,15 @@ export class Helping extends Component<{ tray: Tray; air: Node }> {
     return this.node.children.length === 0;
   }
 
-  /** Loses a part of it. */
-  shake(side: Side): void {
+  /** Loses a part of it. Answers whether that flies off. */
+  shake(side: Side): boolean {
     const { children } = this.node;
     const left = Math.floor(children.length - 3 - 2 * stage.random());
     this.throwOff(children.slice(Math.max(0, left)), side);
     this.after(FLIGHT, () => {
       if (children.length >= 5) this.surprise();
     });
+    return true;
   }
 
   /** The pieces tumble into a place of the plate, one after the other; answers how long that takes. */
@@ -164,14 +165,15 @@ export class Soup extends Helping {
     }
   }
 
-  override shake(side: Side): void {
+  override shake(side: Side): boolean {
     const { children } = this.node;
     if (children.length > 3) {
       this.throwOff(children.slice(-5), side);
-      return;
+      return true;
     }
     if (children.length === 2) this.surprise();
     children[children.length > 1 ? 1 : 0].detach().destroy();
+    return false;
   }
 
   protected override tumble(piece: Node, slot: Node, seconds: number): void {
@@ -199,17 +201,18 @@ export class Fish extends Helping {
     );
   }
 
-  override shake(side: Side): void {
+  override shake(side: Side): boolean {
     const bites = ++this.given.tray.shakes;
     const [fish] = this.node.children;
     if (bites >= BITES) {
       fish.detach().destroy();
-      return;
+      return false;
     }
     this.flesh.width = FISH.width - FISH.tail - ((FISH.width - FISH.tail - FISH.head) * bites) / 7;
     const chunks = [0, 1, 2].map(() => sprite('things/fish-chunk', { height: 36, y: fish.y }));
     this.node.append(...chunks);
     this.throwOff(chunks, side);
+    return true;
   }
 }
 

@@ -1,7 +1,8 @@
 import { soundManager } from '../../framework/soundManager';
 import type { Customer } from '../../kit/customer';
+import { remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { clamp, distance, length, Node, type Point, plus, stage, type Touch } from '../../stage';
+import { clamp, length, Node, type Point, plus, stage, type Touch } from '../../stage';
 import type { Anger } from './Anger';
 import { FLIGHT, type Helping, helpings, Tray } from './helpings';
 import type { jot_daCaiPF } from './jot_daCaiPF';
@@ -31,8 +32,6 @@ interface Canteen {
 
 /** Shorter moves in one step are a steady hand's. */
 const STEADY = 3;
-/** A longer way is no tap any more. */
-const DRAG = 20;
 /** Seconds from one shake to the next. */
 const SHAKE = 0.6;
 const SMALL = 0.5;
@@ -49,9 +48,6 @@ export class jot_daCai extends LevelBase<Canteen> {
   /** The trays from which the customer has got something. */
   private readonly served = new Set<Tray>();
   private isBusy = false;
-  private isHeld = false;
-  /** Where a finger has got that went on before the ladle was there. */
-  private ahead: Point | null = null;
   private isShaken = false;
   /** Whether something of what is on the ladle was lost. */
   private hasSpilt = false;
@@ -60,17 +56,13 @@ export class jot_daCai extends LevelBase<Canteen> {
     this.given.tipNode2.active = false;
     const start = (touch: Touch) => {
       const at = this.node.toWorld(touch.in(this.node));
-      this.isHeld = true;
       const tray = this.given.trays.children.find((node) => node.holds(at));
       if (this.isHearing && !this.tray && tray) this.scoop(tray.need(Tray));
     };
     const move = (touch: Touch) => {
-      const at = touch.in(this.node);
       if (this.isHearing && this.helping) this.carry(touch.movedIn(this.node));
-      else if (distance(at, touch.startIn(this.node)) >= DRAG) this.ahead = at;
     };
     const lift = () => {
-      this.isHeld = false;
       if (this.isHearing) this.release();
     };
     this.node.onTouch({ start, move, lift }, this);
@@ -86,7 +78,6 @@ export class jot_daCai extends LevelBase<Canteen> {
     this.tray = tray;
     this.isBusy = true;
     this.hasSpilt = false;
-    this.ahead = null;
     tipNode.active = false;
     customer.say(lines.normal);
     const { x, y } = tray.node.position;
@@ -106,31 +97,22 @@ export class jot_daCai extends LevelBase<Canteen> {
     await this.wait(0.4);
     this.isBusy = false;
     tipNode2.active = true;
-    if (!this.ahead) return;
-    this.bring(this.ahead);
-    if (!this.isHeld) this.release();
   }
 
   private carry(way: Point): void {
-    const isOnItsWay = this.bring(plus(this.given.ladle.position, way), way);
-    if (isOnItsWay && length(way) >= STEADY) this.sway(way);
-  }
-
-  /** Moves the ladle. Answers whether one more move like that leaves it on its way to the plate. */
-  private bring({ x, y }: Point, next: Point = { x: 0, y: 0 }): boolean {
     const { ladle, scaleArea } = this.given;
+    const { x, y } = plus(ladle.position, way);
     // It can't get lost beside the screen.
     const high = stage.height / 2 - 150;
     ladle.position = { x: clamp(x, -330, 330), y: clamp(y, -high, high) };
-    const isOnItsWay = scaleArea.holds(this.node.toWorld(plus(ladle.position, next)));
-    if (isOnItsWay) {
-      this.aimAt(null);
-      this.target = null;
-    } else {
+    if (!scaleArea.holds(this.node.toWorld(plus(ladle.position, way)))) {
       ladle.scale = SMALL;
       this.aim();
+      return;
     }
-    return isOnItsWay;
+    this.aimAt(null);
+    this.target = null;
+    if (length(way) >= STEADY) this.sway(way);
   }
 
   /** Towards the customer the ladle gets smaller, towards the player larger; sideways it is shaken. */
@@ -161,10 +143,10 @@ export class jot_daCai extends LevelBase<Canteen> {
       .to(0.08, { angle: tilt })
       .to(0.1, { angle: -tilt / 2 })
       .to(0.1, { angle: 0 });
-    helping.shake(toLeft ? 'left' : 'right');
+    const flies = helping.shake(toLeft ? 'left' : 'right');
     anger.grow();
     if (anger.value >= 1) this.fail(customer.given.who);
-    else if (helping.isEmpty) this.spillAll();
+    else if (helping.isEmpty) this.spillAll(flies);
     else customer.say(anger.isAngry ? lines.angry : lines.normal);
   }
 
@@ -242,12 +224,13 @@ export class jot_daCai extends LevelBase<Canteen> {
     if (plate.getAllBelow(Slot).every(({ isTaken }) => isTaken)) customer.say([WISH]);
   }
 
-  /** Said before the last pieces have landed, or they seem to get lost on the way to the plate. */
-  private async spillAll(): Promise<void> {
+  /** Said while the last pieces still fly, or they seem to get lost on the way to the plate. */
+  private async spillAll(flies: boolean): Promise<void> {
     this.conclude('lost');
-    this.given.customer.say(['勺子都抖空了！']);
-    await this.wait(FLIGHT);
-    this.fail(this.given.ladle);
+    const { ladle } = this.given;
+    remark(this.node, '勺子都抖空了！', { x: ladle.x, y: ladle.y + 110 });
+    if (flies) await this.wait(FLIGHT);
+    this.fail(ladle);
   }
 
   private async fail(culprit: Node): Promise<void> {

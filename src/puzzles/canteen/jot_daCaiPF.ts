@@ -42,7 +42,6 @@ export class jot_daCaiPF extends Component<{ stars: Node; pfLabel: Label; chLabe
     chLabel.text = pick(titles[rank]);
     popIn(chLabel.node);
     soundManager.playSound('kaigai');
-    await this.wait(1);
   }
 }
 
