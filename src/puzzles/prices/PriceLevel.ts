@@ -3,6 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import type { Customer } from '../../kit/customer';
 import { demonstrate } from '../../kit/guide';
 import { sayLoose, wriggle } from '../../kit/hop';
+import { hush, remark } from '../../kit/remark';
 import { COUNTING, type Reading } from '../../kit/scale';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { cellPlace, distance, type Node, type Point, plus, type Touch } from '../../stage';
@@ -36,10 +37,10 @@ export interface Till {
   norLabelArr: string[];
   /** When it costs more than that. */
   moreLabelArr: string[];
-  /** What the customer says instead when exactly these lie on the scale. */
+  /** What the goods say when exactly these lie on the scale. */
   hints: Readonly<Record<string, string>>;
-  /** And when many small things do, but not yet enough. */
-  impatient?: string;
+  /** And when there are many small ones. */
+  crowded?: string;
 }
 
 /** Where something was before a finger took it. */
@@ -176,18 +177,25 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     return cents >= 0;
   }
 
+  /** Said by what lies on the scale. */
+  private whisper(hint: string): void {
+    const { x, y, height } = this.given.plate;
+    remark(this.node, hint, { x, y: y + height / 2 + 60 }, 4);
+  }
+
   private weigh(): void {
-    const { customer, hints, impatient, moreLabelArr, norLabelArr, winLabelArr, winMeatWeight } =
+    const { customer, crowded, hints, moreLabelArr, norLabelArr, winLabelArr, winMeatWeight } =
       this.given;
     const { gauge, reading } = this.given;
     const { cents } = this;
     const names = this.onScale.map(({ node }) => node.name).sort();
-    const hint = hints[names.join(' + ')] ?? (names.length === MANY ? impatient : undefined);
+    const hint = hints[names.join(' + ')] ?? (names.length === MANY ? crowded : undefined);
     if (cents === winMeatWeight) this.conclude('won');
     reading.count(cents / 100);
     reading.isTooMuch = cents > winMeatWeight;
     gauge.share = cents / winMeatWeight;
     this.tidy();
+    hush(this.node);
     const fits = this.showWhatFits(winMeatWeight - cents);
     this.cancelAll();
     // Something must go back.
@@ -201,14 +209,15 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
         customer.feel('happy');
         soundManager.playSound('guestYes');
       } else if (cents > winMeatWeight) {
-        customer.say(hint ? [hint] : moreLabelArr);
+        customer.say(moreLabelArr);
         customer.feel('scared');
         soundManager.playSound('guestMore');
       } else {
         // With nothing on the scale his last words still hold.
-        if (names.length > 0) customer.say(hint ? [hint] : norLabelArr);
+        if (names.length > 0) customer.say(norLabelArr);
         customer.feel('calm');
       }
+      if (hint) this.whisper(hint);
     });
     if (this.won) this.after(1, () => this.Win(this.given.shelves));
   }

@@ -14,12 +14,12 @@ export interface Offer {
   tooMuch: string[];
   thanks: string;
   /**
-   * Instead, when exactly these lie on the scale: each by its place on the shelf and its price, in
-   * alphabetical order.
+   * What the goods say when exactly these lie on the scale: each by its place on the shelf and its
+   * price, in alphabetical order.
    */
   hints?: Record<string, string>;
-  /** When many small things lie there. */
-  impatient?: string;
+  /** When many small ones lie there. */
+  crowded?: string;
 }
 
 export interface ShelfOffer extends Offer {
@@ -47,7 +47,7 @@ export const shelves: Record<string, ShelfOffer> = {
     says: ['每种都来点，不差钱', '你这馅怎么有点奇怪', '你这有蛋黄莲蓉的吗', '金黄饱满，皮薄馅靓'],
     tooMuch: ['再错就不礼貌了'],
     thanks: '月饼里藏着家的味道',
-    hints: { '4_20.1': '就贵一毛！\n换一个试试？', '4_15': '还剩5元，再来一个！' },
+    hints: { '4_20.1': '我就贵一毛！\n换一个试试？', '4_15': '还剩5元，再来一个！' },
   },
   level_maiCai_2: {
     who: 'monkey',
@@ -66,11 +66,11 @@ export const shelves: Record<string, ShelfOffer> = {
     says: ['每种都来点，不差钱', '有没有酸甜爽口的水果？', '这个西瓜便宜，多来点'],
     tooMuch: ['再错就不礼貌了', '一点点就这么贵吗？'],
     thanks: '你没掺坏的给我吧？',
-    impatient: '好慢呀……全换成樱桃吧！',
+    crowded: '好挤呀……全换成樱桃吧！',
     hints: {
-      '5_100.1': '就贵一毛！\n换一份试试？',
-      '5_50': '有虫，半价？\n这样的再来一份！',
-      '5_100.1 + 5_50': '要刚才半价的那种！',
+      '5_100.1': '我就贵一毛！\n换一份试试？',
+      '5_50': '有虫，半价！\n这样的再来一份？',
+      '5_100.1 + 5_50': '两份都要半价的！',
     },
   },
 };

@@ -36,7 +36,7 @@ export function ware(
 }
 
 /** A customer, a scale that shows prices, and room for goods below them. */
-export function till({ who, wish, wanted, says, tooMuch, thanks, hints = {}, impatient }: Offer) {
+export function till({ who, wish, wanted, says, tooMuch, thanks, hints = {}, crowded }: Offer) {
   const { area, guest, plate, display } = stall({ who, wish, unit: '元', decimals: 2 });
   const gauge = thinBar({ width: 270, y: 45 });
   display.append(gauge);
@@ -55,7 +55,7 @@ export function till({ who, wish, wanted, says, tooMuch, thanks, hints = {}, imp
     norLabelArr: says,
     moreLabelArr: tooMuch,
     hints,
-    impatient,
+    crowded,
   };
   const level = (...goods: Node[]) =>
     new Node('shop', { width: 750, height: 2100 }, ...goods, guest, plate, basket, display, hand);
