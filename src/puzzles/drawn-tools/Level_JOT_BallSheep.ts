@@ -11,11 +11,6 @@ const SECONDS = 4;
 /** Stones fly fast and fall fast. */
 const GRAVITY = { x: 0, y: -900 };
 
-/** Seconds that a sheep may take to come down, and px/s up or down by which it is in the air. */
-const LANDING = 2;
-const FALL = 60;
-const isInAir = (sheep: Node): boolean => Math.abs(sheep.need(Body).velocity.y) > FALL;
-
 /**
  * The drawn shape is the stone of a sling, with which all sheep must be shot into their pen. It is
  * drawn over the sling, which stops no pen.
@@ -81,13 +76,9 @@ export class Level_JOT_BallSheep extends ToolLevel<{
     this.countDown(SECONDS, () => this.judge());
   }
 
-  /** It counts where they are now; whoever is in the air is still seen to land. */
-  private async judge(): Promise<void> {
+  private judge(): void {
     const { yangNodes, winNode } = this.given;
     const outside = yangNodes.children.filter((sheep) => !winNode.holds(sheep.worldPosition));
-    this.conclude(outside.length > 0 ? 'lost' : 'won');
-    for (let wait = LANDING; wait > 0 && yangNodes.children.some(isInAir); wait -= 0.1)
-      await this.wait(0.1);
     if (outside.length > 0) this.Lose(...outside);
     else this.Win({ x: 375, y: 700 });
   }

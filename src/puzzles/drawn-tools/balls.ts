@@ -1,18 +1,9 @@
-import { colours, wag } from '../../framework/parts';
+import { colours } from '../../framework/parts';
 import { actor } from '../../kit/actors';
 import { ground, hanging, Impact } from '../../kit/bodies';
 import { solidActor } from '../../kit/draw';
-import { GAME_EVENT } from '../../shell/levels';
-import {
-  Component,
-  Node,
-  type NodeProps,
-  type PictureName,
-  type Prefab,
-  sprite,
-  stage,
-} from '../../stage';
-import { Body, Collider } from '../../stage/physics';
+import { Node, type NodeProps, type PictureName, type Prefab, sprite } from '../../stage';
+import { Body, Collider, physics } from '../../stage/physics';
 import { Level_JOT_Ball, Level_JOT_ChickenItem } from './Level_JOT_Ball';
 import { Level_JOT_Ball2, Level_JOT_BallItem } from './Level_JOT_Ball2';
 import { type Place, toolStage } from './toolStage';
@@ -34,21 +25,10 @@ const ball = (picture: PictureName, { size = 100, ...props }: Sized): Node =>
     })
     .add(Impact, { sound: 'luozi', from: 80 });
 
-/** It waits for its turn to fall. */
-class Waits extends Component<{ seconds: number }> {
-  override onLoad(): void {
-    stage.bus.on(GAME_EVENT.DRAWLINE_GAME_RUN, () => this.hang(), this);
-  }
-
-  private hang(): void {
-    const { seconds } = this.given;
-    const body = this.node.need(Body);
-    body.gravityScale = 0;
-    this.after(Math.max(0, seconds - 1), () => wag(this.node, 8, 5));
-    this.after(seconds, () => {
-      body.gravityScale = 1;
-    });
-  }
+/** Hangs on a balloon and so sinks slowly, at that many px/s. */
+function late(node: Node, pace: number): Node {
+  Object.assign(node.need(Body), { fixedRotation: true, linearDamping: -physics.gravity.y / pace });
+  return node.append(sprite('things/balloon', { y: 0.9 * node.height, height: 110, order: -1 }));
 }
 
 const chick = (props: NodeProps): Node =>
@@ -112,7 +92,7 @@ export const prefabs: Record<string, Prefab> = {
       },
       [
         ball('things/ball-orange', { x: 375, y: 800 }),
-        ball('things/ball-blue', { x: 340, y: 888, size: 60 }).add(Waits, { seconds: 4.5 }),
+        late(ball('things/ball-blue', { x: 340, y: 888, size: 60 }), 55),
       ],
       [chick({ x: 170, y: 240 }), chick({ x: 375, y: 240 }), chick({ x: 580, y: 240 })],
       ground({ top: 240 }),
@@ -130,7 +110,7 @@ export const prefabs: Record<string, Prefab> = {
       },
       [
         ball('things/ball-blue', { x: 170, y: 880 }),
-        ball('things/ball-red', { x: 580, y: 880 }).add(Waits, { seconds: 5 }),
+        late(ball('things/ball-red', { x: 580, y: 880 }), 55),
       ],
       [chick({ x: 375, y: 340 }), chick({ x: 170, y: 240 }), chick({ x: 580, y: 240 })],
       ground({ top: 240 }),
@@ -143,8 +123,8 @@ export const prefabs: Record<string, Prefab> = {
       { x: 375, y: 560, width: 380, height: 340, lesson: way([375, 440], [150, 440]) },
       [
         ball('things/ball-green', { x: 375, y: 900 }),
-        ball('things/ball-yellow', { x: 130, y: 900 }).add(Waits, { seconds: 3 }),
-        ball('things/ball-violet', { x: 620, y: 900 }).add(Waits, { seconds: 7 }),
+        late(ball('things/ball-yellow', { x: 130, y: 940 }), 75),
+        late(ball('things/ball-violet', { x: 620, y: 940 }), 56),
       ],
       [120, 290, 460, 630].map((x) => chick({ x, y: 230, height: 150 })),
       ground({ top: 230 }),

@@ -64,18 +64,3 @@ it('pulls no sling that has no stone yet', async () => {
   await game.play(solutions[name]);
   expect(await outcome(game)).toBe('won');
 });
-
-it('decides as soon as the time is up, but lets a sheep land that is still in the air above its pen', async () => {
-  const game = await startGame();
-  await game.openPrefab('Level_JOT_BallSheep_3');
-  await game.play(solutions.Level_JOT_BallSheep_3);
-  await game.steps(60 * 3.9);
-  const level = game.level.getBelow(LevelBase);
-  const sheep = game.find('sheep');
-  const floor = sheep.y;
-  sheep.y += 200;
-  await game.steps(20);
-  expect([level?.verdict, level?.hadEnd]).toEqual(['won', false]);
-  await game.until(() => level?.hadEnd, 3);
-  expect([level?.verdict, Math.abs(sheep.y - floor) < 5]).toEqual(['won', true]);
-});

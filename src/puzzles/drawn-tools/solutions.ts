@@ -1,6 +1,5 @@
 import { ellipse } from '../../kit/strokes';
 import type { Move, Solution } from '../../shell/solution';
-import type { Node } from '../../stage';
 
 const drag = (from: [x: number, y: number], to: [x: number, y: number], seconds: number): Move => ({
   draw: [from, to].map(([x, y]) => ({ x, y })),
@@ -20,16 +19,14 @@ const bowl = (left: number, right: number, top: number, bottom: number): Move =>
 /** Pulls the carrier up so far that it may sink until the time is up, also when no finger holds it. */
 const lift = (x: number, y: number): Move => drag([x, y], [x, y + 150], 1);
 
-/** When something can be said of one of the balls. */
-const when = (index: number, isSo: (ball: Node) => unknown, then: Move): Move => ({
+/** When one of the balls has sunk as low as that. */
+const below = (index: number, height: number, then: Move): Move => ({
   watch: (level) => {
     const ball = level.find('yangNodes')?.children[index];
-    return ball && isSo(ball) ? then : undefined;
+    return ball && ball.y < height ? then : undefined;
   },
   shows: then,
 });
-const trembles = ({ angle }: Node) => angle !== 0;
-const isCaught = ({ y }: Node) => y < 610;
 
 export const solutions: Record<string, Solution> = {
   Level_JOT_BallSheep_1: [
@@ -66,10 +63,9 @@ export const solutions: Record<string, Solution> = {
   ],
   Level_JOT_Ball_3: [
     bowl(245, 505, 705, 480),
-    when(1, trembles, drag([375, 320], [130, 330], 0.9)),
-    when(1, isCaught, drag([130, 320], [375, 340], 0.8)),
-    when(2, trembles, drag([375, 320], [620, 340], 0.9)),
-    when(2, isCaught, drag([375, 320], [375, 380], 1)),
+    below(0, 610, drag([375, 320], [130, 300], 0.6)),
+    below(1, 610, drag([130, 300], [620, 280], 1)),
+    below(2, 610, drag([620, 300], [375, 380], 1)),
   ],
   Level_JOT_Ball2_1: [
     drag([130, 690], [130, 440], 0.5),
