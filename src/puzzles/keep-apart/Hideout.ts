@@ -4,9 +4,8 @@ import { wriggle } from '../../kit/hop';
 import { drawing, Node, type Point, sprite } from '../../stage';
 import { ApartLevel } from './jot_cutPolygonAni';
 
-/** Seconds from one peep of the tail to the next, and in which everybody looks at who comes out. */
+/** Seconds from one peep of the tail to the next. */
 const PEEP = 3;
-const LOOK = 1.2;
 /** How far the tail comes out. */
 const TAIL = 50;
 const PINK = { skin: 0xff8fb8, rim: 0xffffff };
@@ -30,7 +29,7 @@ export class Hideout extends ApartLevel<{ hider: Node; bush: Node }> {
       .by(0.15, { x: -TAIL }, 'quadIn');
   }
 
-  protected override async beforeEnd(fights: readonly Node[][]): Promise<void> {
+  protected override whenOver(fights: readonly Node[][]): void {
     const { bush, hider } = this.given;
     this.cancelAll();
     soundManager.playSound('kaigai');
@@ -41,7 +40,6 @@ export class Hideout extends ApartLevel<{ hider: Node; bush: Node }> {
       .to(0.4, { y: bush.y - 40, scaleX: 1.3, scaleY: 0.3, opacity: 0 }, 'quadIn')
       .call(() => bush.destroy());
     this.say(hider, fights.length > 0 ? '嘿嘿，还有我呢！' : '咦，被你发现啦！', 2.4);
-    await this.wait(LOOK);
   }
 }
 

@@ -12,8 +12,6 @@ export interface Board {
   grounds: readonly { corners: readonly Place[]; round: number; marks?: readonly Shape[] }[];
   /** Where the animals stand: their middles. */
   animals: readonly Place[];
-  /** Floats beside the ground, and carries one of them. */
-  raft?: Place;
   /** Somebody else, whom a bush hides. */
   hidden?: Place;
   /** Shown to newcomers. */
@@ -54,7 +52,7 @@ export const boards: Record<string, Board> = {
       [270, 135],
     ],
   },
-  // A slanted cut serves all three fingers, but two are left on the palm: one of them has to go to sea.
+  // A single cut goes through all four arms, also the thin one, but only when it slants as they do.
   level_cutAni_5: {
     who: 'orangutan',
     tall: 150,
@@ -67,6 +65,12 @@ export const boards: Record<string, Board> = {
           [310, 160],
           [150, 160],
           [150, -190],
+          [132, -190],
+          [132, 230],
+          [310, 230],
+          [310, 390],
+          [98, 390],
+          [98, -190],
           [80, -190],
           [80, 300],
           [-80, 300],
@@ -75,17 +79,16 @@ export const boards: Record<string, Board> = {
           [-150, 390],
           [-310, 390],
         ],
-        round: 60,
+        round: 45,
       },
     ],
     animals: [
       [-230, 290],
       [0, 190],
       [230, 50],
-      [-150, -210],
-      [60, -290],
+      [-80, -260],
+      [210, 330],
     ],
-    raft: [220, 300],
   },
   // Cuts may cross. The ground is a pig's head.
   level_cutAni_6: {

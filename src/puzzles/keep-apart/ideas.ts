@@ -1,5 +1,5 @@
 import type { Ideas } from '../../shell/solution';
-import { cut, toRaft } from './solutions';
+import { cut } from './solutions';
 
 export const ideas: Ideas = {
   level_cutAni_4: {
@@ -10,7 +10,6 @@ export const ideas: Ideas = {
     'a slanted cut through all fingers': [cut(-322, 180, 330, -104)],
     'a cut through the palm': [cut(-330, -120, 330, -320)],
     'one finger only': [cut(-330, 120, -110, 120)],
-    'the other one goes to sea': [toRaft(-150, -210), { wait: 0.6 }, cut(-322, 180, 330, -104)],
   },
   level_cutAni_6: {
     'a large X': [cut(-330, 330, 330, -330), cut(330, 330, -330, -330)],

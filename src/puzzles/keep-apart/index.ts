@@ -6,7 +6,6 @@ import { fromEach } from '../../kit/fromEach';
 import { Guide } from '../../kit/guide';
 import { Label, Node, type PictureName, type Prefab, sprite, stage, text } from '../../stage';
 import { type Board, boards, type Place, pointAt } from './boards';
-import { Castaways } from './Castaways';
 import { ground, rounded } from './ground';
 import { bushOver, Hideout } from './Hideout';
 import { jot_cutPolygonAni } from './jot_cutPolygonAni';
@@ -62,13 +61,7 @@ function animalsOn({ who, tall, grounds, animals, maxCutNum = 2, ...board }: Boa
     treat: treats[who],
     maxLabel: maxLabel.need(Label),
   };
-  const { firstCut, hidden, raft } = board;
-  if (raft) {
-    const boat = sprite('things/raft', { name: 'raft', width: 190 });
-    level.append(boat);
-    boat.worldPosition = dituNode.toWorld(pointAt(raft));
-    return level.add(Castaways, { ...given, raft: boat });
-  }
+  const { firstCut, hidden } = board;
   if (hidden) {
     const hider = stand(hidden);
     OrangNode.append(hider);

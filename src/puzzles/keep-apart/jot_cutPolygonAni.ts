@@ -44,8 +44,6 @@ const STEP = 10;
 /** Seconds that a leap at somebody takes. */
 const LEAP = 1;
 const BRAWL = 0.6;
-/** Seconds in which nothing hides who is glad. */
-const FEAST = 1;
 const ASIDE = 55;
 
 /** Animals that bear no company: each must get a piece of the ground for itself. */
@@ -87,7 +85,7 @@ export class ApartLevel<More extends object = object> extends CutLevel<Given & M
     remark(this.node, words, { x, y: y + animal.height / 2 + 60 }, seconds);
   }
 
-  protected isLand(at: Point): boolean {
+  private isLand(at: Point): boolean {
     return piecesIn(this.given.dituNode).some((piece) => piece.distanceTo(at) === 0);
   }
 
@@ -124,7 +122,7 @@ export class ApartLevel<More extends object = object> extends CutLevel<Given & M
   }
 
   /** Whoever has a piece for himself is glad. Answers who stand together. */
-  protected share(): Node[][] {
+  private share(): Node[][] {
     const { dituNode, OrangNode } = this.given;
     return piecesIn(dituNode).map((piece) => {
       const group = OrangNode.children.filter(
@@ -139,7 +137,7 @@ export class ApartLevel<More extends object = object> extends CutLevel<Given & M
     });
   }
 
-  protected reward(animal: Node): void {
+  private reward(animal: Node): void {
     if (animal.child('treat')) return;
     const { height } = animal;
     const place = { x: 0.36 * height, y: -0.3 * height };
@@ -148,16 +146,16 @@ export class ApartLevel<More extends object = object> extends CutLevel<Given & M
     popIn(treat);
   }
 
-  /** Somebody has a word before the fight or the feast. */
-  protected async beforeEnd(_fights: readonly Node[][]): Promise<void> {}
+  /** Somebody has a word at the fight or the feast. */
+  protected whenOver(_fights: readonly Node[][]): void {}
 
-  private async gameEnd(groups: readonly Node[][]): Promise<void> {
+  private gameEnd(groups: readonly Node[][]): void {
     const fights = groups.filter(({ length }) => length > 1);
     this.conclude(fights.length > 0 ? 'lost' : 'won');
-    await this.beforeEnd(fights);
+    this.whenOver(fights);
     if (fights.length === 0) {
       for (const animal of this.given.OrangNode.children) animal.need(Actor).hop();
-      this.after(FEAST, () => this.Win());
+      this.Win();
       return;
     }
     for (const [first, ...others] of fights) {

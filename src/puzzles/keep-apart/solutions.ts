@@ -9,12 +9,9 @@ export const cut = (...[x1, y1, x2, y2]: [number, number, number, number]): Move
   in: 'dituNode',
 });
 
-/** Whoever stands there goes to sea. */
-export const toRaft = (x: number, y: number): Move => cut(x, y, 220, 310);
-
 export const solutions: Record<string, Solution> = {
   level_cutAni_4: [cut(-260, 135, 260, 135), cut(-260, -130, 260, -130)],
-  level_cutAni_5: [toRaft(60, -290), { wait: 0.6 }, cut(-322, 180, 330, -104)],
+  level_cutAni_5: [cut(-322, 180, 330, -104)],
   level_cutAni_6: [cut(0, 360, 0, -400), cut(-322, -20, 330, -20)],
   level_cutAni_7: [cut(-300, 350, 330, -330), cut(300, 350, -330, -330)],
   level_cutAni_8: [cut(-115, 400, -115, -400), cut(115, 400, 115, -400)],
