@@ -3,21 +3,24 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { Component, clamp, type Label, Node, sprite, stage } from '../../stage';
 
+/** Px of a jump, at most. */
+const REACH = 100;
+
 /** Somebody on the board who jumps aside and says something cheeky. */
 export class Joker extends Component<{ bubble: Node; words: Label; board: Node }> {
   private hush = () => {
     this.given.bubble.active = false;
   };
 
-  /** Jumps to that x, or just somewhere near. */
-  dodge(line: string, to = this.node.x + 200 * stage.random() - 100): void {
+  /** Jumps a little, towards that x if one is given. */
+  dodge(line: string, to = this.node.x + REACH * (2 * stage.random() - 1)): void {
     const { board, bubble, words } = this.given;
     const { node } = this;
     const { x, y, width, height } = board.box;
     node.tween().to(
       0.12,
       {
-        x: clamp(to, x + 90, x + width - 90),
+        x: clamp(clamp(to, node.x - REACH, node.x + REACH), x + 90, x + width - 90),
         y: clamp(node.y + 100 * stage.random() - 50, y + 90, y + height - 110),
       },
       'quadOut',

@@ -18,8 +18,8 @@ const isFake = ({ node }: cutItemAni): boolean => node.name === CHOCOLATE;
 const OUCH = '呸，巧克力！粘掉我一颗金牙！';
 
 /**
- * All looks right until the customer bites his gold, even before it is weighed: a bar of it is
- * chocolate, and he leaves a gold tooth in it. The tooth weighs just what is missing then.
+ * One bar is chocolate, and lighter than its marks say. As soon as it lies beside gold the customer
+ * bites it, and he leaves a gold tooth in it. The tooth weighs just what is missing then.
  */
 class GoldTooth extends WeighLevel<Hidden & { bitten: Remarks }> {
   private readonly whole = totalArea(piecesIn(this.shop.goods));
@@ -31,19 +31,21 @@ class GoldTooth extends WeighLevel<Hidden & { bitten: Remarks }> {
 
   protected override gameEnd(): void {
     const { counter } = this.given;
-    const hasFake = counter.weighed.some(isFake);
-    if (hasFake && counter.judge(this.whole).verdict === 'win') this.bite();
+    const { weighed } = counter;
+    const { weight, verdict } = counter.judge(this.whole);
+    const isMixed = weighed.some(isFake) && !weighed.every(isFake);
+    if (isMixed && verdict !== 'win') this.bite(weight);
     else if (counter.weigh({ whole: this.whole }) === 'win') this.sell();
   }
 
   /** He eats all the chocolate, also what was cut off and lies elsewhere. */
-  private async bite(): Promise<void> {
+  private async bite(weight: number): Promise<void> {
     const { blindNode, bitten, counter } = this.given;
     const { customer, goods } = this.shop;
     const { who } = customer.given;
     const fakes = piecesIn(goods).filter(isFake);
     this.isBiting = true;
-    counter.say('win');
+    counter.decide('win', weight, { isBrisk: true });
     await this.wait(JOY);
     const mouth = goods.toLocal(who.toWorld({ x: 0, y: 0.03 * who.height }));
     const bites = fakes.map((fake) => {
@@ -76,18 +78,19 @@ class GoldTooth extends WeighLevel<Hidden & { bitten: Remarks }> {
 export const prefabs: Record<string, Prefab> = {
   level_cutMeat_7: () => {
     const row: Row = {
-      // Their sizes are such that each weighs as many thousands as it has marks.
+      // Gold weighs as many thousands as it has marks, and the chocolate 3500: with all of it no
+      // bars make 7000.
       goods: [
-        ['gold-4', { x: -50, y: 70, size: 0.8466, name: CHOCOLATE }],
+        ['gold-4', { x: -50, y: 70, size: 0.7919, name: CHOCOLATE }],
         ['gold-1', { x: 195, y: 70, size: 0.9058 }],
         ['gold-3', { x: 98, y: -70, size: 0.8433 }],
         ['gold-2', { x: -146, y: -70, size: 0.8417 }],
       ],
       // A little over, so that each mark weighs its full 1000.
-      total: 10001,
+      total: 9501,
       wanted: 7000,
       tolerance: 300,
-      price: '共10000元',
+      price: '一个印1000元',
       isPatient: true,
       who: 'wolf',
       wish: '来7000元金条，假的我可不要！',

@@ -137,8 +137,7 @@ describe('at the counter', () => {
 
   it('who bites chocolate leaves a gold tooth, and only with it there is gold enough', async () => {
     await game.open(18, 7);
-    // Whatever shows 7000 is sold: he bites before all of it is weighed.
-    expect(await weight(carry(-50, 70), carry(98, -70))).toBe(4000);
+    expect(await weight(carry(-50, 70), carry(98, -70))).toBe(6500);
     expect(isSold()).toBe(false);
     // Nobody takes his gold away before he has bitten, but while he chews everything can be moved.
     await game.play([...carry(195, 70), { wait: 0.8 }]);
