@@ -143,10 +143,9 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
       actor.rest();
       actor.mood = 'sad';
     }
-    const hurt = this.men.filter((man) => man.get(DrawMan)?.hurtBy);
-    for (const man of hurt) this.mourn(man);
+    for (const man of this.men) this.mourn(man);
     this.after(SIGHT, () => {
-      for (const man of hurt) man.active = false;
+      for (const man of this.men) man.active = false;
       for (const body of falling) if (body.isValid) body.type = 'dynamic';
     });
   }
@@ -162,12 +161,13 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   }
 
   private complaintOf(man: Node): string | undefined {
-    const { lament, wish } = this.given;
-    if (wish) return wish;
     const { hurtBy, isFromAbove } = man.need(DrawMan);
+    const { lament, wish } = this.given;
+    if (!hurtBy) return undefined;
+    if (wish) return wish;
     const isHeld = !this.isUnstopped;
     // Nobody suspects his own line.
-    if (hurtBy?.name === LINE && (isFromAbove || isHeld || !lament)) return '线撞到我了！';
+    if (hurtBy.name === LINE && (isFromAbove || isHeld || !lament)) return '线撞到我了！';
     return lament && isHeld ? '线把我推下去了！' : lament;
   }
 }
