@@ -4,7 +4,7 @@ import { type Field, readField } from '../../kit/meadow';
 export interface Unit {
   cell: number;
   force: number;
-  /** He sleeps in a bush until somebody finds him. */
+  /** He sleeps in a bush until somebody finds him; only his number is seen. */
   hides?: boolean;
 }
 

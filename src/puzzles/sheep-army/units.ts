@@ -47,22 +47,20 @@ class Fighter extends Walker<Unit & { figure: Node; number: Node }> {
 export class NE_Sheep_view extends Fighter {
   /** All who were joined, in one. */
   isArmy = false;
-  private readonly bush = sprite('things/bush', { width: 118, y: 30, active: !!this.given.hides });
+  private isHidden = !!this.given.hides;
+  private readonly bush = sprite('things/bush', { width: 118, y: 30, active: this.isHidden });
 
   override onLoad(): void {
     this.node.append(this.bush);
-    this.given.number.active = !this.given.hides;
   }
 
   /** Whoever hides comes out of his bush. */
   comeOut(): void {
-    const { bush, given } = this;
-    if (given.number.active) return;
-    given.number.active = true;
-    popIn(given.number);
+    if (!this.isHidden) return;
+    this.isHidden = false;
     this.cheer();
     soundManager.playSound('bleat');
-    bush.tween().to(0.25, { scaleX: 1.3, scaleY: 0, y: 0 }, 'quadIn');
+    this.bush.tween().to(0.25, { scaleX: 1.3, scaleY: 0, y: 0 }, 'quadIn');
   }
 }
 
