@@ -19,34 +19,31 @@ import {
 const BRIDGE = { x: -150, y: 30 };
 /** Where the crate meets it. */
 const colliderX = BRIDGE.x + 52;
-/** How much deeper the boat lies with each of the stones, and with the tortoise. */
-const DRAUGHTS = [10, 10, 10, 10, 18];
+/** How much deeper the boat lies with each stone. */
+const DRAUGHT = 10;
 /** Where the stones lie. */
 const QUAY = -355;
 
 /**
- * The load is too high for the bridge, unless the boat lies deeper. The stones are not enough: what looks
- * like one more of them on the bridge is a tortoise. A touch wakes it up, or the first crate that hits
- * the bridge. It can jump, so it needs no more than a sign to come aboard.
+ * The load is too high for the bridge, unless the boat lies deeper with all the stones in it. One of them
+ * lies on the bridge, and is a tortoise: a touch wakes it up, or the first crate that hits the bridge.
  */
 class Level_PIM_Bridge extends LevelBase<{
   boat: Node;
   realBoat: Node;
   box: Node;
-  tortoise: Node;
+  /** With the tortoise. */
   stones: Node[];
-  /** The stones and the tortoise as they lie in the boat. */
+  tortoise: Node;
+  /** The stones as they lie in the boat. */
   ballast: Node[];
 }> {
-  private readonly cargo = [...this.given.stones, this.given.tortoise];
   private readonly loaded = new Set<Node>();
   private isAwake = false;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
-    const { stones, tortoise } = this.given;
-    tortoise.onTouch({ start: () => this.comeAlong() }, this);
-    for (const stone of stones)
+    for (const stone of this.given.stones)
       stone.onTouch(
         {
           start: () => this.budge(stone),
@@ -63,65 +60,52 @@ class Level_PIM_Bridge extends LevelBase<{
   }
 
   override HasSetUp(): readonly number[] {
-    return [...this.loaded].map((thing) => this.cargo.indexOf(thing));
+    return [...this.loaded].map((stone) => this.given.stones.indexOf(stone));
   }
 
   protected override SetUpAgain(before: readonly number[]): void {
     for (const i of before) {
-      this.loaded.add(this.cargo[i]);
-      this.stow(this.cargo[i]);
+      this.loaded.add(this.given.stones[i]);
+      this.stow(this.given.stones[i]);
     }
     if (this.lacksTortoise) this.every(3, () => this.offerHelp(), { first: 0.4 });
   }
 
   private get lacksTortoise(): boolean {
     const { stones, tortoise } = this.given;
-    return stones.every((stone) => this.loaded.has(stone)) && !this.loaded.has(tortoise);
+    return stones.every((stone) => this.loaded.has(stone) !== (stone === tortoise));
   }
 
   /** It can be moved, and that is the way. */
   private budge(stone: Node): void {
-    if (!this.verdict && !this.loaded.has(stone)) hop(stone, 1, 44);
+    if (this.verdict || this.loaded.has(stone)) return;
+    hop(stone, 1, 44);
+    if (stone === this.given.tortoise && !this.isAwake) this.speak();
   }
 
   /** A stone that is swiped into the boat flies there. */
   private OnReleaseStone(stone: Node, at: Point): void {
-    if (this.verdict || this.loaded.has(stone) || !boxHolds(this.given.boat.box, at)) return;
-    this.flyAboard(stone);
-  }
-
-  private comeAlong(): void {
-    const { tortoise } = this.given;
-    if (this.verdict || this.loaded.has(tortoise)) return;
-    if (!this.isAwake) this.speak();
-    this.flyAboard(tortoise, 0.5);
-  }
-
-  private flyAboard(thing: Node, pause = 0): void {
     const { boat } = this.given;
-    this.loaded.add(thing);
-    land(thing);
-    thing.order = 1;
-    thing
+    if (this.verdict || this.loaded.has(stone) || !boxHolds(boat.box, at)) return;
+    this.loaded.add(stone);
+    land(stone);
+    stone.order = 1;
+    stone
       .tween()
-      .wait(pause)
       .to(0.4, { x: boat.x + 60, y: boat.y + 190 }, 'quadOut')
       .wait(0.15)
       .to(0.25, { y: boat.y + 10 }, 'quadIn')
       .call(() => {
         soundManager.playSound('rockDrop');
-        this.stow(thing);
+        this.stow(stone);
       });
   }
 
-  private stow(thing: Node): void {
-    const { ballast, realBoat } = this.given;
-    thing.active = false;
-    ballast[this.cargo.indexOf(thing)].active = true;
-    const y = DRAUGHTS.reduce(
-      (height, draught, i) => height - (ballast[i].active ? draught : 0),
-      0,
-    );
+  private stow(stone: Node): void {
+    const { ballast, realBoat, stones } = this.given;
+    stone.active = false;
+    ballast[stones.indexOf(stone)].active = true;
+    const y = -DRAUGHT * ballast.filter(({ active }) => active).length;
     realBoat.stopTweens();
     realBoat.tween().to(0.3, { y }, 'backOut');
   }
@@ -129,7 +113,7 @@ class Level_PIM_Bridge extends LevelBase<{
   OnStartBtn(): void {
     const { boat, box } = this.given;
     if (this.verdict) return;
-    this.conclude(this.loaded.size === this.cargo.length ? 'won' : 'lost');
+    this.conclude(this.loaded.size === this.given.stones.length ? 'won' : 'lost');
     soundManager.playSound('wind');
     if (this.won) {
       boat
@@ -155,7 +139,7 @@ class Level_PIM_Bridge extends LevelBase<{
       .by(0.5, { x: -90 }, 'quadOut');
   }
 
-  /** When all the stones were not enough. */
+  /** When only the tortoise is missing. */
   private offerHelp(): void {
     if (!this.lacksTortoise) return;
     hop(this.given.tortoise, 2, 30);
@@ -189,7 +173,7 @@ const stoneArch = (): Shape[] => {
 };
 
 export const barge: Prefab = () => {
-  const box = sprite('things/crate', { name: 'box', x: 10, y: 90, width: 124 });
+  const box = sprite('things/crate', { name: 'box', x: 10, y: 85, width: 124 });
   const hull = sprite('things/boat', { width: 340 });
   const ballast = [-112, -76, 96, 130].map((x) =>
     sprite('things/rock', { x, y: 48, width: 58, active: false }),
@@ -229,8 +213,8 @@ export const barge: Prefab = () => {
     boat,
     realBoat,
     box,
+    stones: [...stones, tortoise],
     tortoise,
-    stones,
     ballast,
   });
 };

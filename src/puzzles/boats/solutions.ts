@@ -14,8 +14,8 @@ export const bring = (x: number, y: number, toX: number, toY: number): Solution 
 export const load = (...stones: number[]): Solution =>
   stones.flatMap((stone) => bring(-255 + stone * 170, -355, 150, -60));
 
-/** It sleeps on the bridge, and comes by itself. */
-export const tortoise: Solution = [{ tap: 'tortoise' }, { wait: 1 }];
+/** It sleeps on the bridge. */
+export const tortoise = bring(-285, 136, 150, 60);
 
 export const man = bring(230, -290, 110, -100);
 export const log = bring(-190, -276, -190, -110);
