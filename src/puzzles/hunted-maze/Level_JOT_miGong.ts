@@ -6,7 +6,6 @@ import { GAME_EVENT, LevelBase } from '../../shell/levels';
 import {
   type Direction,
   Drawing,
-  distance,
   length,
   minus,
   type Node,
@@ -24,14 +23,8 @@ const PULL = 10;
 /** A finger that has been obeyed must mean it: hands swing on after a swipe. */
 const NEXT_PULL = 60;
 
-/** Px around a ring in which a tap sends the sheep there. */
-const TAP = 70;
-
 /** From here on the sheep hears the wolf's breath, in cells of his way. */
 const NEAR = 4;
-
-/** The wolf's, in steps, unless the sheep runs off sooner. */
-const PATIENCE = 4;
 
 /** Lines to where a swipe would take the sheep, and where it should. */
 const possible = { width: 5, dash: [3, 16] } as const;
@@ -66,8 +59,6 @@ export class Level_JOT_miGong extends LevelBase<{
   /** Who has bought a tip sees where to swipe next, all the way to the door. */
   private isLed = false;
   private isPuffed = false;
-  /** Steps for which the wolf still waits after a tip. */
-  private patience = 0;
 
   protected override Trace(): void {
     this.isLed = true;
@@ -89,7 +80,7 @@ export class Level_JOT_miGong extends LevelBase<{
     bus.on(GAME_EVENT.GAME_RESUME, () => this.pause(false), this);
     const start = (touch: Touch) => this.hold(touch);
     const move = (touch: Touch) => this.pull(touch);
-    const end = (touch: Touch) => this.tap(touch);
+    const end = () => this.tap();
     this.node.onTouch({ start, move, end }, this);
     this.nap.onOver = () => this.every(WOLF_STEP, () => this.hunt());
     this.showHunt();
@@ -100,10 +91,8 @@ export class Level_JOT_miGong extends LevelBase<{
     return this.given.wolf.node.need(Nap);
   }
 
-  /** Whoever has read a tip needs a moment to do what it says. */
   private pause(isPaused: boolean): void {
     this.isPaused = isPaused;
-    this.patience = PATIENCE;
   }
 
   private get isAwake(): boolean {
@@ -126,16 +115,11 @@ export class Level_JOT_miGong extends LevelBase<{
     }
   }
 
-  /** The rings look as if they were to be tapped, so they are. */
-  private tap(touch: Touch): void {
+  /** The rings look as if they were to be tapped. */
+  private tap(): void {
     if (this.hasObeyed || !this.isResting || !this.isAwake) return;
     const { field, sheep } = this.given;
-    const at = touch.in(this.given.goals);
-    const way = sides.find((side) => {
-      const end = slideFrom(field.grid, sheep.cell, side).at(-1);
-      return end !== undefined && distance(middleOf(field, end), at) < TAP;
-    });
-    if (way) this.run(way);
+    remark(sheep.node, '滑一下，我就跑！', { x: 0, y: 2.3 * field.pitch });
   }
 
   private run(way: Direction): void {
@@ -143,7 +127,6 @@ export class Level_JOT_miGong extends LevelBase<{
     const cells = slideFrom(field.grid, sheep.cell, way);
     if (cells.length === 0) return;
     this.nap.getUp();
-    this.patience = 0;
     soundManager.playSound('cjttMode/mgMove');
     this.showStreak(sheep.cell, cells[cells.length - 1]);
     this.given.goals.need(Drawing).clear();
@@ -175,7 +158,7 @@ export class Level_JOT_miGong extends LevelBase<{
   }
 
   private hunt(): void {
-    if (!this.isAwake || (!this.isAwaited && this.patience-- > 0)) return;
+    if (!this.isAwake) return;
     // Who looks where a tip leads is slower, so the wolf rests after each step.
     this.isPuffed = this.isLed && !this.isAwaited && !this.isPuffed;
     if (this.isPuffed) return;

@@ -1,5 +1,4 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { middleOf } from '../../kit/meadow';
 import { GAME_EVENT, MainRoot } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import { type Direction, directions, stage } from '../../stage';
@@ -79,14 +78,7 @@ describe('a hunted sheep', () => {
     stage.bus.emit(GAME_EVENT.GAME_RESUME);
     await game.play([swipe('down'), { wait: 0.6 }]);
     expect(cells().sheep).toBe(before.sheep + 6 * 10);
-    const { wolf } = cells();
-    expect(wolf).not.toBe(before.wolf);
-    stage.bus.emit(GAME_EVENT.GAME_PAUSE);
-    stage.bus.emit(GAME_EVENT.GAME_RESUME);
-    await game.play([{ wait: 1.8 }]);
-    expect(cells().wolf).toBe(wolf);
-    await game.play([{ wait: 0.8 }]);
-    expect(cells().wolf).not.toBe(wolf);
+    expect(cells().wolf).not.toBe(before.wolf);
   });
 
   it('obeys a slow finger, and does not run on when the hand swings back', async () => {
@@ -97,16 +89,12 @@ describe('a hunted sheep', () => {
     expect(cells().sheep).toBe(sheep + 6 * 10);
   });
 
-  it('goes to a ring that is tapped, and the wolf sleeps until it does', async () => {
-    await game.open(20, 1);
+  it('tells whoever taps a ring to swipe', async () => {
+    await game.open(20, 2);
     const before = cells();
-    await game.play([{ wait: 5 }]);
+    await game.play([{ tap: { x: 0, y: 0 } }, { wait: 0.6 }]);
+    expect(game.said).toEqual(['滑一下，我就跑！']);
     expect(cells()).toEqual(before);
-    const field = game.level.need(Level_JOT_miGong).given.field;
-    const ring = middleOf(field, before.sheep + 6 * 10);
-    await game.play([{ tap: ring, in: 'GameArea' }, { wait: 0.6 }]);
-    expect(cells().sheep).toBe(before.sheep + 6 * 10);
-    expect(cells().wolf).not.toBe(before.wolf);
   });
 
   it.each([1, 2, 3, 4, 5])(
