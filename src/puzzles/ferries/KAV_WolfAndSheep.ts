@@ -17,8 +17,6 @@ const NEAR = 130;
 /** So far around somebody's middle a finger means him. */
 const BREADTH = 50;
 const SEAT = 104;
-/** Seconds in which a tap on who is left in the boat was meant for others, who have just got out by themselves. */
-const HABIT = 1;
 /** Seconds from one hop of those who want to go ashore to the next. */
 const URGE = 1.5;
 
@@ -47,7 +45,6 @@ export class KAV_WolfAndSheep extends TurnLevel<
   readonly rules = rulesOf(this.given.river);
   private held: Node | null = null;
   private isUnderWay = false;
-  private hasJustChanged = false;
   private seats: (Passenger | undefined)[] = [];
 
   override Init(info: LevelInfo): Promise<void> {
@@ -71,17 +68,8 @@ export class KAV_WolfAndSheep extends TurnLevel<
   override start(): void {
     this.every(URGE, () => {
       if (!this.isFree || this.held || this.now.boat === 'near') return;
-      for (const one of this.eager) one.hop();
-      if (this.those('near').length === 0) this.land();
+      for (const one of this.aboard) one.hop();
     });
-  }
-
-  /** All are across: whoever still sits in the boat goes ashore by himself. */
-  private land(): void {
-    const [one] = this.aboard;
-    if (!one || !this.isFree || this.held) return;
-    this.go(one.node, false);
-    this.after(0.3, () => this.land());
   }
 
   private those(where: Trip['at'][number]): Passenger[] {
@@ -90,14 +78,6 @@ export class KAV_WolfAndSheep extends TurnLevel<
   }
   private get aboard(): Passenger[] {
     return this.those('aboard');
-  }
-
-  /** Who would like to land: not a ferryman alone in his boat, while others wait for it. */
-  private get eager(): Passenger[] {
-    const { aboard } = this;
-    const { ferrymen = '' } = this.given.river;
-    const isCrew = aboard.length === 1 && ferrymen.includes(aboard[0].kind);
-    return isCrew && this.those('near').length > 0 ? [] : aboard;
   }
 
   private lift(node: Node): void {
@@ -113,7 +93,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
     node.tween().to(0.1, { scaleX: 1, scaleY: 1 });
     const isAboard = this.aboard.some((one) => one.node === node);
     const isNear = distance(node.position, this.given.Ferry.position) < NEAR;
-    this.go(node, isTap ? !isAboard || this.hasJustChanged : isNear);
+    this.go(node, isTap ? !isAboard : isNear);
   }
 
   private go(node: Node, aboard: boolean): void {
@@ -140,8 +120,8 @@ export class KAV_WolfAndSheep extends TurnLevel<
     }
   }
 
-  protected show(turn: Turn, before: Trip): Promise<void> | void {
-    if (turn === 'row') return this.row(before);
+  protected show(turn: Turn): Promise<void> | void {
+    if (turn === 'row') return this.row();
     soundManager.playSound(this.now.at[turn] === 'aboard' ? 'luozi' : 'step');
   }
 
@@ -175,7 +155,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
     const { ghosts } = this.given;
     for (const ghost of [...ghosts.children]) ghost.destroy();
     if (this.now.boat === 'near') return;
-    for (const one of this.eager) {
+    for (const one of this.aboard) {
       const ghost = one.ghostAt('far');
       ghost.onTouch({ end: () => this.go(one.node, false) }, this);
       ghosts.append(ghost);
@@ -222,9 +202,9 @@ export class KAV_WolfAndSheep extends TurnLevel<
     }));
   }
 
-  private async row(before: Trip): Promise<void> {
+  private async row(): Promise<void> {
     const { Ferry, moorings, ghosts, river, field } = this.given;
-    const { at, boat, end } = this.now;
+    const { boat, end } = this.now;
     hush(field);
     for (const ghost of [...ghosts.children]) ghost.destroy();
     soundManager.playSound('wind');
@@ -243,12 +223,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
     } else if (end !== 'eaten' || river.isFeast) await trip.end();
     if (end === 'eaten') await this.feast();
     if (end === 'uneven' || end === 'few') uiModule.showMessageBox(failures[end]);
-    if (end) return;
-    this.hasJustChanged = at.join() !== before.at.join();
-    this.after(HABIT, () => {
-      this.hasJustChanged = false;
-    });
-    this.settle();
+    if (!end) this.settle();
   }
 
   /** Few think of taking somebody back, and he least of all. */

@@ -16,8 +16,6 @@ export interface Crossing {
   /** What everybody weighs, and how much the boat bears. */
   weights?: Readonly<Record<string, number>>;
   bears?: number;
-  /** Who takes the boat back without being told, once somebody else has been seen to get across. */
-  ferrymen?: string;
   /** All trips to the far bank must carry alike many, and be so many at least. */
   equalTrips?: number;
 }
@@ -54,8 +52,6 @@ export interface Trip {
   /** Where everybody is, in the cast's order. */
   at: readonly (Bank | 'aboard')[];
   boat: Bank;
-  /** Nobody has stirred since the boat came. */
-  isFresh?: boolean;
   /** How many have gone with each trip to the far bank, where that counts. */
   loads?: readonly number[];
   end?: 'eaten' | 'sunk' | 'uneven' | 'few';
@@ -83,25 +79,6 @@ function endOf(crossing: Crossing, trip: Trip): Trip['end'] {
   return isLast && loads.length < equalTrips ? 'few' : undefined;
 }
 
-/** Who has come with the boat makes room for somebody too heavy to join him, while trips are left. */
-function makeRoom(crossing: Crossing, trip: Trip, who: number): Trip['at'] {
-  const { at, boat, isFresh } = trip;
-  const isOn = isFresh && (boat === 'near' || at.includes('near'));
-  return isOn && isTooHeavy(crossing, kindsAt(crossing, trip, 'aboard'))
-    ? at.map((where, i) => (where === 'aboard' && i !== who ? boat : where))
-    : at;
-}
-
-/** Beyond the river all land but a ferryman, as long as somebody still waits to be fetched. */
-function changeOver({ cast, ferrymen = '' }: Crossing, { at, boat }: Trip): Trip['at'] {
-  const find = (place: Trip['boat'] | 'aboard', isFerryman: boolean) =>
-    at.findIndex((where, i) => where === place && ferrymen.includes(cast[i]) === isFerryman);
-  const isKnown = boat === 'far' && at.includes('near') && find('far', false) >= 0;
-  const rower = [find('aboard', true), find('far', true)].find((who) => who >= 0);
-  if (!ferrymen || !isKnown || rower === undefined) return at;
-  return at.map((where, i) => (i === rower ? 'aboard' : where === 'aboard' ? 'far' : where));
-}
-
 export const rulesOf = (crossing: Crossing): Rules<Trip, Turn> => ({
   start: { at: Array.from(crossing.cast, () => 'near'), boat: 'near' },
   *turns(trip) {
@@ -116,22 +93,20 @@ export const rulesOf = (crossing: Crossing): Rules<Trip, Turn> => ({
     const { at, boat, loads = [] } = trip;
     if (turn !== 'row') {
       const goal = at[turn] === 'aboard' ? boat : 'aboard';
-      const moved = { ...trip, at: at.map((where, i) => (i === turn ? goal : where)) };
-      return { ...moved, at: makeRoom(crossing, moved, turn), isFresh: false };
+      return { ...trip, at: at.map((where, i) => (i === turn ? goal : where)) };
     }
-    const across: Trip = { at, boat: opposite(boat), isFresh: true };
+    const across: Trip = { at, boat: opposite(boat) };
     if (crossing.equalTrips)
       across.loads = boat === 'near' ? [...loads, kindsAt(crossing, trip, 'aboard').length] : loads;
     const end = endOf(crossing, across);
-    return end ? { ...across, end } : { ...across, at: changeOver(crossing, across) };
+    return end ? { ...across, end } : across;
   },
   verdict: (trip) => (trip.end ? 'lost' : isAcross(trip) ? 'won' : undefined),
   /** Who is alike can stand for each other, and trips beyond those that are asked for change nothing. */
-  key: ({ at, boat, loads = [], isFresh }) =>
+  key: ({ at, boat, loads = [] }) =>
     at
       .map((where, i) => crossing.cast[i] + where)
       .sort()
       .concat(boat, loads.slice(0, crossing.equalTrips).join())
-      .concat(crossing.bears && isFresh ? 'fresh' : [])
       .join(),
 });

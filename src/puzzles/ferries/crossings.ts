@@ -44,7 +44,6 @@ export const rivers: Record<string, River> = {
     cast: '大大大小小小',
     weights: { 大: 1, 小: 0.5 },
     bears: 1,
-    ferrymen: '小',
     task: '三个大人和三个小孩要过河，船最多只能承受一个大人或者两个小孩的重量',
   },
   Level_DU_CrossRiver: {

@@ -30,22 +30,6 @@ it('gets nobody across in equal trips when the first one carries a single sheep'
   expect(findWin(rules, first.reduce<Trip>(rules.after, rules.start))).toBeNull();
 });
 
-it('spares who has understood the ferry touches, and still lets him sink it', () => {
-  const { cast } = rivers.Level_KAV_WolfAndSheep5;
-  const rules = rulesOf(rivers.Level_KAV_WolfAndSheep5);
-  const after = (...turns: Turn[]) => turns.reduce<Trip>(rules.after, rules.start);
-  const aboard = (...turns: Turn[]) =>
-    [...cast].filter((_, i) => after(...turns).at[i] === 'aboard').join('');
-  const first: Turn[] = [3, 4, 'row'];
-  expect(aboard(...first), 'nobody gives the idea away').toBe('小小');
-  const adult: Turn[] = [...first, 3, 'row', 0];
-  expect(aboard(...adult), 'the child makes room').toBe('大');
-  expect(after(...adult, 4, 'row').end).toBe('sunk');
-  const back: Turn[] = [...adult, 'row', 3, 'row'];
-  expect(aboard(...back, 4, 'row'), 'one lands, one takes the boat back').toBe('小');
-  expect(aboard(...back, 4, 'row', 'row', 1, 'row'), 'a child relieves the adult').toBe('小');
-});
-
 describe('a ferry', () => {
   let game: Player;
   beforeAll(async () => {
@@ -81,23 +65,7 @@ describe('a ferry', () => {
     expect(all.filter(({ active }) => !active).map(({ name }) => name)).toEqual(eaten);
   });
 
-  it('is not emptied by a tap on whom the others have just left', async () => {
-    const prefab = 'Level_KAV_WolfAndSheep5';
-    const river = rivers[prefab];
-    const back: Turn[] = [3, 4, 'row', 3, 'row', 0, 'row', 3, 'row', 4];
-    await game.openPrefab(prefab);
-    await game.play([...play(river, ...back), { press: 'btn_Yellow' }, { wait: 1.2 }]);
-    const aboard = () => game.find('Ferry').getAllBelow(Passenger).length;
-    for (const [wait, left] of [
-      [1, 1],
-      [0.3, 0],
-    ]) {
-      await game.play([{ tap: { x: 0, y: 60 } }, { wait }]);
-      expect(aboard()).toBe(left);
-    }
-  });
-
-  it('lands its last riders by itself, and nobody moves up on a counted seat', async () => {
+  it('keeps everybody on his seat until he is brought ashore', async () => {
     const prefab = 'Level_KAV_WolfAndSheep2';
     await game.openPrefab(prefab);
     const seat = () => game.find('狼1').x;
@@ -107,7 +75,9 @@ describe('a ferry', () => {
     expect(seat()).toBe(before);
     await game.openPrefab(prefab);
     const lastTrip = solutions[prefab].findLastIndex((move) => 'press' in move);
-    await game.play(solutions[prefab].slice(0, lastTrip + 1));
+    await game.play([...solutions[prefab].slice(0, lastTrip + 1), { wait: 5 }]);
+    expect(game.level.getBelow(KAV_WolfAndSheep)?.hadEnd).toBe(false);
+    await game.play(solutions[prefab].slice(lastTrip + 1));
     expect(await outcome(game)).toBe('won');
   });
 
@@ -116,8 +86,8 @@ describe('a ferry', () => {
     await game.openPrefab(prefab);
     const lastTrip = solutions[prefab].findLastIndex((move) => 'press' in move);
     await game.play(solutions[prefab].slice(0, lastTrip + 1));
-    for (let i = 0; i < 30; i++) {
-      await game.play([{ wait: 0.1 }]);
+    for (const move of solutions[prefab].slice(lastTrip + 1)) {
+      await game.play([move]);
       expect(game.find('Ferry').parent?.find('thought')).toBeFalsy();
     }
     expect(await outcome(game)).toBe('won');
