@@ -78,13 +78,11 @@ export class NearJudge extends TurnLevel<
     const { land, village } = this.given;
     const residents = this.people.slice(0, -village.visitors.length);
     const guests = this.people.slice(-village.visitors.length);
-    const bare = () => residents.filter((one) => one.get(Mask)?.isOn === false);
     const middle = village.isLoose ? this.plots[MIDDLE] : undefined;
     hearSettling<Node, number>(land, this, {
       things: () => {
         if (!this.isFree) return [];
-        const movable = [...bare(), ...guests];
-        return middle && !this.now.isFree ? [middle, ...movable] : movable;
+        return middle && !this.now.isFree ? [middle, ...guests] : guests;
       },
       away: (thing, place) => {
         const far = distance(thing.position, place);

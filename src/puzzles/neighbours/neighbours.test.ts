@@ -1,6 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { playTurns } from '../../kit/turns';
-import type { Move } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -102,18 +101,12 @@ describe('neighbours', () => {
     expect(level.hadEnd).toBe(true);
   });
 
-  it('can move the masked bee as soon as it is recognised, and not before', async () => {
-    const level = await settle('Level_SU_NearJudge5');
-    const masked = level.people[0];
+  it('stay where they live, also the masked bee when it is recognised', async () => {
+    const level = await settle('Level_SU_NearJudge5', [4, 3]);
     const { plots } = villages.Level_SU_NearJudge5;
-    const move: Move[] = [{ draw: [plots[4].middle, plots[9].middle], in: 'land' }, { wait: 0.5 }];
-    await game.play(move);
-    expect(masked.position).toEqual(plots[4].middle);
-    await settle('Level_SU_NearJudge5', [4, 3]);
-    await game.play(move);
-    expect(game.level.need(NearJudge).now.at[0]).toBe(9);
-    await game.play((await wayOn(game.level)) ?? []);
-    expect(await outcome(game)).toBe('won');
+    const draw = [plots[4].middle, plots[9].middle];
+    await game.play([{ draw, in: 'land' }, { wait: 0.5 }]);
+    expect(level.people[0].position).toEqual(plots[4].middle);
   });
 
   it('keep their places in the next try, but for the last one', async () => {

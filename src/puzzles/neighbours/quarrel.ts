@@ -11,7 +11,7 @@ export interface Peace {
   /** On which plot everybody is: first the residents, then the visitors. */
   at: readonly number[];
   isFree?: boolean;
-  /** The masked one has been recognised, and moves like any other bee. */
+  /** The masked one has been recognised. */
   isBare?: boolean;
   /** The last one, and all with whom he has quarrelled. */
   quarrel?: readonly number[];
@@ -49,9 +49,9 @@ export function rulesOf(village: Village): Rules<Peace, Deed> {
     masked >= 0 && plot !== NOWHERE && commonCorners(plots[plot], plots[fixed[masked]]) > 0;
   return {
     start: { at: [...fixed, ...Array.from(village.visitors, () => NOWHERE)] },
-    *turns({ at, isFree, isBare }) {
+    *turns({ at, isFree }) {
       for (const who of at.keys()) {
-        if (who < fixed.length && !(isBare && who === masked)) continue;
+        if (who < fixed.length) continue;
         for (const plot of plots.keys()) yield [who, plot];
         yield [who, NOWHERE];
       }
@@ -69,11 +69,11 @@ export function rulesOf(village: Village): Rules<Peace, Deed> {
       if (quarrel) return 'lost';
       return at.includes(NOWHERE) ? undefined : 'won';
     },
-    key: ({ at, isFree, isBare }) =>
+    key: ({ at, isFree }) =>
       at
         .map((plot, i) => `${kinds[i]}${plot}`)
         .sort()
-        .concat(String(isFree), String(isBare))
+        .concat(String(isFree))
         .join(),
     /** The more room is left for those who still need it, the better. */
     danger(peace) {
