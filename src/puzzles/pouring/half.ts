@@ -32,6 +32,7 @@ export function judge(
   hasPoured: boolean,
 ): 'won' | 'lost' | 'stuck' | undefined {
   if (isHalf(height)) return isSlanted(angle) || Math.abs(angle) < UPRIGHT ? 'won' : undefined;
-  if (height > HALF.height) return undefined;
-  return hasPoured || height < LEAST ? 'lost' : 'stuck';
+  // There is one try: what the other cup has got stays there.
+  if (hasPoured || height < LEAST) return 'lost';
+  return height > HALF.height ? undefined : 'stuck';
 }

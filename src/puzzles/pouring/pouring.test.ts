@@ -80,6 +80,7 @@ describe('the rules', () => {
     [150, 4, true, 'won'],
     [150, 30, true, undefined],
     [192, 0, false, undefined],
+    [170, 35, true, 'lost'],
     [120, 45, false, 'stuck'],
     [120, 45, true, 'lost'],
     [79, 70, false, 'lost'],
