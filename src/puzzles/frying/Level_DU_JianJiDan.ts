@@ -37,12 +37,10 @@ export class Level_DU_JianJiDan extends TurnLevel<
   override Init(info: LevelInfo): Promise<void> {
     const { eggs } = this.given;
     hearSettling<number, string>(this.node, this, {
-      // What is done stays on the plate: else it would be taken for the egg that lies under it.
-      things: () =>
-        this.isFree
-          ? [...eggs.keys()].filter((i) => !this.egg(i).isMoving && this.now.eggs[i].at !== 'plate')
-          : [],
-      away: (i, place) => distance(eggs[i].position, place) - WIDTH / 2,
+      things: () => (this.isFree ? [...eggs.keys()].filter((i) => !this.egg(i).isMoving) : []),
+      // On the plate they lie closely, and one that is not done may lie under them.
+      away: (i, place) =>
+        distance(eggs[i].position, place) - WIDTH / (this.now.eggs[i].at === 'plate' ? 4 : 2),
       nodeOf: (i) => eggs[i],
       lift: (i) => {
         this.held = eggs[i];

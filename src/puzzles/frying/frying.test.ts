@@ -21,6 +21,10 @@ it.each<[string, Deed[]]>([
     [...pair, { flip: 0 }, { flip: 1 }, 'fry', { put: 2 }, 'fry', { flip: 2 }, 'fry'],
   ],
   ['a face that is fried twice burns', [...pair, 'fry']],
+  [
+    'what is done burns in the pan',
+    [...pair, { flip: 0 }, { flip: 1 }, 'fry', { put: 0 }, { put: 2 }, 'fry'],
+  ],
 ])('%s', async (_, deeds) => {
   await game.openPrefab('Level_DU_JianJiDan');
   await game.play(playTurns(frying, deeds, cook));
