@@ -11,9 +11,10 @@ import {
   type Shape,
 } from '../../stage';
 
-/** Seconds for a minute, and for turning a glass over. */
+/** Seconds for a minute, for turning a glass over, and until it can be turned again. */
 export const MINUTE = 3;
 const TURN = 0.5;
+const PAUSE = 0.5;
 
 const SAND = { face: 0xffb84a, light: 0xffd98a };
 const WOOD = { dark: 0xb9743f, face: 0xe3a868, light: 0xf6cf97 };
@@ -30,6 +31,7 @@ export class HourGlass extends Component<{
   /** Minutes of sand in the upper bulb. */
   up = 0;
   isTurning = false;
+  canTurn = true;
   /** Minutes that run out in a second, while it runs. */
   private speed = 0;
   private time = 0;
@@ -66,6 +68,7 @@ export class HourGlass extends Component<{
   /** Turns over, and then runs for so many minutes; without a number for as long as there is sand. */
   async turn(minutes?: number): Promise<void> {
     this.isTurning = true;
+    this.canTurn = false;
     soundManager.playSound('swing');
     await this.node.tween().to(TURN, { angle: 180 }, 'quadInOut').end();
     this.node.angle = 0;
@@ -75,6 +78,9 @@ export class HourGlass extends Component<{
     this.up = Math.max(this.up, 0.01);
     this.speed = this.up / (length * MINUTE);
     this.isTurning = false;
+    this.after(PAUSE, () => {
+      this.canTurn = true;
+    });
   }
 
   private show(): void {

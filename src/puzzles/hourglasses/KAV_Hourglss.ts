@@ -112,7 +112,7 @@ export class KAV_Hourglss extends LevelBase<{
 
   private turn(i: number): void {
     const glass = this.given.glasses[i].need(HourGlass);
-    if (glass.isTurning) return;
+    if (!glass.canTurn) return;
     this.haste.setOff();
     const minutes = this.time.turn(GLASSES[i], glass.isTrickling);
     glass.turn(minutes);
