@@ -3,7 +3,7 @@ import { soundManager } from '../../framework/soundManager';
 import { snore } from '../../kit/nap';
 import { hush } from '../../kit/remark';
 import { ellipse } from '../../kit/strokes';
-import { drawing, type Node, type Shape, sprite } from '../../stage';
+import { drawing, type Node, type Shape } from '../../stage';
 import { Trick } from './Trick';
 import type { WordItem } from './WordItem';
 
@@ -34,15 +34,12 @@ function bells(): Node {
   return drawing({ name: 'bells', y: 52, order: -1, ...box }, bell(-1), bell(1), ...hammer);
 }
 
-/** They are fast asleep, their signs turned away. The countdown is an alarm clock. */
+/** They are fast asleep, their signs upside down. The countdown is an alarm clock. */
 export class Alarm extends Trick {
-  private isAsleep = true;
-  private pokes = 0;
-
   override onLoad(): void {
     const { clock, items } = this.given;
     for (const item of items) {
-      item.hide(sprite('things/moon', { height: 110, y: 8 }));
+      item.given.sign.angle = 180;
       item.twin.given.figure.append(mask());
       item.given.twin.append(snore({ name: 'snore', x: 70, y: 110, height: 60 }));
     }
@@ -55,7 +52,6 @@ export class Alarm extends Trick {
     if (!this.enabled) return;
     soundManager.playSound('normalMode/naozhong');
     wag(this.given.clock, 7, 6);
-    this.isAsleep = false;
     hush(this.node);
     for (const item of this.given.items) {
       this.getUp(item);
@@ -70,26 +66,14 @@ export class Alarm extends Trick {
   private getUp(item: WordItem): void {
     item.twin.given.figure.child('mask')?.destroy();
     item.given.twin.child('snore')?.destroy();
-    // Now the character is to be seen, not the back of the sign.
-    item.given.sign
-      .tween()
-      .to(0.12, { scaleX: 0 }, 'quadIn')
-      .call(() => item.reveal())
-      .to(0.2, { scaleX: 1 }, 'backOut');
+    item.given.sign.tween().to(0.3, { angle: 0 }, 'backOut');
   }
 
-  /** They talk in their sleep. */
-  override excuse(): string | undefined {
-    if (!this.isAsleep) return undefined;
-    this.pokes++;
-    return this.pokes === 1 ? '春眠不觉晓，闹钟还没响呢！' : '闹钟就在上面呀……';
-  }
-
-  protected hints(): string[] {
-    return [];
+  protected hints({ word }: WordItem): string[] {
+    return [`我是${word}，春眠不觉晓！`];
   }
 
   override unmask(item: WordItem): void {
-    if (this.isAsleep) this.getUp(item);
+    this.getUp(item);
   }
 }

@@ -7,12 +7,13 @@ import type { WordItem } from './WordItem';
 
 /** Seconds for which somebody says that it is him. */
 const LIE = 1.5;
-/** From one look around to the next. */
-const PEEP = 2.6;
+/** From one blink to the next. */
+const BLINK = 2.6;
 
-/** It sits where 天 would have to go on to be 夫, as thick as a stroke. */
+/** It sits where 天 would have to go on to be 夫, as thick as a stroke, but green. */
 const PLACE = { x: -1, y: 54 };
 const BODY = { x: -6.5, y: -6, width: 13, height: 32 };
+const GREEN = 0x4fa83d;
 /** Between the ears of who holds the sign. */
 const HEAD = { x: 0, y: 222 };
 /** So much lower 天 has to hang then. */
@@ -20,7 +21,7 @@ const LOWER = 9;
 
 function caterpillar(): { bug: Node; eyes: Node } {
   const eyes = drawing(
-    { name: 'eyes', y: 18, scaleY: 0 },
+    { name: 'eyes', y: 18 },
     ...[-10, 10].flatMap((x) => [
       {
         circle: { x, y: 0 },
@@ -31,7 +32,7 @@ function caterpillar(): { bug: Node; eyes: Node } {
       { circle: { x: x + 2, y: 0 }, radius: 5, fill: colours.ink },
     ]),
   );
-  const bug = drawing({ name: 'bug', ...PLACE }, { box: BODY, corner: 6, fill: colours.ink });
+  const bug = drawing({ name: 'bug', ...PLACE }, { box: BODY, corner: 6, fill: GREEN });
   return { bug: bug.append(eyes), eyes };
 }
 
@@ -44,7 +45,7 @@ export class Caterpillar extends Trick {
     label.y -= LOWER;
     sign.append(this.parts.bug);
     this.lie();
-    this.every(PEEP, () => this.peep(), { first: 2 * LIE + PEEP });
+    this.every(BLINK, () => this.blink());
   }
 
   /** Two claim to be the wanted one, until somebody is suspected. */
@@ -60,10 +61,10 @@ export class Caterpillar extends Trick {
     }
   }
 
-  private peep(): void {
+  private blink(): void {
     const { bug, eyes } = this.parts;
     wag(bug, 9, 2, 0.1);
-    eyes.tween().to(0.1, { scaleY: 1 }).wait(1).to(0.1, { scaleY: 0 });
+    eyes.tween().to(0.1, { scaleY: 0 }).to(0.1, { scaleY: 1 });
   }
 
   protected hints({ isLiar, word }: WordItem): string[] {

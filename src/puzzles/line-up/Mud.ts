@@ -3,7 +3,7 @@ import { block } from '../../kit/block';
 import { ellipse } from '../../kit/strokes';
 import { distanceToSegment, drawing, type Node, type Touch } from '../../stage';
 import { Trick } from './Trick';
-import { character, type WordItem } from './WordItem';
+import type { WordItem } from './WordItem';
 
 const MUD = 0x7d4f35;
 /** Where it passes for ink, at a glance. */
@@ -31,10 +31,7 @@ export class Mud extends Trick {
     const { items, wanted } = this.given;
     for (const item of items) {
       const { sign } = item.given;
-      if (item !== wanted) {
-        item.hide(character(wanted.word));
-        sign.append(stroke());
-      }
+      if (item !== wanted) sign.append(stroke());
       sign.append(splash(86, -70, 1), splash(-88, 78, 0.8));
     }
     const lift = () => this.listen(true);
@@ -69,7 +66,6 @@ export class Mud extends Trick {
     if (mud.length === 0) return false;
     soundManager.playSound('rub');
     mud.forEach(fall);
-    item.reveal();
     return true;
   }
 

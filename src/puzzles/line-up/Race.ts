@@ -1,9 +1,7 @@
 import { colours } from '../../framework/parts';
-import { soundManager } from '../../framework/soundManager';
 import { remark } from '../../kit/remark';
 import { ellipse } from '../../kit/strokes';
-import { DragBase } from '../../shell/components';
-import { drawing, length, minus, type Node, sprite, times } from '../../stage';
+import { drawing, type Node, sprite } from '../../stage';
 import type { Stand } from './stands';
 import { Trick } from './Trick';
 import type { WordItem } from './WordItem';
@@ -27,12 +25,7 @@ export const runners = (lap = 1 / 8): Stand[] => [
   { x: 0, y: 0, size: SIZE, angle: 80 },
 ];
 
-const SHADE = { x: 0, y: -14 };
-/** Where it flies when it is only tapped, and how far it flies on. */
-const ASIDE = { x: 260, y: 200 };
-const FAR = 330;
-
-/** Seen from above, it hides him as a whole: a finger means it, not him. */
+/** Seen from above. */
 function sunshade(): Node {
   const middle = { x: 0, y: 0 };
   const panels = Array.from({ length: 8 }, (_, i) => ({
@@ -41,24 +34,18 @@ function sunshade(): Node {
   }));
   const rim = { circle: middle, radius: 158, stroke: { color: colours.white, width: 8 } };
   const knob = { circle: middle, radius: 13, fill: 0xd9662f };
-  const box = { width: 330, height: 350 };
-  return drawing({ name: 'sunshade', ...SHADE, ...box }, ...panels, rim, knob).add(DragBase);
+  return drawing({ name: 'sunshade', x: 60, y: 110, order: -1 }, ...panels, rim, knob);
 }
 
-/** Four gallop. The wanted one has lain down below a sunshade, where nobody looks for him. */
+/** Four gallop. The wanted one has lain down beside a sunshade. */
 export class Race extends Trick {
   private lap = 1 / 8;
   private breath = 0;
-  private readonly shade = sunshade();
-  /** From then on a finger there means him. None once the shade has gone. */
-  private leaveShade?: () => void;
 
   override onLoad(): void {
     const { wanted } = this.given;
     wanted.given.twin.append(sprite('things/glasses', { height: 42, y: 26 }));
-    wanted.given.figure.append(this.shade);
-    const lift = () => this.uncover();
-    this.leaveShade = this.shade.onTouch({ lift, lose: () => {}, keep: true }, this);
+    wanted.given.figure.append(sunshade());
     this.run(0);
     wanted.node.order = -1;
     this.after(8, () => remark(this.node, '歇会儿吧……', { x: 0, y: 30 }));
@@ -81,35 +68,7 @@ export class Race extends Trick {
     return [`我是${word}，天生爱跑！`, '弛？找最有松弛感的那个！'];
   }
 
-  override unmask(item: WordItem): void {
+  override unmask(): void {
     this.breath = BREATH;
-    if (item === this.given.wanted) this.takeAway();
-  }
-
-  private uncover(): void {
-    const { wanted, say } = this.given;
-    if (!this.enabled || !this.takeAway()) return;
-    this.breath = BREATH;
-    say(wanted, '哎呀，好晒！');
-  }
-
-  /** It goes on in the direction in which it was pulled. False when it has gone already. */
-  private takeAway(): boolean {
-    const { shade, leaveShade } = this;
-    if (!leaveShade) return false;
-    leaveShade();
-    this.leaveShade = undefined;
-    soundManager.playSound('swing');
-    shade.need(DragBase).CanMove(false);
-    const pulled = minus(shade.position, SHADE);
-    const way = length(pulled) > 20 ? pulled : ASIDE;
-    const { x, y } = times(way, FAR / length(way));
-    shade.tween().by(0.6, { x, y, angle: 200 }, 'quadOut');
-    shade
-      .tween()
-      .wait(0.3)
-      .to(0.3, { opacity: 0 })
-      .call(() => shade.destroy());
-    return true;
   }
 }

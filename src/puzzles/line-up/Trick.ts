@@ -8,17 +8,12 @@ export interface Setting {
   say: (item: WordItem, words: string, seconds?: number) => void;
 }
 
-/** Why the twins of a level can't simply be read. It begins when they come. */
+/** Why the twins of a level are not read at a glance. It begins when they come. */
 export abstract class Trick extends Component<Setting> {
   /** How many have been suspected wrongly. */
   protected misses = 0;
 
-  /** What anybody says as long as none of them can be suspected. */
-  excuse(): string | undefined {
-    return undefined;
-  }
-
-  /** Whoever is suspected shows what is on his sign. */
+  /** Whoever is suspected shows his sign plainly. */
   unmask(_item: WordItem): void {}
 
   /** What he says if he isn't wanted; none when nothing is left to be told. */

@@ -80,19 +80,6 @@ export class WordItem extends Component<{
     this.node.tween().to(0.3, { angle: 0 }, 'backOut');
   }
 
-  /** His sign shows something else instead of the character. */
-  hide(front: Node): void {
-    const { label, sign } = this.given;
-    label.active = false;
-    sign.append(Object.assign(front, { name: 'front' }));
-  }
-
-  reveal(): void {
-    const { label, sign } = this.given;
-    label.active = true;
-    sign.child('front')?.destroy();
-  }
-
   fade(): void {
     this.isAsked = true;
     this.given.label.need(Label).restyle({ color: ASKED });
@@ -109,14 +96,11 @@ const cast = ['thief', 'sheep', 'dog', 'rabbit', 'pig', 'mouse', 'man'] as const
 /** Each level has other twins. */
 export const twinsOf = (level: number): Who => cast[(level - 1) % cast.length];
 
-export const character = (word = ''): Node =>
-  text(word, { name: 'word', font: 'thin', size: 168, color: colours.ink, y: 8 });
-
 export function wordItem(name: string): Node {
   const { width, height } = TWIN;
   const twin = actor('man', { y: SIGN.height - CHIN - height / 2, height: TALL });
   const y = (SIGN.height - height) / 2;
-  const label = character();
+  const label = text('', { name: 'word', font: 'thin', size: 168, color: colours.ink, y: 8 });
   const sign = new Node('sign', { y }, sprite('ui/card', SIGN), label);
   const hands = [-1, 1].map((side) => ({
     circle: { x: side * (SIGN.width / 2 - 8), y: y + 50 },

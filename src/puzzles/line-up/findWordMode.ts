@@ -152,12 +152,7 @@ export class findWordMode extends SceneLevel<{
   }
 
   private OnBtnClickWord(word: string, node: Node): void {
-    // At whomever a tip points, that is him.
-    const excuse = this.given.toolItem.active ? undefined : this.trick?.excuse();
-    if (excuse) {
-      this.say(node.need(WordItem), excuse, HINT);
-      shake(node);
-    } else if (word === this.row.answer) this.arrest(node);
+    if (word === this.row.answer) this.arrest(node);
     else this.OnMisTake(word, node);
   }
 

@@ -1,10 +1,11 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { fonts } from '../../generated/assets';
 import { ziManager } from '../../kit/characters';
-import { GAME_MODE, LevelBase, MainRoot, PAGE } from '../../shell/levels';
+import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
 import {
   boxHolds,
   cornersOf,
+  Drawing,
   insidePolygon,
   Label,
   type Point,
@@ -132,35 +133,35 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
     expect(liars.map(({ word }) => word)).toEqual(['夫', '夫']);
     await accuse(liars[0]);
     expect(game.said).toEqual(['骗你的，我是夫！']);
-    await game.until(() => game.find('eyes').scaleY === 1, 9);
     expect(game.find('bug').getAbove(WordItem)).toBe(wantedAt(6));
     await win(6);
   });
 
   it('by the mud that a finger wipes off the others, without suspecting them', async () => {
     await begin(12);
-    const labels = () => items().flatMap(({ given }) => given.sign.getAllBelow(Label));
-    const shown = () => labels().flatMap(({ node, text }) => (node.isLive ? text : []));
-    expect(shown()).toEqual(Array(5).fill('睛'));
+    const mud = () => game.find('WordGather').getAllBelow(Drawing);
+    const strokes = () => mud().filter(({ node }) => node.name === 'mud').length;
+    expect(strokes()).toBe(5 * 2 + 4);
     const draw = [-60, 60].map((x) => ({ x, y: -50 }));
     for (const { node } of items()) await game.play([{ draw, in: node.name }, { wait: 0.6 }]);
-    expect(shown().filter((word) => word === '睛')).toHaveLength(1);
+    expect(strokes()).toBe(0);
     expect(items().some(({ isAsked }) => isAsked)).toBe(false);
     await win(12);
   });
 
-  it('by waking all of them with the countdown', async () => {
+  it('among sleepers, whom the countdown wakes', async () => {
     await begin(16);
-    const awake = () => items().filter(({ given }) => given.label.active);
-    await accuse(wantedAt(16));
-    expect(game.said).toEqual(['春眠不觉晓，闹钟还没响呢！']);
-    expect(awake()).toEqual([]);
+    const awake = () => items().filter(({ given }) => given.sign.angle === 0);
+    const wrong = items().find((item) => item !== wantedAt(16));
+    await accuse(wrong);
+    await game.steps(20);
+    expect([game.said, awake()]).toEqual([['我是春，春眠不觉晓！'], [wrong]]);
     await game.play([{ tap: 'bells' }, { wait: 0.5 }]);
     expect(awake()).toHaveLength(5);
     await win(16);
   });
 
-  it('as the only one who does not run, but lies below a sunshade', async () => {
+  it('as the only one who does not run, but lies beside a sunshade', async () => {
     await begin(17);
     const before = items().map(({ node }) => node.position);
     await game.steps(30);
@@ -168,11 +169,6 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
     expect(still).toEqual([wantedAt(17)]);
     await accuse(items().find((item) => item !== wantedAt(17)));
     expect(game.said).toEqual(['我是驰，天生爱跑！']);
-    const shade = game.find('sunshade');
-    await game.play([{ draw: [0, -150].map((x) => ({ x, y: 0 })), in: 'sunshade', seconds: 0.3 }]);
-    await game.steps(12);
-    expect(shade.x).toBeLessThan(-200);
-    expect(game.level.getBelow(LevelBase)?.verdict).toBeUndefined();
     await win(17);
   });
 

@@ -15,10 +15,3 @@ export const solutions: Record<string, Solution> = Object.fromEntries(
     [{ press: 'btOk' }, { wait: 0.8 }, { watch: (level) => point(level, answer) }],
   ]),
 );
-
-// They sleep, until the clock rings.
-solutions['14:16'].splice(2, 0, { tap: 'bells' }, { wait: 0.6 });
-
-// The first touch takes his sunshade away.
-const inShade = solutions['14:17'];
-inShade.push({ wait: 0.7 }, inShade[2]);
