@@ -6,7 +6,7 @@ import { playNote } from '../../kit/lineNote';
 import type { Culprit } from '../../shell/levels';
 import { distance, Node } from '../../stage';
 import { Collider } from '../../stage/physics';
-import { fallOver, offerKnife, shake, showCombo, startle, tumble } from './hits';
+import { fallOver, shake, showCombo, startle, tumble } from './hits';
 import { Knife } from './Knife';
 import { Lamps } from './room';
 import { ThrowLevel } from './ThrowLevel';
@@ -40,10 +40,7 @@ export abstract class KnifeLevel extends ThrowLevel {
       if (isClose && node.parent?.parent?.name === 'targetNode') startle(node);
     }
     this.encourage();
-    const { thrower } = this.given;
-    feel(thrower, 'sad');
-    offerKnife(thrower);
-    this.offersRetry = true;
+    feel(this.given.thrower, 'sad');
   }
 
   /** Whoever has missed sees what else would do: its owner tries to get there first. */

@@ -1,6 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { hasPower, playLevel } from '../../shell/pages/play';
 import {
   Drawing,
   direction,
@@ -43,9 +42,6 @@ export interface Arena {
 
 /** What a miss left in the air: whoever tries the same stage again aims a little beside it. */
 let missed: { stage?: string; flown: Point[][] } = { flown: [] };
-
-/** Whoever aims again after a miss: his finger goes on in the next try. */
-let eager: Touch | undefined;
 
 const echo = (lines: Point[][]): Node =>
   drawing(
@@ -94,17 +90,7 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
       this.node.append(echo(missed.flown));
       this.encourage();
     }
-    eager?.claim(this.node);
-    this.finger = eager;
     return super.Init(levelInfo);
-  }
-
-  override start(): void {
-    const { finger } = this;
-    if (!finger) return;
-    this.aimAt(finger);
-    // Lifted while this try was being set up.
-    if (finger.isOver) this.throw(finger);
   }
 
   private get isWaiting(): boolean {
@@ -113,21 +99,10 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
 
   private aimAt(touch: Touch): void {
     this.given.hint.active = false;
-    // After a miss he holds up the next one.
-    if (touch !== this.finger && this.given.thrower.child('hand')) this.tryAgain(touch);
     this.finger ??= touch;
     if (!this.isWaiting || touch !== this.finger) return;
     this.aim = touch.in(this.node);
     this.setKnifeWay();
-  }
-
-  /** A throw is all that a try has, so this is the same as "重来". */
-  private async tryAgain(touch: Touch): Promise<void> {
-    this.finger = touch;
-    if (!hasPower(this.m_mode)) return;
-    eager = touch;
-    await playLevel(this.m_mode);
-    eager = undefined;
   }
 
   /** Shows where the knife would fly, and how far away the finger is. */
@@ -155,7 +130,6 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
 
   /** He has taken no aim. */
   private lower(touch: Touch): void {
-    if (touch === eager) eager = undefined;
     if (touch !== this.finger) return;
     this.finger = undefined;
     this.aim = null;

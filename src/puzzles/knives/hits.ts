@@ -1,4 +1,4 @@
-import { beckon, blink, colours, popIn } from '../../framework/parts';
+import { blink, colours, popIn } from '../../framework/parts';
 import { Actor, feel } from '../../kit/actors';
 import { tipOver } from '../../kit/hop';
 import { Node, type Point, sprite, text, turned } from '../../stage';
@@ -32,14 +32,6 @@ export function wearOff(bubble: Node, seconds: number): void {
     .to(seconds, { scale: 0.86 })
     .to(0.08, { scale: 1.3 })
     .call(() => bubble.destroy());
-}
-
-/** He has another one for the next try. */
-export function offerKnife(thrower: Node): void {
-  const knife = sprite('things/throwing-knife', { x: 48, y: 6, angle: -25, height: 84 });
-  const hand = new Node('hand', {}, beckon(knife));
-  thrower.append(hand);
-  popIn(hand);
 }
 
 /** Somebody gets a cold sweat. */

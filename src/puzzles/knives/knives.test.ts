@@ -1,6 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { userService } from '../../framework/userService';
-import { stroke } from '../../kit/strokes';
 import { LevelBase, PAGE } from '../../shell/levels';
 import type { Solution } from '../../shell/solution';
 import { between, direction, distance, length, type Point, stage } from '../../stage';
@@ -45,30 +44,16 @@ describe('a thrown knife', () => {
     expect(await outcome(game)).toBe('lost');
   });
 
-  it('has no second one behind it, but who pulls again after a miss has the next try', async () => {
+  it('has no second one behind it: after a miss only "重来" begins anew', async () => {
     await start('level_flyknife3', ideas.level_flyknife3['straight at the pig']);
     const level = game.level.need(LevelBase);
     await game.play(solutions.level_flyknife3);
-    expect(game.level.getAllBelow(Knife)).toHaveLength(1);
     await game.until(() => level.isStuck, 2);
-    await game.play(solutions.level_flyknife3);
-    expect(level.isValid).toBe(false);
-    expect(await outcome(game)).toBe('won');
-  });
-
-  const pig = { x: -235, y: -296 };
-  it.each<[string, Solution]>([
-    ['pulled from his hand', [{ draw: [{ x: 195, y: -394 }, pig], seconds: 0.5 }]],
-    ['thrown with a tap', [{ tap: pig }]],
-  ])('is followed by the next one, %s, at the price of a new try', async (_, next) => {
-    await start('level_flyknife1', stroke([195, -394], [100, 100]));
-    const level = game.level.need(LevelBase);
-    await game.until(() => level.isStuck, 3);
     const power = userService.getPower();
-    await game.play(next);
-    await game.steps(10);
-    expect([level.isValid, userService.getPower()]).toEqual([false, power - 1]);
-    expect(await outcome(game)).toBe('won');
+    await game.play(solutions.level_flyknife3);
+    await game.steps(60);
+    expect(game.level.getAllBelow(Knife)).toHaveLength(1);
+    expect([level.isValid, userService.getPower()]).toEqual([true, power]);
   });
 
   it('turns with the wood that it sticks in', async () => {
