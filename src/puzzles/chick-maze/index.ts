@@ -28,7 +28,7 @@ function chickMaze(maze: string): Node {
     Object.keys(plan.hinges).map((cell) => [cell, door(plan, Number(cell), pitch)]),
   );
   const player = Object.assign(chick(pitch), placeOf(grid, plan.start, pitch));
-  // Nobody learns about doors against the clock.
+  // Until the first press, or until half of the time is over.
   letSleep(player, { height: pitch * 0.28, x: pitch * 0.27, y: pitch * 0.3 });
   const visitor = mouse({ maze: plan, doors, pitch, sleeper: player });
   const home = house(plan, pitch).append(...Object.values(doors), player, visitor);

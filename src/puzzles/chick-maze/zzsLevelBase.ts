@@ -53,10 +53,11 @@ export class zzsLevelBase extends LevelBase<{
   override update(seconds: number): void {
     if (this.verdict) return;
     const { timeCount = 45, progress } = this.given;
-    if (this.nap.isOver) this.secondsLeft -= seconds;
+    this.secondsLeft -= seconds;
     progress.share = Math.max(0, this.secondsLeft / timeCount);
     if (this.alarms === 0 && this.secondsLeft < timeCount / 2) {
       this.alarms++;
+      this.getUp();
       this.given.player.need(zzsPlayer).hurry();
       soundManager.playSound('normalMode/sound_cq');
     }
@@ -70,8 +71,10 @@ export class zzsLevelBase extends LevelBase<{
     if (this.secondsLeft <= 0 && !this.isWalking) this.gameOver();
   }
 
-  private get nap(): Nap {
-    return this.given.player.need(Nap);
+  /** The mouse only comes while the chick sleeps. */
+  private getUp(): void {
+    this.given.player.need(Nap).getUp();
+    this.node.getBelow(Mouse)?.flee();
   }
 
   private set mood(mood: Mood) {
@@ -88,8 +91,7 @@ export class zzsLevelBase extends LevelBase<{
       button?.refuse();
       return;
     }
-    this.nap.getUp();
-    this.node.getBelow(Mouse)?.flee();
+    this.getUp();
     const { player, doors } = this.given;
     const next = cellBeside(this.maze, this.cell, way);
     player.need(zzsPlayer).turn(way);
