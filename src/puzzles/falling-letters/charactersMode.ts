@@ -3,7 +3,6 @@ import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hush, remark } from '../../kit/remark';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
-import { hasPower, playAgain } from '../../shell/pages/play';
 import { type Button, log, type Node, type Point, Sprite, shortWay, stage } from '../../stage';
 import { Body, physics } from '../../stage/physics';
 import { alphabet, type Letter } from './alphabet';
@@ -40,8 +39,6 @@ const PATIENCE = 3;
 /** Seconds from the decision until the letters go, and from then until the mark. */
 const LOOK = 2;
 const PAUSE = 0.5;
-/** Seconds for which the keyboard is away when the letters fall again. */
-const AWAY = 1.6;
 /** Opacity of what can't be used, or is about to go. */
 const PALE = 110;
 /** So far beside a target somebody is below it. */
@@ -59,7 +56,6 @@ export class charactersMode extends LevelBase<{
   KeyBoardNodes: Node;
   startBtn: Node;
   againBtn: Node;
-  retypeBtn: Node;
   deleteBtn: Node;
   toggle: Node;
 }> {
@@ -280,10 +276,8 @@ export class charactersMode extends LevelBase<{
       one.position = bodies[0].parentPos;
       for (const body of bodies) body.resetPos();
     }
-    // It only makes room for the show.
     this.OnCloseOrShowKeyBoard();
-    this.after(AWAY, () => !this.KeyBoardShow && this.OnCloseOrShowKeyBoard());
-    this.InputFrame?.node.tween().set({ opacity: 255 }).to(0.5, { opacity: 0 });
+    if (this.InputFrame) this.InputFrame.node.opacity = 255;
     this.ResetAllCheckPoint();
     // They stand still for a moment; that is no rest.
     this.ConfimGameTime = 0;
@@ -364,20 +358,12 @@ export class charactersMode extends LevelBase<{
   private fail(pause: number, culprits: readonly Culprit[]): void {
     this.decide('sad');
     this.isStuck = true;
-    this.offersRetry = true;
-    this.given.retypeBtn.active = true;
-    invite(this.given.retypeBtn);
     this.MarkLoss(...culprits);
     this.after(LOOK, () => {
       this.ClearCollider();
       if (pause > 0) this.after(pause, () => this.Lose());
       else this.Lose();
     });
-  }
-
-  /** Nobody has to wait for the lose page. */
-  async Retype(): Promise<void> {
-    if (hasPower(this.m_mode)) await playAgain(this.m_mode, this.fallen);
   }
 
   private decide(feeling: 'glad' | 'sad'): void {

@@ -6,6 +6,7 @@ import { letFall } from '../../testing/fall';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { boards, obstacles } from './boards';
+import { charactersMode } from './charactersMode';
 import { word } from './letter';
 import rows from './levels.json';
 import { lineUp } from './lineUp';
@@ -52,15 +53,14 @@ it.each([
   expect(await outcome(game)).toBe('won');
 });
 
-it('after a miss "换字母" alone begins anew, and then a new letter takes the place of all', async () => {
+it('after a miss "重来" alone begins anew, and then a new letter takes the place of all', async () => {
   await game.open(GAME_MODE.MAGICAL_CHARACTER, 1);
   await game.play(typed('ss'));
-  await game.until(() => stage.canvas.find('retypeBtn')?.isLive, 9);
+  await game.until(() => game.find('Canvas').need(charactersMode).isStuck, 9);
   const letters = () => stage.canvas.getAllBelow(word).map(({ given }) => given.WordString);
   await game.play([{ press: 'delete' }, { press: 'q' }, { wait: 0.5 }]);
   expect(letters()).toEqual(['s', 's']);
-  expect(stage.canvas.find('retypeBtn')?.isLive).toBe(true);
-  await game.play([{ press: 'retypeBtn' }, { wait: 1 }]);
+  await game.play([{ press: 'RestartBtn' }, { wait: 1 }]);
   expect(letters()).toEqual(['s', 's']);
   await game.play([{ press: 'q' }, { wait: 0.1 }]);
   expect(letters()).toEqual(['q']);

@@ -61,14 +61,6 @@ export function keyboard() {
     active: false,
     click: click(charactersMode, 'OnInputAgain'),
   });
-  const retypeBtn = button({
-    name: 'retypeBtn',
-    colour: 'green',
-    label: '换字母',
-    ...wide,
-    active: false,
-    click: click(charactersMode, 'Retype'),
-  });
   const deleteBtn = button({
     name: 'delete',
     colour: 'white',
@@ -99,9 +91,8 @@ export function keyboard() {
     }),
     startBtn,
     againBtn,
-    retypeBtn,
   );
-  return { KeyBoardLayer, KeyBoardNodes, startBtn, againBtn, retypeBtn, deleteBtn };
+  return { KeyBoardLayer, KeyBoardNodes, startBtn, againBtn, deleteBtn };
 }
 
 /** It stays where it is, so that it can bring the panel back. */
