@@ -36,7 +36,7 @@ export class KAV_RedBlock extends LevelBase<{
   /** Nothing stands between the red one and the exit. */
   private isFree = false;
 
-  get blocks(): Block[] {
+  private get blocks(): Block[] {
     return this.given.board.getAllBelow(Block);
   }
 

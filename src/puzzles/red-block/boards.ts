@@ -1,9 +1,6 @@
 /** There the red beam leaves on the left and comes back through the exit. */
 export const ROUND_THE_BACK = 'normalMode/Level_KAV_RedBlock3';
 
-/** There a post has to come down again behind the red beam. */
-export const BEHIND_HIM = 'normalMode/Level_KAV_RedBlock2';
-
 /**
  * Each beam has its own letter, R is the red one. The comment tells how many slides it takes at
  * least to win.
@@ -179,14 +176,14 @@ export const boards: Record<string, string> = {
     . . C . B .
     . . . . . .
     . . . . . .`,
-  // What is in the way can only go up, and the beams there find room only once the first post has
-  // come down again, behind the red one.
-  [BEHIND_HIM]: `
-    . C C C . .
-    . D D D . .
-    R R A . . B
-    . . A . . B
-    E E E F F F
+  // What is in the way can only go up. The beam there makes room for all only behind the first post,
+  // which has to come down to let it pass.
+  'normalMode/Level_KAV_RedBlock2': `
+    . . A B B .
+    . . A C . .
+    R R . C D E
+    . . . . D E
+    F F F G G G
     . . . . . .`,
   // The way to the right never gets free.
   [ROUND_THE_BACK]: `

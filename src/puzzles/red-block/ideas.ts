@@ -1,5 +1,5 @@
 import type { Ideas } from '../../shell/solution';
-import { BEHIND_HIM, ROUND_THE_BACK } from './boards';
+import { ROUND_THE_BACK } from './boards';
 import { middleIn } from './looks';
 import { drag } from './solutions';
 
@@ -14,13 +14,11 @@ export const ideas: Ideas = {
       { ...drag(middleIn(3, 3), middleIn(4, 3)), ...flick },
     ],
   },
-  [BEHIND_HIM]: {
+  'normalMode/Level_KAV_RedBlock2': {
     'one post after the other': [
-      drag(middleIn(1, 5), middleIn(3, 5)),
-      drag(middleIn(1, 4), middleIn(3, 4)),
-      drag(middleIn(2, 2), middleIn(2, 4)),
-      drag(middleIn(0, 3), middleIn(3, 3)),
-      drag(middleIn(5, 2), middleIn(5, 4)),
+      drag(middleIn(3, 5), middleIn(4, 5)),
+      drag(middleIn(3, 3), middleIn(3, 4)),
+      drag(middleIn(4, 2), middleIn(4, 4)),
     ],
   },
   [ROUND_THE_BACK]: {

@@ -3,10 +3,9 @@ import { PLAY_MIDDLE } from '../../kit/room';
 import { Node, type Point, type Prefab } from '../../stage';
 import { block } from './Block';
 import { readBeams } from './beams';
-import { BEHIND_HIM, boards, ROUND_THE_BACK } from './boards';
+import { boards, ROUND_THE_BACK } from './boards';
 import { KAV_RedBlock } from './KAV_RedBlock';
 import { BOARD, middleIn, tray } from './looks';
-import { Pity } from './Pity';
 
 /** With its frame the board is as wide as puzzles may be. */
 const SCALE = 0.945;
@@ -26,8 +25,7 @@ function redBlock(name: string): Node {
   const board = new Node('coordinate', place, tray(isCanFlip), ...blocks);
   const way = hints[name];
   if (way) board.add(Guide, { way });
-  const level = new Node('KAV_RedBlock', {}, board).add(KAV_RedBlock, { board, isCanFlip });
-  return name === BEHIND_HIM ? level.add(Pity) : level;
+  return new Node('KAV_RedBlock', {}, board).add(KAV_RedBlock, { board, isCanFlip });
 }
 
 export const prefabs: Record<string, Prefab> = Object.fromEntries(
