@@ -70,8 +70,7 @@ export class Cushion extends Component<{
   house(number: number): void {
     const { guest } = this.given;
     guest.append(sprite(guests[(number - 1) % guests.length], { name: 'picture', height: 210 }));
-    // Whoever presses him throws nothing.
-    guest.onTouch({ start: () => this.answer(), keep: true }, this);
+    guest.onTouch({ start: () => this.answer(), watch: true }, this);
     this.peek();
   }
 

@@ -50,10 +50,10 @@ describe('the cushion', () => {
     expect(stuck()).toBe(3);
   });
 
-  it('throws nothing at the guest whom somebody presses', async () => {
+  it('is hit all the same when somebody presses its guest, who answers', async () => {
     await game.open(8, 11);
     await game.play([{ wait: 1 }, { tap: 'guest' }, { wait: 0.5 }]);
-    expect([stuck(), game.level.find('remark')?.isLive]).toEqual([2, true]);
+    expect([stuck(), game.level.find('remark')?.isLive]).toEqual([3, true]);
   });
 
   it('takes all needles of whoever taps while the ring of a tip is closed, early or late', async () => {
