@@ -26,8 +26,8 @@ const looks = [
   { name: 'hammershark', tail: -42, eyes: { x: 46, y: 54 } },
 ] as const;
 
-/** To the player's school: one of it, a meal, a danger, or one that doesn't hunt for a while. */
-export type Side = 'friend' | 'meal' | 'hunter' | 'idler';
+/** To the player's school: one of it, a meal, or a danger. */
+export type Side = 'friend' | 'meal' | 'hunter';
 
 /** Where its shadow falls on the ground. */
 const SHADE = { x: 20, y: -34 };

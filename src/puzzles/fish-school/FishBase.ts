@@ -21,17 +21,9 @@ export class FishBase {
   heading: Point = { x: 0, y: 0 };
   /** Where it looks: degrees, 0 is up. */
   angle = 0;
-  /** Steps for which it does not hunt: it chews, stares, or has to get its breath back. */
-  rest = 0;
-  /** Steps for which its mouth is full. */
-  chew = 0;
-  /** Px a step, when it swims by itself. */
-  speed: number;
   private commands = 0;
 
-  constructor(public level: number) {
-    this.speed = FishConfig[level].aiSpeed;
-  }
+  constructor(public level: number) {}
 
   /** In the pond. */
   get position(): Point {
@@ -57,10 +49,8 @@ export class FishBase {
 
   /** A step on its own. Close to the edge it makes for the middle. */
   swim(pond: Size): void {
-    this.rest = Math.max(0, this.rest - 1);
-    this.chew = Math.max(0, this.chew - 1);
     this.turn(0.1);
-    this.place = plus(this.place, times(this.heading, this.speed));
+    this.place = plus(this.place, times(this.heading, FishConfig[this.level].aiSpeed));
     const edge = { x: 0.4 * pond.width, y: 0.4 * pond.height };
     for (const axis of ['x', 'y'] as const) {
       if (Math.abs(this.place[axis]) <= edge[axis]) continue;

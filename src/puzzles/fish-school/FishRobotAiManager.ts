@@ -1,6 +1,5 @@
 import { length, type Point, stage, times } from '../../stage';
 import type { FishBase } from './FishBase';
-import { FishConfig } from './FishConfig';
 import type { PlayerCircular } from './PlayerCircular';
 
 const TICK = 0.1;
@@ -10,19 +9,12 @@ const RAND_GO = 0.3;
 const DEFINE = 0.8;
 /** It notices the school so many of its own lengths away. */
 const ROUND_SCALE = 1.2;
-/** Seconds for which it can hunt, and which it then needs to get its breath back. */
-const CHASE = 3;
-const RECOVERY = 2;
-/** How fast it hunts, by the school's speed: straight ahead, the school gets away in the end. */
-const PACE = { fresh: 1.25, tired: 0.6 };
 
 interface Robot {
   fish: FishBase;
   /** Seconds between two decisions, and since the last one. */
   reactionRate: number;
   reactionTime: number;
-  /** 1 when it is fresh. */
-  breath: number;
 }
 
 const anyWay = (): Point => ({ x: 20 * stage.random() - 10, y: 20 * stage.random() - 10 });
@@ -35,7 +27,7 @@ function wayToNoticed(fish: FishBase, school: PlayerCircular): Point | undefined
 }
 
 export const isHunting = (fish: FishBase, school: PlayerCircular): boolean =>
-  fish.rest === 0 && fish.level > school.level && wayToNoticed(fish, school) !== undefined;
+  fish.level > school.level && wayToNoticed(fish, school) !== undefined;
 
 /** Decides where the fish go that belong to no school. */
 export class FishRobotAiManager {
@@ -50,7 +42,7 @@ export class FishRobotAiManager {
 
   addRobotFish(fish: FishBase): void {
     const reactionRate = FishRobotAiManager.getFishReactionRateOfLevel(fish.level);
-    this.robots.set(fish, { fish, reactionRate, reactionTime: 0, breath: 1 });
+    this.robots.set(fish, { fish, reactionRate, reactionTime: 0 });
     fish.command(anyWay());
   }
 
@@ -58,16 +50,9 @@ export class FishRobotAiManager {
     this.robots.delete(fish);
   }
 
-  /** Whoever has caught something hunts on with fresh breath. */
-  refresh(fish: FishBase): void {
-    const robot = this.robots.get(fish);
-    if (robot) robot.breath = 1;
-  }
-
   /** To be called every 0.1 s. */
   tick(school: PlayerCircular): void {
     for (const robot of this.robots.values()) {
-      this.breathe(robot, school);
       robot.reactionTime += TICK;
       if (robot.reactionTime < robot.reactionRate) continue;
       robot.reactionTime = 0;
@@ -75,23 +60,12 @@ export class FishRobotAiManager {
     }
   }
 
-  /** A hunt takes its breath. Whoever hunts in vain gives up. */
-  private breathe(robot: Robot, school: PlayerCircular): void {
-    const { fish } = robot;
-    const hunts = isHunting(fish, school);
-    robot.breath = Math.min(1, robot.breath + (hunts ? -TICK / CHASE : TICK / RECOVERY));
-    fish.speed = hunts
-      ? school.moveSpeed * (PACE.tired + (PACE.fresh - PACE.tired) * robot.breath)
-      : FishConfig[fish.level].aiSpeed;
-    if (robot.breath <= 0) fish.rest = RECOVERY * 60;
-  }
-
   /** Hunts or flees when the school is near; else it changes its way now and then. */
   private decide(fish: FishBase, school: PlayerCircular): void {
     const way = wayToNoticed(fish, school);
     if (!way) {
       if (stage.random() < RAND_GO) fish.command(anyWay());
-    } else if (isHunting(fish, school)) fish.command(way);
+    } else if (fish.level > school.level) fish.command(way);
     else if (stage.random() < DEFINE) fish.command(times(way, -1));
   }
 }

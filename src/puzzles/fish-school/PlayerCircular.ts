@@ -101,7 +101,6 @@ export class PlayerCircular {
   add(fish: FishBase): void {
     fish.place = minus(fish.position, this.place);
     fish.school = this;
-    fish.rest = fish.chew = 0;
     this.fish.push(fish);
     this.merge(fish.level);
   }

@@ -1,6 +1,5 @@
 import { getRandIPosByWeights, getValueOfAreaMinMax } from '../../framework/data_control';
 import { distance, log, type Point, stage } from '../../stage';
-import { Danger } from './Danger';
 import { eaterOf } from './eaterOf';
 import { FishBase, type Size } from './FishBase';
 import { FishConfig, randArrays } from './FishConfig';
@@ -19,13 +18,6 @@ const WATER: Size = { width: POND.width + 2 * SHALLOWS, height: POND.height + 2 
 const ROOM = 12.5;
 /** Steps after which somebody makes room for others in a full pond. */
 const STAY_STEPS = 4;
-/** From one bite of a robot to its next: time for the rest of the school to get away. */
-const CHEW_STEPS = 40;
-/**
- * Steps for which nobody hunts when the school has another leader: after three have become one,
- * that one is all alone.
- */
-const STARE = { grown: 200, fallen: 40 };
 /** So many come or go before a run begins. */
 const SETTLERS = 300;
 const DRAWS = 1000;
@@ -52,7 +44,6 @@ export class Pond {
   /** How large everything is seen. It goes on from one run to the next. */
   zoom = 1;
   private steps = 0;
-  private danger = new Danger(0, 0);
   private readonly robots = new FishRobotAiManager();
 
   constructor(private readonly news: PondNews) {}
@@ -72,7 +63,6 @@ export class Pond {
       onWin: () => this.end(true),
     });
     this.isPlaying = true;
-    this.danger = new Danger(level, this.steps);
     const first = new FishBase(level);
     this.news.onAppear(first);
     this.school.add(first);
@@ -123,10 +113,7 @@ export class Pond {
   }
 
   private spawn(): void {
-    const { level } = this.school;
-    const isSafe = this.hunters.length >= this.danger.most(this.steps);
-    const weights = randArrays[level].map((weight, size) => (isSafe && size > level ? 0 : weight));
-    const fish = new FishBase(getRandIPosByWeights(weights));
+    const fish = new FishBase(getRandIPosByWeights(randArrays[this.school.level]));
     this.hide(fish);
     this.robots.addRobotFish(fish);
     this.news.onAppear(fish);
@@ -180,7 +167,7 @@ export class Pond {
         const reach = a.reach + b.reach;
         if (Math.abs(a.x - b.x) > reach || Math.abs(a.y - b.y) > reach) continue;
         const eater = eaterOf(a.fish, b.fish);
-        if (!eater || eater.chew > 0) continue;
+        if (!eater) continue;
         this.eat(eater, eater === a.fish ? b.fish : a.fish);
         // Who is left meets the others in the next step.
         return;
@@ -195,22 +182,12 @@ export class Pond {
     if (eater.school) {
       this.news.onCatch(eaten, eater);
       school.add(eaten);
-    } else {
-      eater.rest = eater.chew = CHEW_STEPS;
-      this.robots.refresh(eater);
-      this.news.onEaten(eaten, eater);
-    }
+    } else this.news.onEaten(eaten, eater);
     if (school.fish.length === 0) this.end(false);
     if (!this.isPlaying) return;
     this.news.onChange();
-    if (school.level === level) return;
-    // To another school belongs other company, and who is in sight has to see first who is who.
-    this.dismiss(this.unseen);
-    const hasGrown = school.level > level;
-    if (hasGrown) this.danger.grow(school.level, this.steps);
-    else this.danger.fall();
-    const stare = hasGrown ? STARE.grown : STARE.fallen;
-    for (const robot of this.robots.fish) robot.rest = Math.max(robot.rest, stare);
+    // To another school belongs other company.
+    if (school.level !== level) this.dismiss(this.unseen);
   }
 
   private end(won: boolean): void {

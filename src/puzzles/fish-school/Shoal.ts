@@ -74,8 +74,7 @@ export class Shoal extends Component {
       look.angle = fish.angle;
       // Small fish swing their tails faster.
       look.swing = 17 * Math.sin((steps * 14) / Math.sqrt(fish.length) / 4 + fish.id);
-      const isLarger = fish.level > school.level;
-      look.side = fish.school ? 'friend' : !isLarger ? 'meal' : fish.rest > 0 ? 'idler' : 'hunter';
+      look.side = fish.school ? 'friend' : fish.level > school.level ? 'hunter' : 'meal';
       if (!isHunting(fish, school)) continue;
       // It quivers with appetite.
       look.angle = fish.angle + 3 * Math.sin(steps + fish.id);

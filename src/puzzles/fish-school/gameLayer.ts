@@ -96,9 +96,8 @@ export class gameLayer
     given.pond.y += RAISED;
     this.shock *= 0.88;
     if (given.shoal.follow(pond, this.steps)) this.voices.warn(this.steps);
-    const awake = pond.hunters.filter(({ rest }) => rest === 0);
     given.rudder.warn(
-      awake.map(({ position }) => plus(given.pond.position, times(position, zoom))),
+      pond.hunters.map(({ position }) => plus(given.pond.position, times(position, zoom))),
     );
     if (this.steps % BREATH === 0) this.breathe();
   }
