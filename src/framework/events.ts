@@ -8,8 +8,6 @@ export enum GAME_EVENT {
   ON_BTN_TIPS = 'onBtnTips',
   /** `MainRoot.GotTips` was written. */
   ON_TIPS_GOT = 'onTipsGot',
-  /** After a loss, with what the player had set up. */
-  ON_TRY_AGAIN = 'onTryAgain',
   GAME_RESUME = 'gameResume',
   GAME_PAUSE = 'gamePause',
 
@@ -50,7 +48,6 @@ declare module '../stage/bus' {
     [GAME_EVENT.UPDATE_KEY]: [];
     [GAME_EVENT.ON_BTN_TIPS]: [];
     [GAME_EVENT.ON_TIPS_GOT]: [];
-    [GAME_EVENT.ON_TRY_AGAIN]: [setUp: unknown];
     [GAME_EVENT.GAME_RESUME]: [];
     [GAME_EVENT.GAME_PAUSE]: [];
     [GAME_EVENT.DRAWLINE_GAME_RUN]: [];

@@ -2,22 +2,17 @@ import { GAME_EVENT, type LevelBase } from '../shell/levels';
 import { strokesOf } from '../shell/pages/tipStrokes';
 import { pointingHand, showWay } from '../shell/pages/tipWay';
 import { Component, Node, type Point, stage } from '../stage';
-import { Vain } from './vain';
 
 export { pointingHand } from '../shell/pages/tipWay';
 
 /** Seconds in which only what was wrong is to be seen. */
 const PAUSE = 1;
 
-/** A lesson for newcomers ends when the player touches the stage, sees a tip or goes on from his last try. */
+/** A lesson for newcomers ends when the player touches the stage or sees a tip. */
 export function untilPlay(lesson: Component, stageNode: Node | null, end: () => void): void {
   // A finger that comes from the try before has no start here.
   stageNode?.onTouch({ start: end, move: end, lift: end, watch: true }, lesson);
   stage.bus.on(GAME_EVENT.ON_BTN_TIPS, end, lesson);
-  const goOn = (setUp: unknown) => {
-    if (!(setUp instanceof Vain)) end();
-  };
-  stage.bus.on(GAME_EVENT.ON_TRY_AGAIN, goOn, lesson);
 }
 
 /** A hand shows a way again and again, until what is returned is destroyed; quick `seconds` as a swipe. */

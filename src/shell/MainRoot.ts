@@ -17,8 +17,6 @@ export interface PageData {
   tips?: string;
   winText?: string;
   loseText?: string;
-  /** What the player had set up when he lost. */
-  setUp?: unknown;
   onReward?: (() => void) | null;
   onClose?: (() => void) | null;
 }

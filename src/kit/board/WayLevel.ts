@@ -2,9 +2,8 @@ import { LevelBase, type LevelInfo } from '../../shell/levels';
 import type { Node, Point } from '../../stage';
 import { teachAgain } from '../guide';
 import { sayLoose } from '../hop';
-import { type Ink, type InkedLine, violetInk } from '../line';
+import { type Ink, violetInk } from '../line';
 import { playLineNote } from '../lineNote';
-import type { Vain } from '../vain';
 import { Board } from './Board';
 import { Cover, takeOff } from './cover';
 import { acrossFrom, nextCell, nextTo, stepTo, walkableCells } from './grid';
@@ -182,18 +181,12 @@ export abstract class WayLevel<Given extends object = object> extends LevelBase<
     );
   }
 
-  private get lines(): InkedLine[] {
-    const ways = [...this.drawn, this.way].filter((way) => way.length > 0);
-    return ways.map((way) => ({ points: this.board.lineOf(way), ink: this.inkOf(way) }));
-  }
-
-  override HasSetUp(): Vain | undefined {
-    return this.board.vain.with(this.lines);
-  }
-
   /** What is drawn has come to nothing; it stays on the board to be traced. */
   protected leave(): void {
-    this.board.vain.keep(this.lines);
+    const ways = [...this.drawn, this.way].filter((way) => way.length > 0);
+    this.board.vain.keep(
+      ways.map((way) => ({ points: this.board.lineOf(way), ink: this.inkOf(way) })),
+    );
   }
 
   protected inkOf(_way: readonly number[]): Ink {

@@ -7,7 +7,7 @@ import { hop } from '../hop';
 import { glossyLine, type InkedLine, refusedInk } from '../line';
 import { playLineNote } from '../lineNote';
 import { sayDrawn } from '../remark';
-import { type Vain, VainLines } from '../vain';
+import { VainLines } from '../vain';
 import { inkOf } from './marks';
 
 /** Where a line may begin or end. Those with the same letter, large or small, belong together. */
@@ -169,10 +169,6 @@ export abstract class JoinLevel<Given extends JoinGiven = JoinGiven> extends Lev
         .wait(0.5)
         .call(() => cross.destroy());
     });
-  }
-
-  override HasSetUp(): Vain {
-    return this.given.drawn.need(VainLines).with(this.inked);
   }
 
   private get inked(): InkedLine[] {

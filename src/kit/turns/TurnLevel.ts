@@ -19,8 +19,7 @@ export abstract class TurnLevel<
    * where few turns decide the game and the player would learn too early which are wrong.
    */
   protected readonly foresees: boolean = true;
-  /** A level whose next try goes on from the last one sets it. */
-  protected current?: State;
+  private current?: State;
   private isShowing = false;
   /** A way to win from here, as far as it is known. */
   protected way?: readonly Turn[] | null;

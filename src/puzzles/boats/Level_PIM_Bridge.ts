@@ -54,23 +54,6 @@ class Level_PIM_Bridge extends LevelBase<{
     return page;
   }
 
-  /** The boat sails. */
-  override get isAtWork(): boolean {
-    return this.verdict !== undefined;
-  }
-
-  override HasSetUp(): readonly number[] {
-    return [...this.loaded].map((stone) => this.given.stones.indexOf(stone));
-  }
-
-  protected override SetUpAgain(before: readonly number[]): void {
-    for (const i of before) {
-      this.loaded.add(this.given.stones[i]);
-      this.stow(this.given.stones[i]);
-    }
-    if (this.lacksTortoise) this.every(3, () => this.offerHelp(), { first: 0.4 });
-  }
-
   private get lacksTortoise(): boolean {
     const { stones, tortoise } = this.given;
     return stones.every((stone) => this.loaded.has(stone) !== (stone === tortoise));

@@ -13,14 +13,6 @@ export interface Riddle {
 export class Level_REM_BullsAndCows extends LevelBase<{ riddle: Riddle; lock: Node }> {
   protected override readonly glad = [this.given.lock];
 
-  override HasSetUp(): string {
-    return this.given.lock.need(Padlock).code;
-  }
-
-  protected override SetUpAgain(code: string): void {
-    this.given.lock.need(Padlock).code = code;
-  }
-
   onBtnComit(): void {
     if (this.verdict) return;
     const { lock, riddle } = this.given;

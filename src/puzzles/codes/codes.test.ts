@@ -15,11 +15,11 @@ it('has one try: the time that the mirror shows loses, whatever comes after it',
   await game.play([...dial('0115'), ...dial('1930')]);
   await game.until(() => game.isOpen(PAGE.LOSEPAGE), 5);
 
-  // The next one begins with that code, and a finger pulls a wheel back.
+  // A finger pulls a wheel back.
   await game.play([{ wait: 1 }, { press: 'BtnRestart' }, { wait: 1 }]);
   const { x, y } = game.find('wheel3').worldPosition;
   await game.play([{ draw: [y, y - 80].map((to) => ({ x, y: to })) }]);
-  expect(game.find('padlock').need(Padlock).code).toBe('0114');
+  expect(game.find('padlock').need(Padlock).code).toBe('0009');
 });
 
 it('keeps what was guessed when a tip tells the code', async () => {

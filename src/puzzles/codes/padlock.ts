@@ -16,10 +16,6 @@ export class Padlock extends Component<{ shackle: Node; wheels: readonly Node[];
     return this.wheels.map(({ digit }) => digit).join('');
   }
 
-  set code(code: string) {
-    for (const [i, wheel] of this.wheels.entries()) wheel.show(Number(code[i]));
-  }
-
   private get wheels(): Wheel[] {
     return this.given.wheels.map((node) => node.need(Wheel));
   }

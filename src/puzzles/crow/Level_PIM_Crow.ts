@@ -59,7 +59,6 @@ export class Level_PIM_Crow extends LevelBase<{
   private canWin = false;
   private stoneCount = this.given.stoneRoot.children.length;
   private touchTreeCount = 3;
-  private losses = 0;
   private readonly way: Point[] = [];
   protected override readonly glad = [this.given.crow];
 
@@ -76,24 +75,6 @@ export class Level_PIM_Crow extends LevelBase<{
     });
     line.need(Drawing).draw(...drawnLine(this.way));
     return super.Init(levelInfo);
-  }
-
-  override HasSetUp(): number {
-    return this.losses + 1;
-  }
-
-  /** Who has lost twice hears where there is more water. */
-  protected override SetUpAgain(losses: number): void {
-    this.losses = losses;
-    if (losses < 2) return;
-    this.every(6, () => this.listen(), { first: 1.5 });
-  }
-
-  private listen(): void {
-    if (this.clickFun) return;
-    soundManager.playSound('splash');
-    this.given.river.getBelow(Fish)?.leap(70);
-    this.say('咦，哪儿来的水声？');
   }
 
   private get nodeList(): Node[] {

@@ -1,6 +1,4 @@
 import { beforeAll, expect, it } from 'vitest';
-import { GAME_EVENT } from '../../framework/events';
-import { stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { ideas } from './ideas';
@@ -31,13 +29,4 @@ it.each(all.filter(([idea]) => idea.includes('river')))('wins with %s', async (_
   await game.openPrefab('Level_PIM_Crow');
   await game.play(moves);
   expect(await outcome(game)).toBe('won');
-});
-
-it('is told of the river after two losses only', async () => {
-  for (const losses of [1, 2]) {
-    await game.openPrefab('Level_PIM_Crow');
-    stage.bus.emit(GAME_EVENT.ON_TRY_AGAIN, losses);
-    await game.play([{ wait: 2 }]);
-    expect(!!game.level.find('remark')).toBe(losses === 2);
-  }
 });

@@ -1,7 +1,7 @@
 import { uiModule } from '../../framework/boxes';
 import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { hush, remark } from '../../kit/remark';
+import { remark } from '../../kit/remark';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
 import { type Button, log, type Node, type Point, Sprite, shortWay, stage } from '../../stage';
 import { Body, physics } from '../../stage/physics';
@@ -64,10 +64,6 @@ export class charactersMode extends LevelBase<{
   private CheckPointGather?: Node;
   /** What was typed, in that order. */
   private MyBornWords: Entry[] = [];
-  /** The keys of what has fallen. */
-  private fallen: readonly string[] = [];
-  /** What stands there has failed: the first new letter takes its place. */
-  isLeftOver = false;
   private KeyBoardShow = true;
   private ConfimGameTime = 0;
   private m_GameState = GameState.Stand;
@@ -110,9 +106,6 @@ export class charactersMode extends LevelBase<{
   private get isFalling(): boolean {
     return physics.gravity.y !== 0;
   }
-  override get isAtWork(): boolean {
-    return this.isFalling;
-  }
   private get targets(): checkPoint[] {
     return this.CheckPointGather?.getAllBelow(checkPoint) ?? [];
   }
@@ -140,23 +133,11 @@ export class charactersMode extends LevelBase<{
       button?.refuse();
       return;
     }
-    if (this.isLeftOver) this.clear();
     this.type(key, button);
   }
 
   private get isTyping(): boolean {
     return this.m_GameState === GameState.Run && !this.isFalling;
-  }
-
-  private clear(): void {
-    hush(this.node);
-    for (const one of this.letters) {
-      // At once, or they would push the new one, which stands in the same place.
-      one.active = false;
-      one.destroy();
-    }
-    this.MyBornWords = [];
-    this.isLeftOver = false;
   }
 
   private cellsOf(key: string): number | undefined {
@@ -165,7 +146,7 @@ export class charactersMode extends LevelBase<{
 
   /** Whether there is room for so many cells more. */
   private fits(cells: number): boolean {
-    const used = this.isLeftOver ? 0 : this.getWordPos(this.MyBornWords, 1);
+    const used = this.getWordPos(this.MyBornWords, 1);
     return used + cells <= (this.InputFrame?.getMaxWith() ?? 0);
   }
 
@@ -192,27 +173,6 @@ export class charactersMode extends LevelBase<{
     return this.MyBornWords.map(({ key }) => key).join('');
   }
 
-  override HasSetUp(): readonly string[] {
-    return this.fallen;
-  }
-
-  protected override SetUpAgain(keys: readonly string[]): void {
-    // Of the try before.
-    uiModule.hushMessages();
-    for (const key of keys) this.type(key);
-    this.isLeftOver = true;
-    this.showEntry();
-    for (const one of this.letters) one.opacity = PALE;
-    const [first] = this.letters;
-    if (first) remark(this.node, '直接打新的就行！', { x: 0, y: first.y - 140, tail: 'above' }, 3);
-  }
-
-  /** It is to fall once more, or to be changed. */
-  private keep(): void {
-    this.isLeftOver = false;
-    for (const one of this.letters) one.opacity = 255;
-  }
-
   private bear(key: string, used: number, cells: number): Node {
     const { node: frame } = this.InputFrame as inputFrame;
     const born = letter(key, this.cell);
@@ -235,7 +195,6 @@ export class charactersMode extends LevelBase<{
     soundManager.playSound('magciCharMode/delete');
     soundManager.playVibrate();
     if (!this.isTyping) return;
-    this.keep();
     this.MyBornWords.pop()?.letter?.destroy();
     this.showEntry();
   }
@@ -259,10 +218,8 @@ export class charactersMode extends LevelBase<{
     this.after(0, () => {
       physics.gravity = this.usualGravity;
     });
-    this.keep();
     this.given.KeyBoardNodes.opacity = PALE;
     this.given.deleteBtn.opacity = PALE;
-    this.fallen = this.MyBornWords.map(({ key }) => key);
     this.ConfimGameTime = 0;
     if (this.InputFrame) this.InputFrame.node.opacity = 0;
   }

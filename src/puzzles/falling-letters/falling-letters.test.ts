@@ -1,6 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
 import { GAME_MODE } from '../../framework/modes';
-import { PAGE } from '../../shell/levels';
 import { Node, stage } from '../../stage';
 import { letFall } from '../../testing/fall';
 import { outcome, testLevels } from '../../testing/levels';
@@ -40,20 +39,7 @@ it.each([
   expect(game.said).toEqual([words]);
 });
 
-it.each([
-  ['has failed', () => game.isOpen(PAGE.LOSEPAGE), 'BtnRestart'],
-  ['is still falling', () => true, 'RestartBtn'],
-])('types what %s once more, to be changed', async (_, isSeen, again) => {
-  await game.open(GAME_MODE.MAGICAL_CHARACTER, 1);
-  await game.play(typed('q..t'));
-  await game.until(isSeen, 12);
-  await game.steps(60);
-  await game.play([{ press: again }, { wait: 1 }, { press: 'delete' }, { press: 'l' }]);
-  await game.play([{ press: 'startBtn' }]);
-  expect(await outcome(game)).toBe('won');
-});
-
-it('after a miss "重来" alone begins anew, and then a new letter takes the place of all', async () => {
+it('after a miss "重来" alone begins anew', async () => {
   await game.open(GAME_MODE.MAGICAL_CHARACTER, 1);
   await game.play(typed('ss'));
   await game.until(() => game.find('Canvas').need(charactersMode).isStuck, 9);
@@ -61,10 +47,8 @@ it('after a miss "重来" alone begins anew, and then a new letter takes the pla
   await game.play([{ press: 'delete' }, { press: 'q' }, { wait: 0.5 }]);
   expect(letters()).toEqual(['s', 's']);
   await game.play([{ press: 'RestartBtn' }, { wait: 1 }]);
-  expect(letters()).toEqual(['s', 's']);
-  await game.play([{ press: 'q' }, { wait: 0.1 }]);
-  expect(letters()).toEqual(['q']);
-  await game.play(typed('..l'));
+  expect(letters()).toEqual([]);
+  await game.play(typed('q..l'));
   expect(await outcome(game)).toBe('won');
 });
 

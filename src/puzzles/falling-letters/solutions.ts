@@ -26,7 +26,6 @@ export function wayOn(): Solution | undefined {
   // They fall already.
   if (!game.given.startBtn.active) return [];
   const there = game.typed;
-  if (game.isLeftOver && there !== entry) return typed(entry);
   const wrong = [...there].findIndex((char, i) => char !== entry[i]);
   const right = wrong < 0 ? there.length : wrong;
   return [

@@ -31,8 +31,6 @@ export class JOT_lookPlayer extends LevelBase<{
 }> {
   private held?: UIBlock;
   private hasAsked = false;
-  /** Laid last. */
-  private last?: UIBlock;
 
   private readonly board = this.given.GameArea.need(Board);
   readonly grid: Grid = this.board.grid;
@@ -138,26 +136,8 @@ export class JOT_lookPlayer extends LevelBase<{
     this.light();
   }
 
-  /** The last block, with which all was lost, waits in the tray again. */
-  override HasSetUp(): { turns: number; anchor: Point | null }[] {
-    return this.given.blocks.map((block) => ({
-      turns: block.turns % 4,
-      anchor: block === this.last ? null : block.anchor,
-    }));
-  }
-
-  protected override SetUpAgain(before: ReturnType<this['HasSetUp']>): void {
-    for (const [i, { turns, anchor }] of before.entries()) {
-      const block = this.given.blocks[i];
-      for (let turn = 0; turn < turns; turn++) block.rotatePoint();
-      if (anchor) block.lay(anchor, middleOf(anchor, this.grid));
-    }
-    this.light();
-  }
-
   private EndDraw(block: UIBlock, anchor: Point): void {
     block.lay(anchor, middleOf(anchor, this.grid));
-    this.last = block;
     soundManager.playSound('luozi');
     if (!this.given.blocks.every(({ anchor }) => anchor)) return;
     // Nobody asks any more for what is done.

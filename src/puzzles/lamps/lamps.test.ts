@@ -30,9 +30,6 @@ describe('blocks', () => {
     await game.play(solutions.Level_lookPlayer_2);
     expect(laid()).not.toContain(false);
     expect(await outcome(game)).toBe('lost');
-    // All but the last one stay there.
-    await game.play([{ wait: 1 }, { press: 'BtnRestart' }, { wait: 1 }]);
-    expect(laid().filter((one) => !one)).toHaveLength(1);
   });
 
   it('are asked for until the board is full, and no longer', async () => {

@@ -74,21 +74,9 @@ export class MarbleRun extends LevelBase<{
     );
   }
 
-  override get isAtWork(): boolean {
-    return this.hasBegun;
-  }
-
-  override HasSetUp(): readonly Hung[] {
+  /** What hangs where. */
+  get pieces(): readonly Hung[] {
     return this.hung.filter(({ at }) => at >= 0).map(({ given, at }) => [given.kind, at]);
-  }
-
-  protected override SetUpAgain(pieces: readonly Hung[]): void {
-    for (const [kind, at] of pieces) {
-      const node = Object.assign(piece(kind), pointsFor(kind)[at]);
-      node.need(moveSet).hang(at);
-      this.given.putNode.append(node);
-      this.setNum(kind, -1);
-    }
   }
 
   private hearHands(): void {

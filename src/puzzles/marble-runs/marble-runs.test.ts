@@ -1,5 +1,4 @@
 import { beforeAll, expect, it } from 'vitest';
-import { PAGE } from '../../shell/levels';
 import type { Move } from '../../shell/solution';
 import { Label, type Point } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
@@ -21,19 +20,6 @@ it('a ball in a wrong basket loses', async () => {
   await game.openPrefab('level_11');
   await game.play(build(runs.level_11, []));
   expect(await outcome(game)).toBe('lost');
-});
-
-it.each([
-  ['after a loss', () => game.isOpen(PAGE.LOSEPAGE), 'BtnRestart'],
-  ['for whoever need not see the balls arrive', () => true, 'RestartBtn'],
-])('pieces hang there again %s', async (_, isSeen, again) => {
-  await game.openPrefab('level_12');
-  const [first, second] = runs.level_12.way;
-  await game.play(build(runs.level_12, [first]));
-  await game.until(isSeen, 6);
-  await game.play([{ wait: 1 }, { press: again }, { wait: 1 }]);
-  await game.play(build(runs.level_12, [second]));
-  expect(await outcome(game)).toBe('won');
 });
 
 const carry = (from: Point, to: Point): Move[] => [{ draw: [from, to] }, { wait: 0.5 }];

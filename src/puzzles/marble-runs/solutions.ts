@@ -29,7 +29,7 @@ export function wayOn(level: Node): Solution | undefined {
   if (!game) return undefined;
   if (game.hasBegun) return game.isStuck ? startAgain : [];
   const { run } = game.given;
-  const hung = game.HasSetUp();
+  const hung = game.pieces;
   const lacksIn = (pieces: readonly Hung[]) => (one: Hung) =>
     !pieces.some(([kind, at]) => kind === one[0] && at === one[1]);
   const strays = hung.filter(lacksIn(run.way));

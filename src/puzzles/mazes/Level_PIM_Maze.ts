@@ -3,7 +3,7 @@ import { teachAgain } from '../../kit/guide';
 import { hop, land } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
 import { remark } from '../../kit/remark';
-import { type Vain, VainLines } from '../../kit/vain';
+import { VainLines } from '../../kit/vain';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point } from '../../stage';
 import { Danger } from './dangers';
@@ -153,10 +153,6 @@ export class Level_PIM_Maze extends LevelBase<{
     this.ShowWrong(target);
     this.trail.refuse();
     this.after(0.6, () => this.startOver());
-  }
-
-  override HasSetUp(): Vain {
-    return this.given.vain.need(VainLines).with([this.trail.line]);
   }
 
   private startOver(): void {

@@ -4,7 +4,6 @@ import { hop, tipOver } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
 import type { Ink } from '../../kit/line';
 import { sayDrawn } from '../../kit/remark';
-import { Vain } from '../../kit/vain';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { between, distance, minus, type Node, type Point, plus } from '../../stage';
 import { physics } from '../../stage/physics';
@@ -87,10 +86,6 @@ export class Level_PIM_Maze2 extends LevelBase<{
       },
     });
     return page;
-  }
-
-  override HasSetUp(): Vain {
-    return new Vain().with(this.walkers.map(({ trail }) => trail.line));
   }
 
   /** While a way is drawn, the other one's shadow shows where he will be by then. */

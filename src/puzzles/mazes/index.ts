@@ -114,7 +114,7 @@ function together({ maze, material, wishes }: Garden): Node {
   const spots = ['Aa', 'Bb'].flatMap((signs, i) =>
     [...signs].map((sign) => spot(maze, sign, walkers[i].ink)),
   );
-  const mazePanel = garden(maze, material, [...spots, vainLines(), ...nodes]);
+  const mazePanel = garden(maze, material, [...spots, ...nodes]);
   return new Node('maze', {}, mazePanel).add(Level_PIM_Maze2, {
     mazePanel,
     walkers,

@@ -67,8 +67,6 @@ export class NearJudge extends TurnLevel<
   protected override readonly glad = this.people;
 
   private readonly rehearsal = new Rehearsal(this.people);
-  /** Before the quarrel that ends it all. */
-  private peace = this.now;
 
   override Rehearse(move?: Move, seconds?: number): void {
     this.rehearsal.act(move, seconds);
@@ -103,23 +101,6 @@ export class NearJudge extends TurnLevel<
     });
     for (const one of residents) one.onTouch({ start: () => this.say(one, answerOf(one)) }, this);
     return super.Init(info);
-  }
-
-  override HasSetUp(): Peace {
-    return this.peace;
-  }
-
-  /** Whoever has a place keeps it: only the last one was wrong. */
-  protected override SetUpAgain(before: Peace): void {
-    this.current = before;
-    const { exit } = this.given;
-    if (before.isFree) this.plots[MIDDLE].position = { x: 0, y: exit.y };
-    for (const [who, plot] of before.at.entries())
-      if (plot !== NOWHERE) this.people[who].position = this.plots[plot].position;
-    for (const one of this.people) {
-      one.get(Bather)?.rise();
-      if (before.isBare) one.get(Mask)?.drop();
-    }
   }
 
   /** As soon as somebody finds no place at all, the middle shows that it is not quite fast. */
@@ -191,13 +172,9 @@ export class NearJudge extends TurnLevel<
       if (rider.parent === middle) rider.moveTo(moveRoot, { keepPlace: true });
   }
 
-  protected show(_: Deed, before: Peace): Promise<void> | void {
+  protected show(): Promise<void> | void {
     const { quarrel } = this.now;
-    if (quarrel) {
-      this.peace = before;
-      return this.quarrel(quarrel);
-    }
-    this.peace = this.now;
+    if (quarrel) return this.quarrel(quarrel);
     if (this.now.isBare) this.unmask();
     if (this.rules.verdict(this.now) === 'won') this.enjoy();
   }

@@ -109,16 +109,6 @@ describe('neighbours', () => {
     expect(level.people[0].position).toEqual(plots[4].middle);
   });
 
-  it('keep their places in the next try, but for the last one', async () => {
-    await settle('Level_PIM_NearJudge1', [0, 0], [1, 16], [2, 1]);
-    expect(await outcome(game)).toBe('lost');
-    await game.play([{ wait: 1 }, { press: 'BtnRestart' }, { wait: 1 }]);
-    const level = game.level.need(NearJudge);
-    expect(level.now.at).toEqual([0, 16, -1, -1, -1, -1]);
-    await game.play((await wayOn(game.level)) ?? []);
-    expect(await outcome(game)).toBe('won');
-  });
-
   it('of one kind bear each other where there are clans', async () => {
     const level = await settle('Level_SU_NearJudge7', [0, 0], [1, 1], [2, 2]);
     expect(level.now.quarrel).toBeUndefined();

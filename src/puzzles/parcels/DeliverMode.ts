@@ -18,8 +18,8 @@ import {
 } from '../../stage';
 import { CELL, sizeOf } from './cushion';
 import { deliverCommodity } from './deliverCommodity';
-import { goods, type Pose } from './goods';
-import { COLUMNS, covered, type Packed, pack, type Shaped } from './packing';
+import type { Pose } from './goods';
+import { COLUMNS, covered, type Packed, pack } from './packing';
 
 /** So many cells from its place a good still slips into it. */
 const REACH = 0.72;
@@ -81,25 +81,6 @@ export class DeliverMode extends LevelBase<{
       this.isBusy = false;
       this.teach();
     });
-    this.count();
-  }
-
-  /** All in their shapes, and in the box only those beside which the rest still fits. */
-  override HasSetUp(): Shaped[] {
-    const stay = [...this.packed];
-    const wanted = () => this.all.map((one) => (stay.includes(one) ? one : goods[one.given.good]));
-    while (stay.length > 0 && !pack(wanted(), this.given.rows)) stay.pop();
-    return this.all.map((one) => ({ pose: one.now, at: stay.includes(one) ? one.at : undefined }));
-  }
-
-  protected override SetUpAgain(before: readonly Shaped[]): void {
-    for (const [i, { pose, at }] of before.entries()) {
-      const one = this.all[i];
-      one.lie({ pose, at });
-      one.node.stopTweens();
-      one.node.position = at ? this.placeOf({ pose, at }) : this.homeOf(one);
-      if (at) this.packed.push(one);
-    }
     this.count();
   }
 

@@ -1,7 +1,7 @@
 import { Component, distanceToBox, Node, type Point, stage } from '../../stage';
 import { CELL, cellsOf, cushion, sizeOf } from './cushion';
 import { type GoodName, goods, type Pose } from './goods';
-import type { Packed, Shaped } from './packing';
+import type { Packed } from './packing';
 
 /** A good: it waits in the row, where a tap changes its shape, or lies in the box and keeps it. */
 export class deliverCommodity extends Component<{
@@ -68,14 +68,6 @@ export class deliverCommodity extends Component<{
     const scale = isSmall ? this.given.small : 1;
     shown.stopTweens();
     shown.tween().to(0.12, { scaleX: scale, scaleY: scale }, 'quadOut');
-  }
-
-  /** It has this shape from the start, and may lie in the box already. */
-  lie({ pose, at }: Shaped): void {
-    this.pose = goods[this.given.good].poses.indexOf(pose);
-    this.at = at;
-    this.show();
-    this.shrink(!at);
   }
 
   /** It is squeezed, and pops up in its other shape. */

@@ -5,13 +5,11 @@ import type { Pose } from './goods';
 /** Of a box; how many rows it has says its order. */
 export const COLUMNS = 5;
 
-/** A good as it is; in the box by the cell under the upper left corner of its columns and rows. */
-export interface Shaped {
+/** A good in the box, by the cell under the upper left corner of its columns and rows. */
+export interface Packed {
   pose: Pose;
-  at?: Point;
+  at: Point;
 }
-
-export type Packed = Required<Shaped>;
 
 /** The numbers of the cells that it covers; null when it would stick out. */
 export function covered({ pose, at }: Packed, rows: number): number[] | null {

@@ -103,9 +103,6 @@ export abstract class PhraseLevel<Given extends object = object> extends WayLeve
     return this.mayEnter(cell) ? [cell] : [];
   }
 
-  /** Nobody traces a phrase that was wrong. */
-  override HasSetUp(): undefined {}
-
   protected override show(): void {
     this.join(this.way, this.lookOf(this.way[0]));
   }

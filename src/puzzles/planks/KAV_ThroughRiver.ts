@@ -113,40 +113,16 @@ export class KAV_ThroughRiver extends LevelBase<{
       uiModule.showMessageBox('板子不够了', undefined, FAR_BANK);
       return;
     }
-    // It hangs on the middle of the thumb, wherever that has touched the stack.
-    this.grab(this.fetch(stack, touch.in(this.given.GameArea)), touch);
-  }
-
-  private fetch(stack: Stack, place: Point): Plank {
     stack.BoardNum--;
-    const node = Object.assign(plank(stack.given.type), place);
+    const node = plank(stack.given.type);
+    // It hangs on the middle of the thumb, wherever that has touched the stack.
+    node.position = touch.in(this.given.GameArea);
     this.given.GameArea.append(node);
-    const fetched = node.need(Plank);
     node.onTouch(
-      this.carrying((touch) => this.grab(fetched, touch)),
+      this.carrying((again) => this.grab(node.need(Plank), again)),
       this,
     );
-    return fetched;
-  }
-
-  override get isAtWork(): boolean {
-    return this.isWalking;
-  }
-
-  override HasSetUp(): readonly Laid[] {
-    return this.laid.map(({ type, cell }) => ({ type, cell }));
-  }
-
-  protected override SetUpAgain(planks: readonly Laid[]): void {
-    const { river, stacks } = this.given;
-    for (const one of planks) {
-      const stack = stacks.find(({ given }) => given.type === one.type);
-      if (!stack) continue;
-      const again = this.fetch(stack, plankPlace(river, one));
-      again.cell = one.cell;
-      this.lay(again);
-    }
-    this.showWays();
+    this.grab(node.need(Plank), touch);
   }
 
   private grab(held: Plank, touch: Touch): void {

@@ -5,7 +5,6 @@ import { levelRoot } from '../../shell/solution';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { boards } from './boards';
-import { KAV_ThroughRiver } from './KAV_ThroughRiver';
 import rows from './levels.json';
 import { BoardType, type Laid, River } from './river';
 import { Stack } from './Stack';
@@ -103,8 +102,6 @@ describe('in the running game', () => {
     await game.open(16, place);
     await game.play(lay(boards[`Level_KAV_ThroughRiver${place - 6}`], laid));
     expect(await outcome(game)).toBe('lost');
-    await game.play([{ wait: 1 }, { press: 'BtnRestart' }, { wait: 1 }]);
-    expect(game.level.need(KAV_ThroughRiver).HasSetUp()).toEqual(laid);
   });
 
   it('two sheep that meet throw each other into the water', async () => {

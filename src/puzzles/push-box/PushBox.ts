@@ -33,8 +33,6 @@ export class PushBox extends LevelBase {
   /** By cell. */
   private readonly goals = new Map<number, Node>();
   private isWalking = false;
-  /** Before the latest push with which there was still hope. */
-  private hopeful?: Pick<Yard, 'worker' | 'boxes'>;
 
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init(info);
@@ -59,20 +57,6 @@ export class PushBox extends LevelBase {
     this.boxes = boxes.map((cell) => this.board.thingOn(cell));
     this.worker = this.board.thingOn(worker);
     this.node.append(root);
-  }
-
-  /** Whoever has spoilt all with a push goes on from there, and only then from the start. */
-  override HasSetUp(): PushBox['hopeful'] {
-    return this.hopeful;
-  }
-
-  protected override SetUpAgain(before: Pick<Yard, 'worker' | 'boxes'>): void {
-    Object.assign(this.yard, before);
-    this.board.slide(this.worker, before.worker, SLIDE);
-    for (const [box, cell] of before.boxes.entries()) {
-      this.board.slide(this.boxes[box], cell, SLIDE);
-      this.showWhetherHome(box);
-    }
   }
 
   /** The worker and the boxes go where a tip sends them. */
@@ -100,14 +84,12 @@ export class PushBox extends LevelBase {
       button?.refuse();
       return;
     }
-    const before = { worker: this.yard.worker, boxes: [...this.yard.boxes] };
     const box = walk(this.yard, direction);
     if (box === undefined) {
       this.refuse(direction);
       return;
     }
     if (isDone(this.yard)) this.conclude('won');
-    if (box >= 0 && !this.isStuck) this.hopeful = before;
     this.isWalking = true;
     face(this.worker, direction);
     const { worker, boxes } = this.yard;
@@ -155,7 +137,7 @@ export class PushBox extends LevelBase {
     this.Win();
   }
 
-  /** The worker cries when a push has spoilt all, and its box shows what takes it back. */
+  /** The worker cries when a push has spoilt all, and its box shows what helps. */
   private despair(pushed: number): void {
     this.isStuck = true;
     soundManager.playSound('False');

@@ -1,22 +1,12 @@
 import { describe, expect, it } from 'vitest';
-import { GAME_MODE } from '../../framework/modes';
 import { atOnce } from '../../kit/searching';
 import type { Direction } from '../../stage';
-import { outcome, testLevels } from '../../testing/levels';
-import { startGame } from '../../testing/player';
+import { testLevels } from '../../testing/levels';
 import rows from './levels.json';
-import { solutions, steps } from './solutions';
+import { solutions } from './solutions';
 import { isDone, isHopeless, readYard, searchWay, walk, yardOf } from './yard';
 
 testLevels(rows, solutions);
-
-it('goes on from before the push that spoilt all', async () => {
-  const game = await startGame();
-  await game.open(GAME_MODE.PUSH_BOX, 1);
-  await game.play([...steps('LUURDRLUR'), { press: 'RestartBtn' }, { wait: 1 }]);
-  await game.play(steps('DRRULLRDRDDLULRRULLRDDL'));
-  expect(await outcome(game)).toBe('won');
-});
 
 it('finds the way from where a tip was asked for, though the worker goes on pushing', () => {
   const yard = yardOf(1);

@@ -6,7 +6,7 @@ import { buttons } from './buttons';
 import { PushBox } from './PushBox';
 import { searchWay } from './yard';
 
-export const steps = (way: string): Solution => presses(way, buttons, 0.3);
+const steps = (way: string): Solution => presses(way, buttons, 0.3);
 
 export const solutions: Record<string, Solution> = {
   '9:1': steps('LUURDRRDDLLRULRRULLRRULL'),

@@ -1,7 +1,6 @@
 import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Face, type Look } from '../../kit/face';
-import { demonstrate } from '../../kit/guide';
 import { remark } from '../../kit/remark';
 import {
   type Gesture,
@@ -49,10 +48,6 @@ export class Level_PIM_TimeOut extends LevelBase<{
   private home = this.given.targetTimeShow.position;
   /** Where the finger has the word. */
   private held = this.home;
-  /** How often the player has missed the time before. */
-  private misses = 0;
-  /** Shows what to do with the word. */
-  private hand?: Node;
   protected override readonly glad = [this.given.watch];
 
   override async Init(levelInfo: LevelInfo): Promise<void> {
@@ -68,23 +63,6 @@ export class Level_PIM_TimeOut extends LevelBase<{
       },
     );
     await super.Init(levelInfo);
-  }
-
-  override HasSetUp(): number {
-    return this.misses + 1;
-  }
-
-  protected override SetUpAgain(misses: number): void {
-    this.misses = misses;
-  }
-
-  /** Who has missed hears that it is hungry, and the next time sees for what. */
-  private begForFood(): void {
-    const { targetTimeShow: word, timeShow, words } = this.given;
-    invite(word);
-    this.say('好饿呀，想吃数字……');
-    if (this.misses > 1)
-      this.hand = demonstrate(words, [word.position, words.toLocal(timeShow.worldPosition)]);
   }
 
   private write(node: Node, words: string): void {
@@ -120,8 +98,6 @@ export class Level_PIM_TimeOut extends LevelBase<{
     const { btnLabel, button, targetTime, timeShow } = this.given;
     this.paused = !this.paused;
     invite(button, false);
-    this.hand?.destroy();
-    if (!this.paused && this.misses > 0) this.begForFood();
     this.write(btnLabel, this.paused ? '开始' : '暂停');
     if (Math.abs(this.time - targetTime) < 0.01) this.cheer();
     else if (this.paused) {
@@ -180,7 +156,6 @@ export class Level_PIM_TimeOut extends LevelBase<{
     const { targetTimeShow } = this.given;
     if (targetTimeShow.order === Number(isHeld)) return;
     targetTimeShow.order = Number(isHeld);
-    this.hand?.destroy();
     invite(targetTimeShow, false);
     const scale = isHeld ? 1.9 : 1;
     targetTimeShow.tween().to(0.15, { scaleX: scale, scaleY: scale }, 'backOut');

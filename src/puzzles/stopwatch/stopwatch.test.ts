@@ -1,6 +1,4 @@
 import { expect, it } from 'vitest';
-import { GAME_EVENT } from '../../framework/events';
-import { stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { startGame } from '../../testing/player';
 import levels from './levels.json';
@@ -21,16 +19,4 @@ it('gives the word only while it runs, and loses when it is stopped too early', 
   expect(word.y).toBe(home.y - 300);
   await game.press('start');
   expect(await outcome(game)).toBe('lost');
-});
-
-it('shows who has missed twice what to do, until he does it', async () => {
-  const game = await startGame();
-  await game.openPrefab('Level_PIM_TimeOut');
-  stage.bus.emit(GAME_EVENT.ON_TRY_AGAIN, 2);
-  const [start, ...carry] = solutions.Level_PIM_TimeOut;
-  await game.play([start]);
-  const hand = game.find('guide');
-  await game.play(carry);
-  expect(hand.isValid).toBe(false);
-  expect(await outcome(game)).toBe('won');
 });

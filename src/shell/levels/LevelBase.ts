@@ -67,24 +67,11 @@ export abstract class LevelBase<Given extends object = object> extends Component
     return this.Trace !== undefined;
   }
 
-  /** What the player has set up shows what it does: letters fall, balls roll. */
-  get isAtWork(): boolean {
-    return false;
-  }
-
-  /**
-   * What the player has set up. `SetUpAgain` of his next try is given it when he loses, is stuck, or has
-   * seen it at work.
-   */
-  HasSetUp?(): unknown;
-  protected SetUpAgain?(before: unknown): void;
-
   /** Levels that override it call this one first, with the same data. */
   async Init(levelInfo: LevelInfo): Promise<void> {
     this.levelInfo = levelInfo;
     this.m_mode = levelInfo.mode;
     stage.bus.on(GAME_EVENT.ON_BTN_TIPS, this.OnTips, this);
-    if (this.SetUpAgain) stage.bus.on(GAME_EVENT.ON_TRY_AGAIN, this.SetUpAgain, this);
     if (MainRoot.GotTips) this.Trace?.();
     const { mode, tips } = levelInfo;
     const title = levelInfo.title || taskOf(this.node);
@@ -168,7 +155,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
     this.hadEnd = true;
     this.MarkLoss(...culprits);
     const { loseText, tips } = this.levelInfo;
-    const data = { mode: this.m_mode, loseText, tips, setUp: this.HasSetUp?.() };
+    const data = { mode: this.m_mode, loseText, tips };
     this.after(1.5, () => MainRoot.ShowResult(this, PAGE.LOSEPAGE, data));
   }
 

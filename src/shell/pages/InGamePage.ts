@@ -12,7 +12,7 @@ import { PAGE_ORDER } from '../levels/overPage';
 import { MainRoot, type PageData } from '../MainRoot';
 import { isNewStart, type WayToWin } from '../solution';
 import { PageBase } from './PageBase';
-import { hasPower, playAgain } from './play';
+import { hasPower, playLevel } from './play';
 import { tellPower } from './powerLeft';
 import { showCost, tellGain, tellPrice } from './price';
 import { TipTrace, tipTrace } from './tipTrace';
@@ -209,9 +209,8 @@ export class InGamePage extends PageBase<{
 
   /** Who has won needs no other try: the win page comes. */
   async OnRestartBtn(): Promise<void> {
-    if (this.isWon || !hasPower(this.m_mode, this.level?.offersUnlimited)) return;
-    const isTried = this.isStuck || this.level?.isAtWork;
-    await playAgain(this.m_mode, isTried ? this.level?.HasSetUp?.() : undefined);
+    if (!this.isWon && hasPower(this.m_mode, this.level?.offersUnlimited))
+      await playLevel(this.m_mode);
   }
 
   /** For a button of another kind of page: this one has none for it. */

@@ -10,7 +10,7 @@ import {
 import { Blocker, click, Label, Node, type TextStyle, text } from '../../stage';
 import type { PageData } from '../MainRoot';
 import { PageBase } from './PageBase';
-import { hasPower, playAgain } from './play';
+import { hasPower, playLevel } from './play';
 
 /** Base of the pages after a won and a lost level. */
 export abstract class ResultPage extends PageBase {
@@ -18,7 +18,6 @@ export abstract class ResultPage extends PageBase {
   protected abstract wordsOf(data: PageData): string | undefined;
   /** What "play again" means; the current level when none is named. */
   private played?: number;
-  private setUp?: unknown;
   /** What still falls down there is not to be heard. */
   protected override readonly halts = true;
   /** An impatient second tap on a button isn't meant for the next level. */
@@ -27,7 +26,6 @@ export abstract class ResultPage extends PageBase {
   override OnPageOpen(data: PageData): void {
     super.OnPageOpen(data);
     this.played = data.level;
-    this.setUp = data.setUp;
     miniGameService.getAppApiInstance().gameRecordStop();
     const label = this.node.find('words')?.need(Label);
     // Some lists end what is exclaimed with a full stop, too.
@@ -35,7 +33,7 @@ export abstract class ResultPage extends PageBase {
   }
 
   async OnRestartBtn(): Promise<void> {
-    if (hasPower(this.m_mode)) await playAgain(this.m_mode, this.setUp, this.played);
+    if (hasPower(this.m_mode)) await playLevel(this.m_mode, this.played);
   }
 
   /** Shares the recording of the level. No host shows the button yet. */
