@@ -20,8 +20,6 @@ const HEAT = [0xffffff, 0xffd04a, 0xffab2e, 0xff8424, 0xff5a1f];
 
 /** Hears whatever its knives meet. */
 export interface KnifeOwner {
-  /** The corners of every way that one of its knives flew. */
-  readonly flown: Point[][];
   CollisionEnterFun(other: Collider, own: Collider): void;
 }
 
@@ -46,7 +44,6 @@ export class Knife
 
   private leaveTrack(from: Point = this.node.position): void {
     this.corners = [from, this.node.position];
-    this.given.owner?.flown.push(this.corners);
     const heat = Math.min(this.boosts, HEAT.length - 1);
     const stroke = { color: HEAT[heat], width: 8 + 3 * heat };
     this.track?.need(Drawing).draw({ line: this.corners, stroke, alpha: 0.6 + 0.1 * heat });

@@ -44,7 +44,7 @@ export abstract class KnifeLevel extends ThrowLevel {
   }
 
   /** Whoever has missed sees what else would do: its owner tries to get there first. */
-  protected override encourage(): void {
+  private encourage(): void {
     for (const { node, tag } of this.node.getAllBelow(Collider))
       if (tag === APPLE) invite(node.children[1]);
     this.node.find('string')?.parent?.getBelow(Actor)?.hop();
@@ -126,7 +126,6 @@ export abstract class KnifeLevel extends ThrowLevel {
     const { knife, thrower } = this.given;
     knife.active = false;
     if (win) {
-      this.forget();
       for (const { node } of this.node.getAllBelow(Actor)) feel(node, 'scared');
       this.node.getBelow(Lamps)?.run();
       feel(thrower, 'happy');

@@ -4,7 +4,6 @@ import {
   Drawing,
   direction,
   distance,
-  drawing,
   type Node,
   type Point,
   type Touch,
@@ -40,18 +39,6 @@ export interface Arena {
   protection?: number;
 }
 
-/** What a miss left in the air: whoever tries the same stage again aims a little beside it. */
-let missed: { stage?: string; flown: Point[][] } = { flown: [] };
-
-const echo = (lines: Point[][]): Node =>
-  drawing(
-    { name: 'echo', order: -3 },
-    ...lines.map((line) => ({
-      line,
-      stroke: { color: 0xffffff, width: 8, dash: [2, 22] as const },
-    })),
-  );
-
 /** The player draws a line from the knife to where it is to fly, and lets go: one throw for each try. */
 export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner {
   protected isThrown = false;
@@ -61,16 +48,12 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
   /** Where he aimed in the last steps. */
   private aims: Point[] = [];
   private angle = 0;
-  readonly flown: Point[][] = [];
   /** How long the thrower is safe from his own knife when the arena doesn't say it. */
   protected abstract readonly protection: number;
   /** Px of the way that he sees beyond the first bounce. */
   protected abstract readonly sight: number;
 
   abstract CollisionEnterFun(other: Collider, own: Collider): void;
-
-  /** For whoever has missed. */
-  protected encourage(): void {}
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const { knife, thrower } = this.given;
@@ -86,10 +69,6 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
     knife.need(Knife).given.owner = this;
     knife.active = false;
     this.setKnifeWay();
-    if (missed.stage === levelInfo.name) {
-      this.node.append(echo(missed.flown));
-      this.encourage();
-    }
     return super.Init(levelInfo);
   }
 
@@ -163,15 +142,9 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
     knife.need(Body).velocity = turned({ x: 0, y: SPEED }, this.angle);
     soundManager.playSound('fddsMode/throwKnife');
     throwForward(thrower);
-    missed = { stage: this.levelInfo.name, flown: this.flown };
   }
 
   override update(): void {
     if (this.aim) this.aims = [...this.aims, this.aim].slice(-LIFT);
-  }
-
-  /** The next try owes nothing to this one. */
-  protected forget(): void {
-    missed = { flown: [] };
   }
 }

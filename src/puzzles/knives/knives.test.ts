@@ -70,20 +70,6 @@ describe('a thrown knife', () => {
     ).toBeGreaterThan(50);
   });
 
-  it('leaves its way in the air for the next try, until somebody has won', async () => {
-    const seen = () => game.level.find('echo') !== undefined;
-    await start('level_flyknife3', ideas.level_flyknife3['straight at the pig']);
-    await game.steps(60);
-    await game.openPrefab('level_flyknife4');
-    expect(seen()).toBe(false);
-    await game.openPrefab('level_flyknife3');
-    expect(seen()).toBe(true);
-    await game.play(solutions.level_flyknife3);
-    expect(await outcome(game)).toBe('won');
-    await game.openPrefab('level_flyknife3');
-    expect(seen()).toBe(false);
-  });
-
   it('goes where a resting thumb has aimed, though it slips while it is lifted', async () => {
     await game.openPrefab('level_flyknife3');
     const at = { x: stage.width / 2, y: stage.height / 2 };
