@@ -55,11 +55,12 @@ test('a player goes the whole way, and pays once for everything', async () => {
   await game.press('TIpsBtn');
   await game.press('Close');
   await owns(RESCUE, 95, 0, 1);
-  await game.press('SkipBtn');
   for (const keys of [1, 2]) {
+    await game.press('SkipBtn');
     await game.press('btOk');
     await owns(RESCUE, 95, keys, 1);
   }
+  await game.press('SkipBtn');
   await game.press('btCancel');
   await game.sign({ level: `${RESCUE}:2` });
   await owns(RESCUE, 95, 0, 2);

@@ -1,5 +1,5 @@
 import { click, type Node, type PictureName, sprite, text } from '../../stage';
-import { button, colours, panel, repaint, write } from '../parts';
+import { button, colours, panel } from '../parts';
 import { Dialog, dialog } from './dialog';
 import { watchVideo } from './video';
 
@@ -8,62 +8,27 @@ export interface Question {
   message: string;
   /** True for the ok choice, false for cancel; leaving without a choice reports nothing. */
   onResult?(ok: boolean): void;
-  /** Whether the box stays after that choice, to be answered again. */
-  stays?(ok: boolean): boolean;
   ok?: string;
   cancel?: string;
   picture?: PictureName;
-  /** Whether cancel is what the player came for, as soon as he can pay for it. */
-  invitesCancel?(): boolean;
+  /** Cancel is what the player came for, and he can pay for it. */
+  invitesCancel?: boolean;
   /** The ok choice counts once a video has been seen. The text says what it pays for. */
   video?: string;
-  /** So many are to be seen in all. */
-  videos?: number;
 }
 
 class DialogBox extends Dialog<{ question: Question }> {
-  private seen = 0;
-
-  override onLoad(): void {
-    super.onLoad();
-    this.count();
-    this.paint();
-  }
-
-  /** Green leads on, white doesn't. */
-  private paint(): void {
-    const leads = this.given.question.invitesCancel?.() ? 'btCancel' : 'btOk';
-    for (const name of ['btOk', 'btCancel']) {
-      const choice = this.node.find(name);
-      if (choice) repaint(choice, name === leads ? 'green' : 'white');
-    }
-  }
-
-  private count(): void {
-    const { video, videos = 1 } = this.given.question;
-    if (video !== undefined)
-      write(this.node, 'videoCount', `(${this.seen}/${Math.max(videos, this.seen)})`);
-  }
-
-  private reward(): void {
-    this.seen++;
-    this.count();
-    this.answer(true);
-  }
-
   /** Both buttons end here, told apart by "ok" and "cancel". */
   onBtnOkCancel(choice: string): void {
     const { video } = this.given.question;
     if (choice === 'ok' && video !== undefined)
-      watchVideo({ label: video, onRewarded: () => this.reward() });
+      watchVideo({ label: video, onRewarded: () => this.answer(true) });
     else this.answer(choice === 'ok');
   }
 
   private answer(ok: boolean): void {
-    const { onResult, stays } = this.given.question;
-    if (!stays?.(ok)) this.hideAction();
-    onResult?.(ok);
-    if (this.isOpen) this.paint();
+    this.hideAction();
+    this.given.question.onResult?.(ok);
   }
 }
 
@@ -86,7 +51,8 @@ export function kvDialogBox(name: string, question: Question): Node {
     words,
     button({
       name: 'btCancel',
-      colour: 'white',
+      // Green leads on, white doesn't.
+      colour: question.invitesCancel ? 'green' : 'white',
       label: cancel,
       width: 560 - wide - 16,
       x: -(wide + 16) / 2,
@@ -95,7 +61,7 @@ export function kvDialogBox(name: string, question: Question): Node {
     }),
     button({
       name: 'btOk',
-      colour: 'green',
+      colour: question.invitesCancel ? 'white' : 'green',
       label: ok,
       width: wide,
       x: 280 - wide / 2,

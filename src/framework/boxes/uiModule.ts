@@ -21,7 +21,7 @@ enum UI_Z_INDEX {
 }
 
 /** There a message hides nothing of a dialog that sells or gives. */
-export const BELOW_PANEL = -370;
+const BELOW_PANEL = -370;
 
 interface Opening {
   /** Else the layer above all scenes. */
@@ -103,8 +103,8 @@ class UiModule {
   }
 
   /** For keys that are given by the way. */
-  showKeys(count: number, y?: number): void {
-    this.showGain(`获得${count}把钥匙`, 'things/key', y);
+  showKeys(count: number): void {
+    this.showGain(`获得${count}把钥匙`, 'things/key');
   }
 
   private showGain(words: string, picture: PictureName, y?: number): void {

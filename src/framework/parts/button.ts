@@ -89,12 +89,6 @@ class CandyLook extends PressLook<{
     this.show('normal');
   }
 
-  paint(colour: ButtonColour): void {
-    if (this.given.colour === colour) return;
-    this.given.colour = colour;
-    this.show('normal');
-  }
-
   protected override show(look: ButtonLook): void {
     const { face, plate, shape } = this.given;
     const colour = this.isAsleep || look === 'disabled' ? 'grey' : this.given.colour;
@@ -197,7 +191,3 @@ export function rouse(node: Node, isReady: boolean): void {
   node.need(CandyLook).doze(!isReady);
   invite(node, isReady);
 }
-
-/** What a candy button stands for has changed. */
-export const repaint = (node: Node, colour: ButtonColour): void =>
-  node.need(CandyLook).paint(colour);

@@ -1,5 +1,5 @@
 export { type Background, background } from './background';
-export { type ButtonColour, button, pressable, repaint, roundButton, rouse } from './button';
+export { type ButtonColour, button, pressable, roundButton, rouse } from './button';
 export { colours } from './colours';
 export { confetti } from './confetti';
 export { counter } from './counter';

@@ -1,4 +1,4 @@
-import { BELOW_PANEL, keyCounter, uiModule, watchVideo } from '../../framework/boxes';
+import { keyCounter, uiModule, watchVideo } from '../../framework/boxes';
 import { GAME_EVENT } from '../../framework/events';
 import { gameConfig } from '../../framework/gameConfig';
 import { loadFirstPlayerTime } from '../../framework/milestones';
@@ -171,11 +171,8 @@ export class InGamePage extends PageBase<{
       ok: '领钥匙',
       cancel: '跳过',
       video: '看视频获得奖励',
-      videos: Math.max(1, CONSUME_PASS_KEY - userService.getKey()),
-      invitesCancel: () => this.canSkip,
-      stays: (getsKeys) => getsKeys || !this.canSkip,
-      onResult: (getsKeys) =>
-        getsKeys ? this.giveKeys(gameConfig.ADD_PASS_KEY, BELOW_PANEL) : this.skip(),
+      invitesCancel: this.canSkip,
+      onResult: (getsKeys) => (getsKeys ? this.giveKeys(gameConfig.ADD_PASS_KEY) : this.skip()),
     });
   }
 
@@ -191,16 +188,16 @@ export class InGamePage extends PageBase<{
     return userService.getKey() >= gameConfig.CONSUME_PASS_KEY;
   }
 
-  private giveKeys(count: number, y?: number): void {
+  private giveKeys(count: number): void {
     userService.setKey(count);
-    uiModule.showKeys(count, y);
+    uiModule.showKeys(count);
   }
 
   private async skip(): Promise<void> {
     // Won while the box was open: the next level comes for nothing.
     if (this.isWon) return;
     if (!this.canSkip) {
-      uiModule.showMessageBox('钥匙不够', 'things/key', BELOW_PANEL);
+      uiModule.showMessageBox('钥匙不够', 'things/key');
       return;
     }
     if (await MainRoot.LevelSystem.SkipLevel(this.m_mode))

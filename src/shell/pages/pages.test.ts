@@ -351,14 +351,15 @@ describe('the page in the game', () => {
     ]);
     await press('btCancel');
     expect([owns(), MainRoot.LevelSystem.GetCurrLevel(NORMAL)]).toEqual([[9, 1], 112]);
-    // The box waits until the keys are enough, and then invites to skip instead of to a video.
+    // Each choice closes the box. Whoever has enough keys is invited to skip instead of to a video.
     const plates = () =>
       ['btCancel', 'btOk'].map((name) => game.find(name).getBelow(Sprite)?.picture);
+    await press('SkipBtn');
     const before = plates();
     await press('btOk');
-    expect(words('videoCount')).toBe('(1/1)');
-    expect(plates()).toEqual(before.reverse());
     expect([owns(), MainRoot.LevelSystem.GetCurrLevel(NORMAL)]).toEqual([[9, 2], 112]);
+    await press('SkipBtn');
+    expect(plates()).toEqual(before.reverse());
     await press('Close');
     expect(owns()).toEqual([9, 2]);
     await press('SkipBtn');
