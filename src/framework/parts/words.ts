@@ -2,7 +2,8 @@ import { Label, log, type Node } from '../../stage';
 
 function labelIn(tree: Node, name: string): Label | undefined {
   const label = tree.find(name)?.need(Label);
-  if (!label) log.error(tree.name, 'has no text', name);
+  // Who answers late, after a video, may find his box gone.
+  if (!label && tree.isValid) log.error(tree.name, 'has no text', name);
   return label;
 }
 
