@@ -24,14 +24,14 @@ const hedge = readGrid(`
   .  .  .  .  .  g
 `);
 
-/** Each snake has to fetch its own apples from the middle. */
+/** Every apple is for one of the snakes only. */
 const market = readGrid(`
-  Yt .  .  g  g  Gf
-  Y  .  .  .  .  .
-  .  .  g  g  .  .
-  .  .  y  y  .  .
-  .  .  .  .  .  G
-  Yf y  y  .  .  Gt
+  Yt g  g  g  g  Gf
+  Y  g  g  g  g  g
+  y  g  g  g  g  g
+  y  y  y  y  y  g
+  y  y  y  y  y  G
+  Yf y  y  y  y  Gt
 `);
 
 /** Two orchards. A cloud hides the gate between them (h). */
