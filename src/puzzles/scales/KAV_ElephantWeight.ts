@@ -81,7 +81,7 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
   }
 
   private drop(thing: Thing, from: Point): void {
-    const { Boat, hull, weightPoint } = this.given;
+    const { Boat, hull, field, shore, weightPoint } = this.given;
     this.held = undefined;
     const { worldPosition } = thing.node;
     const isNearBoat =
@@ -94,21 +94,19 @@ export class KAV_ElephantWeight extends LevelBase<Scene> {
     }
     this.boatPut = this.boatPut.filter((other) => other !== thing);
     this.weightPut = this.weightPut.filter((other) => other !== thing);
+    // Nothing stays in the air or on the water.
+    const { x, y } = thing.node;
+    const ground = { x, y: clamp(y, shore.bottom, shore.top) };
     if (isNearBoat) this.board(thing);
-    else if (distance(worldPosition, weightPoint.worldPosition) < PAN) {
+    else if (distance(field.toWorld(ground), weightPoint.worldPosition) < PAN) {
       if (thing === this.elephant) this.refuseScale();
       else this.weightPut.push(thing);
-    } else this.land(thing);
+    } else {
+      glide(thing.node, ground);
+      soundManager.playSound('luozi');
+    }
     this.ChangeWeightShow();
     this.ChangeBoatFloat();
-  }
-
-  /** Nothing stays in the air or on the water. */
-  private land({ node }: Thing): void {
-    const { shore } = this.given;
-    const y = clamp(node.y, shore.bottom, shore.top);
-    glide(node, { x: node.x, y });
-    soundManager.playSound('luozi');
   }
 
   private board(thing: Thing): void {

@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Solution } from '../../shell/solution';
-import { distance, stage } from '../../stage';
+import { distance, Label, stage } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, seeded, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -41,6 +41,13 @@ it.each<[string, string, Solution]>([
   await game.openPrefab(prefab);
   await game.play(way);
   expect(await outcome(game)).toBe('lost');
+});
+
+it('weighs a stone that falls onto the scale', async () => {
+  await game.openPrefab('Level_KAV_ElephantWeight');
+  const [stone, pan] = ['stone0', 'WeightPoint'].map((name) => game.find(name).worldPosition);
+  await game.play([{ draw: [stone, { x: pan.x, y: pan.y + 160 }] }]);
+  expect(game.find('WeightLabel').need(Label).text).toBe('1000');
 });
 
 it('sends no sheep home to where another one stands', async () => {
