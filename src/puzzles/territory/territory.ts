@@ -108,8 +108,9 @@ export function territory(Level: Kind, cast: Cast, ground: Ground): Node {
     'territory',
     {},
     country(land, cast),
-    earth,
+    // Those on the new fence don't stick out over it.
     new Node('goods', {}, ...goods),
+    earth,
     rails,
     owner,
     bar,
