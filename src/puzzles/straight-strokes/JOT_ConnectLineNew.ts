@@ -76,6 +76,9 @@ export class JOT_ConnectLineNew extends PointLevel<{
     if (next >= 0 && next !== allPoint[allPoint.length - 2]) {
       allPoint.push(next);
       board.reach(next, allPoint.length);
+      const [from, over, to] = allPoint.slice(-3).map((place) => board.figure.places[place]);
+      if (to && turnBetween(direction(from, over), direction(over, to)) < 1)
+        board.pass(allPoint[allPoint.length - 2]);
     }
     const { length } = this.lines;
     this.given.tally.need(Tally).count = length;

@@ -41,6 +41,11 @@ export class PointBoard extends Component<{ figure: Figure; points: Node[]; stro
     playLineNote(count);
   }
 
+  /** The stroke has gone straight on over a place: where no dot is, none stays. */
+  pass(place: number): void {
+    if (place >= this.figure.dots) this.given.points[place].need(JOT_ConnectLineItem).defColor();
+  }
+
   /** The stroke from place to place, and on to the finger. */
   show(way: readonly number[], finger?: Point, refused = false): void {
     const points = way.map((place) => this.figure.places[place]);
