@@ -129,7 +129,7 @@ const LAND = `
 `;
 
 const points: readonly Point[] = [
-  { x: 130, y: 330 },
+  { x: 130, y: 300 },
   { x: -80, y: 240 },
   { x: 80, y: 130 },
   { x: -80, y: 15 },
@@ -153,12 +153,12 @@ function landscape(): Node[] {
   return [land, road, ...tolls('things/gem', line.slice(0, -1)), home, ...posts];
 }
 
-/** Room for gems beside a place of the road; a tap there takes one. */
+/** Room for gems beside a place of the road, or in front of the house; a tap there takes one. */
 function store({ x, y }: Point, id: number): Node {
   const most = id === START ? walking.start.piles[START] : MOST;
   const heap = pile('things/gem', { name: 'heap', most, row: MOST, size: 44 });
-  const side = id === 0 ? -1 : Math.sign(x);
-  const area = { x: x + side * (id === 0 ? 110 : 175), y: y - 30, width: 160, height: 100 };
+  const place = id === 0 ? { x: x + 120, y: y - 80 } : { x: x + Math.sign(x) * 175, y: y - 30 };
+  const area = { ...place, width: 160, height: 100 };
   const take = click(Level_DU_DaiBaoShi, 'touchGemNodeTake', String(id));
   return pressable({ name: `pile${id}`, ...area, click: take }, heap);
 }
