@@ -27,6 +27,8 @@ const SHORE = 66;
 /** So near the log the rope gets hold of it. */
 const REACH = 45;
 
+const isInRiver = ({ y }: Node): boolean => Math.abs(y + SHORE) <= 170;
+
 /** The river covers the lower part of what floats, with foam along it. */
 function waterline({ width, height }: Node): Node {
   const [, , river] = looks.meadow.water;
@@ -38,7 +40,7 @@ function waterline({ width, height }: Node): Node {
   }));
   const low = { y: -height / 2 - 4 };
   return drawing(
-    {},
+    { name: 'waterline' },
     { polygon: [{ x: -half, ...low }, ...line, { x: half, ...low }], fill: river },
     { line, stroke: { color: colours.white, width: 6 } },
   );
@@ -127,7 +129,7 @@ class Level_PIM_Boat extends LevelBase<{
 
   private float(): boolean {
     const { wood } = this.given;
-    if (this.isAfloat || Math.abs(wood.y + SHORE) > 170) return false;
+    if (this.isAfloat || !isInRiver(wood)) return false;
     this.isAfloat = true;
     this.fix(wood);
     soundManager.playSound('splash');
@@ -201,8 +203,10 @@ class Level_PIM_Boat extends LevelBase<{
   override lateUpdate(): void {
     const { rope, wood, man } = this.given;
     if (!this.hasRope) return;
-    if (this.won) rope.position = wood.position;
-    else if (!this.isStretched) rope.position = { x: man.x + 70, y: man.y + 70 };
+    if (this.won) {
+      rope.position = wood.position;
+      if (!isInRiver(wood)) wood.child('waterline')?.destroy();
+    } else if (!this.isStretched) rope.position = { x: man.x + 70, y: man.y + 70 };
     this.drawRope();
   }
 }
@@ -218,8 +222,7 @@ export const towing: Prefab = () => {
     sprite('things/lasso', { name: 'rollRope', x: 40, y: -330, width: 120 }),
   );
   const rope = drawing({ name: 'rope', width: 110, height: 110, active: false, order: 2 });
-  // Where the coil lies on something, fingers mean that.
-  field.append(boat, rollRope, wood, man, rope);
+  field.append(boat, wood, rollRope, man, rope);
   return new Node('boats', {}, field).add(Level_PIM_Boat, {
     field,
     boat,
