@@ -119,6 +119,8 @@ export abstract class LevelBase<Given extends object = object> extends Component
   Win(position?: Point, longWait = false): void {
     if (this.hadEnd || !this.conclude('won')) return;
     this.hadEnd = true;
+    // What somebody was told before doesn't cover the tick.
+    uiModule.hushMessages();
     this.ShowObj('Xz_Zq', (tick) => {
       soundManager.playSound('huaquan');
       if (position) tick.position = position;
