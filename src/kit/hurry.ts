@@ -7,7 +7,7 @@ import { freeRoom, PLAY_MIDDLE } from './room';
 export const hurrySign = (place: NodeProps = {}): Node =>
   new Node(
     'hurry',
-    { order: 2600, active: false, ...place },
+    { order: 2600, active: false, width: 96, height: 96, ...place },
     beckon(
       sprite('ui/round-violet', { height: 96 }).append(sprite('ui/sign-skip', { height: 44 })),
     ),
@@ -33,6 +33,10 @@ export class Haste extends Component<{ sign: Node }> {
   factor = 1;
   /** Somebody walks. */
   isUnderWay = false;
+
+  override onLoad(): void {
+    this.given.sign.onTouch({ start: () => this.tap() }, this);
+  }
 
   setOff(): void {
     this.isUnderWay = true;
