@@ -17,8 +17,6 @@ const SIGHT = 0.4;
 /** What frightens: this fast (px/s) and this near (px). */
 const FAST = 100;
 const NEAR = 330;
-/** What was never nearer (px) has hurt nobody. */
-const CLOSE = 200;
 
 /** Who stands close below a line needs no umbrella, which would stick out of it. */
 const hasRoof = ({ worldPosition: place, height }: Node): boolean =>
@@ -28,20 +26,9 @@ const hasRoof = ({ worldPosition: place, height }: Node): boolean =>
 
 /** Somebody must not be hurt. The stage hangs still until a line is drawn. */
 export abstract class RescueLevel<Given extends object = object> extends DrawLevelBase<
-  Given & {
-    protectedMan: Node;
-    protectedMan2?: Node;
-    /** What whoever is hurt says about what came, in levels whose first idea is sure to fail. */
-    lament?: string;
-    /** What he says instead, no matter what has hurt him. */
-    wish?: string;
-    /** What he says when he is saved and nothing has got to him. */
-    relief?: string;
-  }
+  Given & { protectedMan: Node; protectedMan2?: Node }
 > {
   protected running = false;
-  /** Something has got to somebody, and nothing has held it since. */
-  private isUnstopped = false;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
     const page = super.Init(levelInfo);
@@ -81,16 +68,6 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
     if (this.won) this.shelter();
     if (this.hadEnd || !this.running) return;
     for (const man of this.men) man.need(Actor).mood = this.moodOf(man);
-    this.watch();
-  }
-
-  private watch(): void {
-    const coming = this.allRig.filter(
-      ({ node, velocity }) => length(velocity) > FAST && !this.men.includes(node),
-    );
-    const isClose = ({ worldCenter }: Body) =>
-      this.men.some((man) => distance(worldCenter, man.worldPosition) < CLOSE);
-    this.isUnstopped = coming.length > 0 && (this.isUnstopped || coming.some(isClose));
   }
 
   /** Nothing may hit anybody any more. */
@@ -121,8 +98,6 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
       actor.mood = 'happy';
       actor.hop();
     }
-    const { protectedMan: man, relief } = this.given;
-    if (relief && !this.isUnstopped) remark(man, relief, { x: 0, y: man.height });
   }
 
   /** Whoever is saved stays so: what hits him later doesn't count. */
@@ -155,19 +130,13 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
     this.ShowObj('ef_Die', (puff) => {
       puff.position = this.node.toLocal(man.worldPosition);
     });
-    const words = this.complaintOf(man);
+    const words = this.complaintOf(man.need(DrawMan));
     // Above the ring around him.
     if (words) remark(phyStage, words, { x: man.x, y: man.y + man.height / 2 + 130 });
   }
 
-  private complaintOf(man: Node): string | undefined {
-    const { hurtBy, isFromAbove } = man.need(DrawMan);
-    const { lament, wish } = this.given;
-    if (!hurtBy) return undefined;
-    if (wish) return wish;
-    const isHeld = !this.isUnstopped;
-    // Nobody suspects his own line.
-    if (hurtBy.name === LINE && (isFromAbove || isHeld || !lament)) return '线撞到我了！';
-    return lament && isHeld ? '线把我推下去了！' : lament;
+  /** Nobody suspects his own line. */
+  protected complaintOf({ hurtBy }: DrawMan): string | undefined {
+    return hurtBy?.name === LINE ? '线撞到我了！' : undefined;
   }
 }

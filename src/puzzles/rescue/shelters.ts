@@ -16,18 +16,15 @@ import { Opening } from '../../kit/remark';
 import { Node, type Point, type Prefab } from '../../stage';
 import { grownUp } from './grownUp';
 import { Knock } from './knock';
-import { Level_PIM_DrawLine1 } from './Level_PIM_DrawLine1';
+import { Level_PIM_DrawLine1, type Words } from './Level_PIM_DrawLine1';
 
-interface Sheltered extends Point {
+interface Sheltered extends Point, Words {
   height?: number;
   /** What hits him faster hurts, in px/s; a roof that comes down from a hand's breadth doesn't. */
   speed?: number;
   /** The same for what turns counter-clockwise, in degrees/s. */
   angleVel?: number;
   friend?: Point;
-  lament?: string;
-  wish?: string;
-  relief?: string;
   /** What he says at the beginning. */
   opening?: string;
 }
