@@ -64,7 +64,7 @@ export class Gaze extends Component<{
   answer(): void {
     const { node } = this;
     wriggle(node);
-    remark(node, this.given.voice, { x: 0, y: node.height * 1.05 }, 0.9);
+    remark(node, this.given.voice, {}, 0.9);
   }
 
   /** Pupils shrink with fear; who is glad or cross shuts his eyes. */

@@ -53,8 +53,7 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
   }
 
   protected override askForLine(): void {
-    const [man] = this.men;
-    remark(man, '画条线，帮帮我！', { x: 0, y: 0.75 * man.height });
+    remark(this.given.protectedMan, '画条线，帮帮我！');
   }
 
   /** Everything comes alive. */

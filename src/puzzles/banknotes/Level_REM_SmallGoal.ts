@@ -112,8 +112,7 @@ export class Level_REM_SmallGoal extends LevelBase<{
   }
 
   private say(words: string): void {
-    const { owner } = this.given;
-    remark(this.node, words, { x: owner.x, y: owner.y + owner.height / 2 + 70 }, 2.5);
+    remark(this.given.owner, words, {}, 2.5);
   }
 
   /** Those that lie beside the first from the left, in their order. */

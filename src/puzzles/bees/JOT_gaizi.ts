@@ -103,8 +103,8 @@ export class JOT_gaizi
       this.isKicking = false;
     });
     soundManager.playSound('swing');
-    const { height, parent, x, y } = this.node;
-    if (parent) remark(parent, '线太短，踢飞！', { x, y: y + 0.85 * height }, 1.2);
+    const { height } = this.node;
+    remark(this.node, '线太短，踢飞！', {}, 1.2);
     const shoe = sprite('things/shoe', { height: 0.42 * height, y: -0.3 * height, angle: 20 });
     this.node.append(shoe);
     shoe

@@ -128,8 +128,7 @@ export class Level_JOT_DrawLineMF extends TimedRescue<SwarmRules> {
     if (!hurt || !culprit?.isValid) return;
     this.MarkLoss(culprit);
     const words = this.hives.find(({ bees }) => bees.includes(culprit))?.given.excuse;
-    if (words && !this.hasComplained)
-      remark(this.given.phyStage, words, { x: hurt.x, y: hurt.y + hurt.height }, 3);
+    if (words && !this.hasComplained) remark(hurt, words, {}, 3);
     this.hasComplained = true;
   }
 

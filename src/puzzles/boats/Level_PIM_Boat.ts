@@ -156,7 +156,7 @@ class Level_PIM_Boat extends LevelBase<{
   }
 
   private say(words: string): true {
-    remark(this.given.man, words, { x: 0, y: 120 });
+    remark(this.given.man, words);
     return true;
   }
 

@@ -133,7 +133,7 @@ class Level_PIM_Bridge extends LevelBase<{
     const { tortoise } = this.given;
     this.isAwake = true;
     tortoise.need(Sprite).picture = 'things/stone-tortoise';
-    remark(tortoise, '还有我呢！', { x: 0, y: 110 });
+    remark(tortoise, '还有我呢！');
   }
 }
 

@@ -1,6 +1,6 @@
 import { write } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { type Button, distance, type Node, type PictureName, sprite } from '../../stage';
 import type { Bottle } from './bottles';
 import { FillLevel } from './FillLevel';
@@ -88,8 +88,8 @@ export class level_fullBottle extends FillLevel<{
   }
 
   private say(thing: Node, words: string): void {
-    const { x, y } = this.node.toLocal(thing.worldPosition);
-    remark(this.node, words, { x, y: y + thing.height / 2 + 80 }, 3);
+    hush(this.node);
+    remark(thing, words, {}, 3);
   }
 
   private async judge(): Promise<void> {

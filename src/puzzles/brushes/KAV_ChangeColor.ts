@@ -65,9 +65,7 @@ export class KAV_ChangeColor extends TurnLevel<
   }
 
   private say(words: string): void {
-    const { customer } = this.given;
-    const above = { x: customer.x + 5, y: customer.y + customer.height / 2 + 70 };
-    remark(this.node, words, above, 2.5);
+    remark(this.given.customer, words, {}, 2.5);
   }
 
   /** The cells fill as the brush comes by, and hide what was there. */

@@ -228,7 +228,7 @@ export class jot_daCai extends LevelBase<Canteen> {
   private async spillAll(flies: boolean): Promise<void> {
     this.conclude('lost');
     const { ladle } = this.given;
-    remark(this.node, '勺子都抖空了！', { x: ladle.x, y: ladle.y + 110 });
+    remark(ladle, '勺子都抖空了！');
     if (flies) await this.wait(FLIGHT);
     this.fail(ladle);
   }

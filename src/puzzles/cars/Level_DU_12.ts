@@ -62,7 +62,8 @@ export class Level_DU_12 extends LevelBase<{
   }
 
   private say(who: Node, words: string): void {
-    remark(this.node, words, { x: who.x, y: who.y + 215 }, 1.5);
+    hush(this.node);
+    remark(who, words, {}, 1.5);
   }
 
   private safetyBeltMove(touch: Touch): void {

@@ -28,8 +28,7 @@ export class Level_PIM_2 extends LevelBase<{
   }
 
   private say(words: string): void {
-    const { man } = this.given;
-    remark(this.node, words, { x: man.x, y: man.y + man.height / 2 + 50 });
+    remark(this.given.man, words);
   }
 
   override update(seconds: number): void {

@@ -105,7 +105,7 @@ export class KAV_RotateCath
     const label = mouse.child('valueshow');
     if (label) label.active = false;
     soundManager.playSound('giggle');
-    remark(this.node, `还差${missing}!`, { x: CtrPlayer.x, y: CtrPlayer.y + 210 }, 3);
+    remark(CtrPlayer, `还差${missing}!`, {}, 3);
     mouse
       .tween()
       .to(FLIGHT, { x: -500, angle: 0 }, 'quadIn')

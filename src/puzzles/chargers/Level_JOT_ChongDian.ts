@@ -161,8 +161,7 @@ export class Level_JOT_ChongDian extends LevelBase<{
 
   /** The phone that still waits for its power has something to say. */
   private say({ given }: Plug, words: string): void {
-    const { x, y } = given.phone;
-    remark(this.node, words, { x, y: y + PHONE.height / 2 + 50 });
+    remark(given.phone, words);
   }
 
   /** Something gives way there. */

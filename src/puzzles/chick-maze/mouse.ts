@@ -22,12 +22,12 @@ export class Mouse extends Component<Visitor> {
 
   override async start(): Promise<void> {
     const { node } = this;
-    const { pitch, sleeper } = this.given;
+    const { sleeper } = this.given;
     await node.tween().wait(1).to(0.2, { opacity: 255 }).wait(0.8).end();
     for (let i = 0; i < VISITS; i++) {
       await this.lookIn();
       sleeper.need(Actor).hop(1);
-      if (i === 0) remark(node, '嘘！小鸡还在睡！', { x: 0, y: pitch * 0.8 }, 2.5);
+      if (i === 0) remark(node, '嘘！小鸡还在睡！', {}, 2.5);
       await this.wait(4);
     }
   }

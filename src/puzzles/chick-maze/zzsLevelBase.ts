@@ -124,13 +124,7 @@ export class zzsLevelBase extends LevelBase<{
   private sayOnce(words: string, side: Direction): void {
     if (this.said.has(words)) return;
     this.said.add(words);
-    const { pitch, player } = this.given;
-    const isBelow = side === 'up';
-    remark(player, words, {
-      x: 0,
-      y: pitch * (isBelow ? -0.8 : 0.75),
-      tail: isBelow ? 'above' : 'below',
-    });
+    remark(this.given.player, words, { tail: side === 'up' ? 'above' : 'below' });
   }
 
   private arrive(): void {

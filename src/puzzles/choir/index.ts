@@ -85,16 +85,15 @@ function choir(row: string, Level: typeof level_dogAndPig): Node {
     ...standing,
   );
   const conductor = actor('man', { y: bottom + 24, height: 230 });
+  conductor.add(Opening, { words: '每次搬相邻的两只！' });
   const counter = new Node(
     'counter',
     { y: GameArea.y - 130 },
     sprite('ui/pill', { width: 290, height: 68 }),
     text('', { name: 'maxCutLabel', size: 34, color: colours.ink, y: 3 }),
   );
-  const words = '每次搬相邻的两只！';
-  return new Node('choir', {}, counter, conductor, GameArea)
-    .add(Level, { row, GameArea, animals, ghost, pitch, conductor })
-    .add(Opening, { words, place: { x: 0, y: conductor.y + 170 } });
+  const given = { row, GameArea, animals, ghost, pitch, conductor };
+  return new Node('choir', {}, counter, conductor, GameArea).add(Level, given);
 }
 
 export const rows = { level_dogAndPig: 'PPDDD__P', level_danrenqi: 'P__PPDDD' };

@@ -166,7 +166,7 @@ export class level_dogAndPig extends TurnLevel<
 
   /** The conductor does. */
   private say(words: string): void {
-    remark(this.node, words, { x: 0, y: this.given.conductor.y + 170 });
+    remark(this.given.conductor, words);
   }
 
   protected override culprits(): Culprit[] {

@@ -84,7 +84,7 @@ export class Level_PIM_DoNotMove extends LevelBase<{
     const way = { x: (ox.x - arrow.x) * share, y: (ox.y - arrow.y) * share };
     soundManager.playSound('shejian');
     arrow.tween().by(0.0005 * far, way);
-    remark(this.node, '听见你碰屏幕了！', { x: 110, y: hunter.y + hunter.height / 2 + 70 });
+    remark(hunter, '听见你碰屏幕了！');
     this.after(1, () => super.Lose(...culprits, hunter));
   }
 }

@@ -230,7 +230,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
   private wonder(): void {
     const { rowers } = this.given.river;
     const guest = this.aboard.find(({ kind }) => rowers && !rowers.includes(kind));
-    if (guest) remark(guest.node, '我怎么又回来了？', { x: 0, y: 190 });
+    if (guest) remark(guest.node, '我怎么又回来了？');
   }
 
   /** Everybody is glad but the wolf. */
@@ -240,7 +240,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
     const wolf = all.find(({ kind }) => kind === '狼');
     if (!wolf) return;
     wolf.mood = 'sad';
-    remark(wolf.node, '一口都没吃到……', { x: 0, y: 190 });
+    remark(wolf.node, '一口都没吃到……');
   }
 
   /** What is eaten once the boat has left. */

@@ -74,7 +74,7 @@ function crossing(river: River): Node {
   // On the first river a hand shows how anybody gets aboard, and the farmer says what the signs leave out.
   if (river === rivers.Level_KAV_WolfAndSheep) {
     const [farmer] = passengers;
-    farmer.add(Opening, { words: '有我在，谁也不敢吃！', place: { x: 0, y: 165 } });
+    farmer.add(Opening, { words: '有我在，谁也不敢吃！' });
     field.add(Guide, { way: [plus(farmer.position, { x: 0, y: 50 }), Ferry.position] });
   }
   // What somebody may dream of.

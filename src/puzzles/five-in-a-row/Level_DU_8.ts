@@ -121,8 +121,7 @@ export class Level_DU_8 extends LevelBase<{
   }
 
   private say(words: string): void {
-    const { master } = this.given;
-    remark(this.node, words, { x: master.x + 280, y: master.y + 30, tail: 'left' });
+    remark(this.given.master, words, { tail: 'left' });
   }
 
   /** `data` names the cell: its row, a sign between, and its column. */

@@ -127,7 +127,7 @@ export class Wolf extends Component<{ coat: Node; head: Node; face: Node; look: 
     this.node.stopTweens();
     this.node.y = 0;
     this.node.tween().to(0.1, { y: 14 }, 'quadOut').to(0.1, { y: 0 }, 'quadIn');
-    remark(this.given.head, words, { x: 0, y: -1.2 * CELL, tail: 'above' });
+    remark(this.given.head, words, { tail: 'above' });
   }
 
   /** Looks back at its body, and forward again. */

@@ -90,7 +90,7 @@ export class level_3 extends HerdingLevel {
     if (this.now.end || this.hasTeased || mobile.length !== 1) return;
     this.hasTeased = true;
     const [last] = mobile;
-    remark(last, '还有我呢！', { x: 0, y: last.height * 1.1 }, 2.5);
+    remark(last, '还有我呢！', {}, 2.5);
   }
 
   protected finish(end: Herd['end']): void {

@@ -117,8 +117,7 @@ export class KAV_Hourglss extends LevelBase<{
     const minutes = this.time.turn(GLASSES[i], glass.isTrickling);
     glass.turn(minutes);
     if (minutes !== undefined) return;
-    const { x, y, height } = glass.node;
-    remark(this.node, '沙子刚漏完就翻，\n才算得准！', { x, y: y + height / 2 + 90 }, 3);
+    remark(glass.node, '沙子刚漏完就翻，\n才算得准！', {}, 3);
   }
 
   /** A glass has run out: for a moment everybody knows what time it is. */

@@ -118,8 +118,7 @@ export class Level_JOT_miGong extends LevelBase<{
   /** The rings look as if they were to be tapped. */
   private tap(): void {
     if (this.hasObeyed || !this.isResting || !this.isAwake) return;
-    const { field, sheep } = this.given;
-    remark(sheep.node, '滑一下，我就跑！', { x: 0, y: 2.3 * field.pitch });
+    remark(this.given.sheep.node, '滑一下，我就跑！');
   }
 
   private run(way: Direction): void {
@@ -203,7 +202,7 @@ export class Level_JOT_miGong extends LevelBase<{
     const from = middleOf(field, sheep.cell);
     const open = this.isLed ? this.wayOut.slice(0, 1) : sides;
     hush(sheep.node);
-    if (this.isAwaited) remark(sheep.node, '等狼走一步！', { x: 0, y: 2.3 * field.pitch }, 1);
+    if (this.isAwaited) remark(sheep.node, '等狼走一步！', {}, 1);
     const ways = (this.isResting ? open : [])
       .filter((side) => side !== null)
       .map((side) => slideFrom(field.grid, sheep.cell, side))

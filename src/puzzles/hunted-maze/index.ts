@@ -55,7 +55,7 @@ function maze(map: string): Node {
   const level = new Node('level', size, GameArea, task('帮助小羊，逃离狼口'));
   if (map === mazes.Level_JOT_migong_1) {
     GameArea.append(hint(field, sheepCell));
-    sheep.add(Opening, { words: '带我跑到门口！', place: { x: 0, y: 2.3 * pitch } });
+    sheep.add(Opening, { words: '带我跑到门口！' });
   }
   return level.add(Level_JOT_miGong, {
     field,

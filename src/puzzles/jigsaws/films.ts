@@ -81,10 +81,8 @@ export function sigh({ parent, y }: Node, pieces: readonly SubPuzzle[]): void {
   const isInTray = !!burdened?.isInTray;
   if (!burdened || !parent || (!isInTray && pieces.some((piece) => piece.isInTray))) return;
   const words = riders.laid.mirrored ? '咦？我们坐反了！' : '驮不动……\n好想背靠背躺一会儿';
-  const said = isInTray
-    ? remark(parent, '先把我抬进框里嘛……', { x: -90, y: burdened.node.y + 130 }, 2.4)
-    : remark(parent, words, { x: 0, y: y - 380, tail: 'above' }, 3);
-  said.order = 3500;
+  if (isInTray) remark(burdened.node, '先把我抬进框里嘛……', {}, 2.4);
+  else remark(parent, words, { x: 0, y: y - 380, tail: 'above' }, 3);
 }
 
 /** The bar is whole: a wave goes through it, and a mouse takes the first bite. */

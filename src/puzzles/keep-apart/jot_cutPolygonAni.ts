@@ -81,8 +81,7 @@ export class ApartLevel<More extends object = object> extends CutLevel<Given & M
   }
 
   protected say(animal: Node, words: string, seconds?: number): void {
-    const { x, y } = this.node.toLocal(animal.worldPosition);
-    remark(this.node, words, { x, y: y + animal.height / 2 + 60 }, seconds);
+    remark(animal, words, {}, seconds);
   }
 
   private isLand(at: Point): boolean {

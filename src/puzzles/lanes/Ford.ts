@@ -3,7 +3,7 @@ import { wriggle } from '../../kit/hop';
 import { remark } from '../../kit/remark';
 import type { Node } from '../../stage';
 import { Dye } from './Dye';
-import { ABOVE, JOT_ConenectLine } from './JOT_ConenectLine';
+import { JOT_ConenectLine } from './JOT_ConenectLine';
 import { RIVER } from './places';
 
 /** All wade through the river, which washes false colours off them: only then one sees who is who. */
@@ -22,7 +22,7 @@ export class Ford extends JOT_ConenectLine {
 
   protected meetWater(node: Node, isFirst: boolean): void {
     if (isFirst) {
-      remark(node, '哎呀，掉色了！', ABOVE);
+      remark(node, '哎呀，掉色了！');
       this.pointOutHosts();
     }
     soundManager.playSound('splash');

@@ -31,8 +31,7 @@ export interface LaneGiven {
 /** Px below a host where whoever came to the wrong one is seen beside him. */
 export const CLEAR = 110;
 /** Where somebody's words stand. */
-export const ABOVE = { x: 0, y: 105 };
-export const BELOW = { x: 0, y: -135, tail: 'above' } as const;
+export const BELOW = { tail: 'above' } as const;
 
 /** How near a host must be dropped to another one, and from where on he clings to him. */
 const NEAR = 40;
@@ -65,7 +64,7 @@ export abstract class JOT_ConenectLine extends LevelBase<LaneGiven> {
     }
     this.settle(0);
     for (const template of this.given.templates) {
-      const start = () => remark(template, '先按开始！', ABOVE);
+      const start = () => remark(template, '先按开始！');
       template.onTouch({ start }, this);
     }
     const start = () => this.offerHosts();

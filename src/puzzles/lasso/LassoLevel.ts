@@ -188,7 +188,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
   }
 
   private say(words: string): void {
-    remark(this.given.jcNode, words, { x: 0, y: 130 });
+    remark(this.given.jcNode, words);
   }
 
   private inTheWay(loop: readonly Point[]): RayHit[] {
@@ -233,7 +233,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     const wrong = [...missed, ...unwanted];
     for (const node of wrong) node.color = MISTAKE;
     // Beside him, for all that he has caught comes down to him.
-    if (this.isGood) remark(this.given.jcNode, '套住啦！', { x: 170, y: 0, tail: 'left' });
+    if (this.isGood) remark(this.given.jcNode, '套住啦！', { tail: 'left' });
     else this.retort(wrong);
     for (const target of this.given.xtNode.children) {
       const actor = target.get(Actor);

@@ -99,7 +99,7 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     const { ends, calls } = this.given;
     for (const { node, letter } of ends.filter((end) => this.isWaiting(end))) {
       hop(node, 2);
-      if (calls?.[letter]) remark(node, calls[letter], { x: 0, y: 120 });
+      if (calls?.[letter]) remark(node, calls[letter]);
     }
   };
 

@@ -51,7 +51,7 @@ export class Goal extends Component<{
 
   /** Whoever was to come has met somebody else. */
   mock(words?: string): void {
-    if (words) remark(this.node, words, { x: 0, y: 150 });
+    if (words) remark(this.node, words);
   }
 
   /** Too few have come to impress him; who was stung has nothing to laugh about. */
@@ -144,7 +144,7 @@ export class Hideout extends Component {
     const { bush, node } = this;
     soundManager.playSound('giggle');
     bush.tween().by(0.3, { y: -70, scaleX: -0.4, scaleY: -0.4 }, 'quadOut');
-    remark(node, '被你找到啦！\n换我来找！', { x: 0, y: 160 }, 3.5);
+    remark(node, '被你找到啦！\n换我来找！', {}, 3.5);
   }
 }
 

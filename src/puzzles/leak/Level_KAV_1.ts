@@ -2,7 +2,7 @@ import { invite, popIn } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, type Mood } from '../../kit/actors';
 import { followCurve } from '../../kit/curve';
-import { remark } from '../../kit/remark';
+import { isSpeaking, remark } from '../../kit/remark';
 import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
 import {
   between,
@@ -94,11 +94,7 @@ export class Level_KAV_1 extends LevelBase<{
   private say(words: string, mood: Mood = 'calm'): void {
     const { worker } = this.given;
     worker.need(Actor).mood = mood;
-    // It can be read while the scene moves.
-    remark(this.node, words, {
-      x: worker.worldPosition.x,
-      y: worker.y + worker.height / 2 + 50,
-    });
+    remark(worker, words);
   }
 
   private hold(isHeld: boolean): void {
@@ -228,7 +224,7 @@ export class Level_KAV_1 extends LevelBase<{
     if (this.verdict || kind !== TOUCH_TYPE.SINGLE) return;
     const turned = this.turnedBy(touch, y);
     if (turned === 0) {
-      if (y > BACK && !this.node.child('remark')) this.say('反啦，顺着箭头转！');
+      if (y > BACK && !isSpeaking(this.given.worker)) this.say('反啦，顺着箭头转！');
       return;
     }
     const notch = Math.floor(Valve.angle / NOTCH);

@@ -236,8 +236,8 @@ export class MarbleRun extends LevelBase<{
   private complain(): void {
     const { run, balls } = this.given;
     const stuck = run.counted.flatMap((ball) => (this.home.has(ball) ? [] : (balls[ball] ?? [])));
-    const [{ x, y }] = stuck.sort((a, b) => b.y - a.y);
+    const [top] = stuck.sort((a, b) => b.y - a.y);
     const who = stuck.length > 1 ? '我们' : '我';
-    remark(this.node, `${who}卡住了！\n拿走木板吧`, { x, y: y + 120 }, 2.5);
+    remark(top, `${who}卡住了！\n拿走木板吧`, {}, 2.5);
   }
 }

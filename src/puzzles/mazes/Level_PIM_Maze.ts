@@ -49,7 +49,7 @@ export class Level_PIM_Maze extends LevelBase<{
         this.errand = this.errandAt(at);
         isMisled = !this.errand && this.canDraw && distance(at, this.given.target) < GRIP;
         if (this.errand) return;
-        if (isMisled) remark(this.given.man, '从我这里开始画！', { x: 0, y: 110 });
+        if (isMisled) remark(this.given.man, '从我这里开始画！');
         if (this.canDraw) hop(this.given.man);
         else if (!this.verdict && this.haste.isUnderWay && this.endsShortAt(at)) this.drawOn();
         else this.haste.tap();
@@ -97,9 +97,8 @@ export class Level_PIM_Maze extends LevelBase<{
   }
 
   private strike(danager: Node, words: string): void {
-    const { mazePanel, man } = this.given;
-    remark(mazePanel, words, { x: danager.x, y: danager.y + 110 });
-    danager.need(Danger).strike(man);
+    remark(danager, words);
+    danager.need(Danger).strike(this.given.man);
     this.Lose(danager);
   }
 

@@ -21,8 +21,6 @@ const FIDGET = 2.5;
 /** So far around somebody's middle a finger means him; beside him it means the loose plot. */
 const BREADTH = 46;
 const PLOT = 90;
-/** Whoever speaks is above what is carried. */
-const SPEAKING = 2500;
 
 /** Seconds from a quarrel until they fight, until the rings mark it, and until the level is lost. */
 const AGHAST = 0.15;
@@ -194,14 +192,10 @@ export class NearJudge extends TurnLevel<
     else this.say(dreamer ?? this.people[0], '终于清静了！');
   }
 
-  /** Only one speaks at a time, and nobody stands before his words. */
+  /** Only one speaks at a time. */
   private say(one: Node, words: string, seconds?: number): void {
-    for (const other of this.people) {
-      hush(other);
-      if (other.order === SPEAKING) other.order = 0;
-    }
-    one.order = SPEAKING;
-    remark(one, words, { x: 0, y: 2.25 * BREADTH }, seconds);
+    hush(this.node);
+    remark(one, words, {}, seconds);
   }
 
   /** What looked right is told why it is not, while they fight. */
@@ -241,7 +235,7 @@ export class NearJudge extends TurnLevel<
 
   /** Words out of the dust: above it, or below where the title is too near. */
   private shout(words: string, fighters: readonly Node[]): void {
-    for (const one of this.people) hush(one);
+    hush(this.node);
     const { land } = this.given;
     const [{ x }] = fighters;
     const heights = fighters.map(({ y }) => y);

@@ -49,7 +49,7 @@ export class Level_PIM_OneDraw<Given extends object = object> extends WayLevel<
       soundManager.playSound('normalMode/gulp');
       feel(eater, 'happy');
       eater.getBelow(Actor)?.hop();
-      remark(eater, '真甜！', { x: 0, y: -eater.height / 2 - 60, tail: 'above' });
+      remark(eater, '真甜！', { tail: 'above' });
     });
   }
 

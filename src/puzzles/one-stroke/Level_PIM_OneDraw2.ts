@@ -58,6 +58,6 @@ export class Level_PIM_OneDraw2<Given extends object = object> extends Level_PIM
   private applaud(ball: Node): void {
     soundManager.playSound('guzhang');
     this.board.cheer(this.walkable);
-    remark(this.node, '一杆进洞！', { x: ball.x, y: ball.y + 120 });
+    remark(ball, '一杆进洞！');
   }
 }

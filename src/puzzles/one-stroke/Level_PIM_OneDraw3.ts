@@ -38,8 +38,7 @@ export class Level_PIM_OneDraw3 extends Level_PIM_OneDraw2<{ rubber: Node }> {
       return;
     }
     wriggle(flag);
-    const { x, y } = this.node.toLocal(flag.worldPosition);
-    remark(this.node, '没擦干净，来回多擦擦！', { x, y: y + 120 });
+    remark(flag, '没擦干净，来回多擦擦！');
   }
 
   protected override get loose(): Node[] {

@@ -135,7 +135,7 @@ export class JOT_Discolour extends TurnLevel<
   }
 
   private say(land: number, words: string, seconds?: number): void {
-    remark(this.given.air, words, plus(this.middles[land], { x: 0, y: 130 }), seconds);
+    remark(this.people[land], words, {}, seconds);
   }
 
   protected override async show([from, to]: Shot, before: War): Promise<void> {

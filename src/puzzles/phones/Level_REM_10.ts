@@ -59,8 +59,7 @@ export class Level_REM_10 extends LevelBase<{
   }
 
   private say(words: string): void {
-    const { MenNode } = this.given;
-    remark(this.node, words, { x: MenNode.x + 20, y: MenNode.y + MenNode.height / 2 + 40 });
+    remark(this.given.MenNode, words);
   }
 
   private readonly TelephoneMoveFun: Gesture = (kind, _offset, delta, node) => {

@@ -130,9 +130,8 @@ export class REM_PourWater5 extends PourLevel<
     const [cup] = [...empty.filter((one) => sideOf(this.now, one)), ...empty];
     if (this.isExplained || cup === undefined) return;
     this.isExplained = true;
-    const { x, y, height } = this.given.vessels[cup];
     const words = sideOf(this.now, cup) ? '往我这儿倒点水！' : '把我放到另一边，\n倒点水！';
-    remark(this.node, words, { x, y: y + height / 2 + 90 }, 3);
+    remark(this.given.vessels[cup], words, {}, 3);
   }
 
   /** The tip's words measure each portion, and so does the way that it shows, where that still wins. */

@@ -60,7 +60,7 @@ export class Level_PIM_DrawLine1 extends TimedRescue<Words> {
     super.Win(position);
     for (const man of this.men) man.need(Body).type = 'static';
     const { protectedMan: man, relief } = this.given;
-    if (relief && this.isHeld && this.won) remark(man, relief, { x: 0, y: man.height });
+    if (relief && this.isHeld && this.won) remark(man, relief);
   }
 
   /** He bends away from what comes. */

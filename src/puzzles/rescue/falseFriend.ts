@@ -23,8 +23,7 @@ class FalseFriend extends Component implements ContactListener {
     actor.given.who = 'hungryWolf';
     actor.mood = mood;
     hush(this.node);
-    const { parent, x, y, height } = this.node;
-    if (parent) remark(parent, words, { x, y: y + height });
+    remark(this.node, words);
   }
 
   onContactBegin({ other }: Contact): void {
@@ -58,6 +57,6 @@ export function falseFriend(place: Point): Node {
   return solidActor('woollyWolf', { ...place, height: 155 })
     .add(drawManMoveCtr, { speedX: 70, pace: 150 })
     .add(FalseFriend)
-    .add(Opening, { words: '等等我！', place: { x: 0, y: 130 } })
+    .add(Opening, { words: '等等我！' })
     .append(jaws);
 }

@@ -14,9 +14,7 @@ class GrownUp extends Component implements ContactListener {
     const actor = this.node.need(Actor);
     actor.mood = 'happy';
     actor.hop(1);
-    // Beside him, and in front of what comes down.
-    const { parent, x, y } = this.node;
-    if (parent) remark(parent, '我是大人，不怕！', { x: x + 270, y: y + 60, tail: 'left' });
+    remark(this.node, '我是大人，不怕！', { tail: 'left' });
   }
 }
 

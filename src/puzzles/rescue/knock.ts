@@ -8,10 +8,9 @@ export class Knock extends Component<{ answer: string }> implements ContactListe
   private isHeard = false;
 
   onContactBegin({ other }: Contact): void {
-    const { parent } = this.node;
-    const man = parent?.child('man');
-    if (this.isHeard || other.node.name !== LINE || !parent || !man?.active) return;
+    const man = this.node.parent?.child('man');
+    if (this.isHeard || other.node.name !== LINE || !man?.active) return;
     this.isHeard = true;
-    remark(parent, this.given.answer, { x: man.x + 230, y: man.y, tail: 'left' });
+    remark(man, this.given.answer, { tail: 'left' });
   }
 }

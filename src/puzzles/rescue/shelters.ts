@@ -37,8 +37,8 @@ function shelter(
   const limits = { speed, angleVel };
   const protectedMan = hero('man', { height: 160, ...limits, ...man });
   const protectedMan2 = friend && hero('sheep', { height: 150, ...limits, ...friend });
-  if (opening) protectedMan.add(Opening, { words: opening, place: { x: 0, y: 130 } });
-  protectedMan2?.add(Opening, { words: '也要保护我！', place: { x: 0, y: 130 } });
+  if (opening) protectedMan.add(Opening, { words: opening });
+  protectedMan2?.add(Opening, { words: '也要保护我！' });
   const phyStage = drawStage(
     abyss(),
     ...things,

@@ -210,8 +210,7 @@ export class KAV_WeightSheep extends LevelBase<{
       own?.hop();
       this.Win();
     } else {
-      const place = this.node.toLocal(heavy.worldPosition);
-      remark(this.node, '是我！', plus(place, { x: 0, y: 104 }), 3);
+      remark(heavy, '是我！', {}, 3);
       this.Lose(sheep[this.chosen]);
     }
   }

@@ -125,7 +125,7 @@ export class Level_DU_sugarWeight extends LevelBase<{
     if (this.got > 0) return;
     // That was the only one.
     this.isStuck = true;
-    remark(this.given.ndBalanceBox, '还没放糖呢！', { x: 0, y: 110 });
+    remark(this.given.ndBalanceBox, '还没放糖呢！');
   }
 
   OnBtnSelectBowl(jar: string): void {

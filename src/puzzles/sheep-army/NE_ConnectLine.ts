@@ -1,7 +1,7 @@
 import { writeNumber } from '../../framework/parts';
 import { cellAt, GraphBoard, type Trace } from '../../kit/board';
 import type { Field } from '../../kit/meadow';
-import { remark } from '../../kit/remark';
+import { isSpeaking, remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import { type Node, plus, times } from '../../stage';
 import { NE_Level_Base } from './NE_Level_Base';
@@ -10,8 +10,6 @@ import { NE_Sheep_view, NE_Wolf_view } from './units';
 const GATHER = 0.5;
 const MERGE = 0.8;
 const CLOUD = 0.4;
-/** Of a sheep and its number. */
-const ABOVE = { x: 0, y: 150 };
 const FOOT = 0.4;
 
 /** The first stroke that joins sheep makes one army of them, and the fight begins. */
@@ -38,7 +36,7 @@ export class NE_ConnectLine extends LevelBase<{
   /** Who slides back along the line would like to take sheep off it. */
   private stay(last: number): void {
     const sheep = this.given.sheep[last];
-    if (!sheep.child('remark')) remark(sheep, '连过就不能改！', ABOVE);
+    if (!isSpeaking(sheep)) remark(sheep, '连过就不能改！');
   }
 
   /** Whom one should have joined as well says so. */
@@ -46,7 +44,7 @@ export class NE_ConnectLine extends LevelBase<{
     const left = this.given.sheep.filter((_, point) => !joined.includes(point));
     const forceOf = (sheep: Node) => sheep.need(NE_Sheep_view).force;
     const [strongest] = left.sort((a, b) => forceOf(b) - forceOf(a));
-    if (strongest) remark(strongest, '怎么不叫上我？', ABOVE);
+    if (strongest) remark(strongest, '怎么不叫上我？');
   }
 
   private get board(): GraphBoard {

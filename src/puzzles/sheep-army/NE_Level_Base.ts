@@ -4,15 +4,7 @@ import { nextTo } from '../../kit/board';
 import { type Field, footOn } from '../../kit/meadow';
 import { remark } from '../../kit/remark';
 import { orderAt } from '../../kit/units';
-import {
-  between,
-  Component,
-  type Node,
-  type PictureName,
-  type Point,
-  plus,
-  sprite,
-} from '../../stage';
+import { between, Component, type Node, type PictureName, type Point, sprite } from '../../stage';
 import { stepsTo } from './rules';
 import { NE_Sheep_view, NE_Wolf_view, sheepNode } from './units';
 
@@ -20,8 +12,6 @@ import { NE_Sheep_view, NE_Wolf_view, sheepNode } from './units';
 const PACE = { army: 0.16, single: 0.24 };
 const BREATH = 1.5;
 const STRUGGLE = 0.5;
-/** Of a wolf and the ring around him. */
-const ABOVE = { x: 0, y: 230 };
 
 /** Who won, and who is to blame for a loss. */
 export interface Outcome {
@@ -111,8 +101,7 @@ export class NE_Level_Base extends Component<{ field: Field }> {
       const isStronger = one.force > wolf.force;
       (isStronger ? wolf : one).lose();
       (isStronger ? one : wolf).cheer();
-      if (one.force === wolf.force)
-        remark(this.node, '打平算我赢！', plus(wolf.node, ABOVE)).order = 5000;
+      if (one.force === wolf.force) remark(wolf.node, '打平算我赢！');
       this.settle();
       if (isStronger) this.after(STRUGGLE, () => this.go(one));
     });

@@ -18,7 +18,7 @@ export class Squeeze extends Component<{ before: Point; behind: Point }> {
       };
       wolf.charge(behind, knock).call(() => {
         if (!this.isValid) return;
-        remark(this.node, '斜着钻不过去！', { x: 0, y: 140 }, 2.4);
+        remark(this.node, '斜着钻不过去！', {}, 2.4);
         this.go(home);
       });
     });

@@ -78,7 +78,7 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
   }
 
   private sayWhere(counter: Node): void {
-    if (this.left > 0) remark(counter, '直接画在地上！', { x: 0, y: 90 });
+    if (this.left > 0) remark(counter, '直接画在地上！');
   }
 
   private place(cell: number): void {

@@ -120,7 +120,7 @@ export class level_yzw extends StakeLevel<
     const { sheep } = this.given;
     soundManager.playSound('bleat');
     sheep.getBelow(Actor)?.hop(1);
-    remark(sheep, '太近啦，别扎到我！', { x: 0, y: 150 });
+    remark(sheep, '太近啦，别扎到我！');
   }
 
   private isBlocked(offsets: readonly Offset[]): boolean {
@@ -199,7 +199,7 @@ export class level_yzw extends StakeLevel<
     const cell = nextCell(this.given.grid, this.cell, { x, y: -2 });
     if (x === 0 || !this.placed.has(cell) || this.missed.has(cell)) return;
     this.missed.add(cell);
-    remark(this.given.sheep, '矮一点才挡得住我！', { x: 0, y: 150 });
+    remark(this.given.sheep, '矮一点才挡得住我！');
   }
 
   private doTurn(): void {

@@ -41,7 +41,7 @@ export class Stock extends Component<{ waiting: Node[]; pitch: number; isEndless
 
   /** Nobody needs to save them up. It stands below them, clear of the board. */
   private promise(): void {
-    remark(this.node, '多的是，放心用！', { x: 0, y: -this.node.height, tail: 'above' });
+    remark(this.node, '多的是，放心用！', { tail: 'above' });
   }
 
   /** He is next, whether he is taken now or goes back into the line. */

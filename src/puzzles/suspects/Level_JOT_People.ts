@@ -12,9 +12,6 @@ const PUZZLED = 4;
 /** What the suspect says to a hat, a face or clothes of whoever looks most like him. */
 const STRANGE = ['这不是我的帽子！', '这不是我的脸！', '这不是我的衣服！'];
 
-/** Where the figure speaks: no hat is hidden. */
-const OVERHEAD = { x: 0, y: 290 };
-
 /** A figure in three strips has to fit a shadow. */
 export class Level_JOT_People extends LevelBase<{
   case: Case;
@@ -47,7 +44,7 @@ export class Level_JOT_People extends LevelBase<{
       return false;
     }
     const { people, okNum } = this.given.case;
-    remark(this.given.figure, words[people[one]], OVERHEAD);
+    remark(this.given.figure, words[people[one]]);
     if (one === okNum) this.arrest();
     else this.protest();
     return one === okNum;
@@ -58,7 +55,7 @@ export class Level_JOT_People extends LevelBase<{
     const isAlmost = shown.filter((who) => who === okNum).length === shown.length - 1;
     const isPuzzled = ++this.mixed % PUZZLED === 0;
     const words = isAlmost && STRANGE[shown.indexOf(double)];
-    if (words || isPuzzled) remark(this.given.figure, words || '这不是同一个人呀！', OVERHEAD);
+    if (words || isPuzzled) remark(this.given.figure, words || '这不是同一个人呀！');
   }
 
   /** Somebody is whole again, and it is the wrong one. */

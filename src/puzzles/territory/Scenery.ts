@@ -132,7 +132,7 @@ export class Scenery extends Component<View> {
     const { owner } = this.given;
     soundManager.playSound('error');
     owner.need(Actor).hop(2);
-    remark(this.node, words, { x: owner.x + 285, y: owner.y + owner.height / 2, tail: 'left' });
+    remark(owner, words, { tail: 'left' });
   }
 
   mourn(): void {

@@ -65,7 +65,7 @@ export class Level_DU_7 extends LevelBase<{
   }
 
   private say(words: string): void {
-    remark(this.node, words, { x: 190, y: this.given.boy.y + 220 }, 1.2);
+    remark(this.given.boy, words, {}, 1.2);
   }
 
   override update(seconds: number): void {

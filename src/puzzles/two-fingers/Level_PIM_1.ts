@@ -145,7 +145,7 @@ export class Level_PIM_1 extends LevelBase<{
     const { target } = this.given;
     this.face.look = 'sly';
     soundManager.playSound('giggle');
-    remark(this.node, pick(excuses), { x: 0, y: target.y + target.height / 2 + 60 });
+    remark(target, pick(excuses));
     this.swell();
   }
 

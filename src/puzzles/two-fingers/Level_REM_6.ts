@@ -47,7 +47,7 @@ export class Level_REM_6 extends LevelBase<{
     this.rattles++;
     const isClue = this.rattles % 3 === 0;
     const words = isClue ? '一根手指掰不开！' : '叮当！';
-    remark(Matrioska, words, { x: 0, y: 330 }, isClue ? 1.8 : 0.8);
+    remark(Matrioska, words, {}, isClue ? 1.8 : 0.8);
   }
 
   private readonly MatrioskaMoveFun: Gesture = (kind, _offset, delta, _node, touch) => {

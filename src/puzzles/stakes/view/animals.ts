@@ -174,7 +174,7 @@ export class Disguise extends Component<{
     node.append(after);
     popIn(after, 0.2);
     before.destroy();
-    remark(node, isFound ? found : missed, { x: 0, y: before.height + 64 });
+    remark(node, isFound ? found : missed);
   }
 }
 
