@@ -5,12 +5,11 @@ import { remark } from '../../kit/remark';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
 import { type Button, log, type Node, type Point, Sprite, shortWay, stage } from '../../stage';
 import { Body, physics } from '../../stage/physics';
-import { alphabet, type Letter } from './alphabet';
 import { checkPoint, TOUCHED, tellEarly } from './checkPoint';
 import { Eyes } from './eyes';
-import { type Entry, inputFrame } from './inputFrame';
+import { inputFrame } from './inputFrame';
 import { arrangeKeys, BLANK, SPACE } from './keys';
-import { letter, word } from './letter';
+import { word } from './letter';
 import { CLEAR, level_magicChar } from './level_magicChar';
 
 /** The keys that a level offers. "kg" is the space bar. */
@@ -39,7 +38,7 @@ const PATIENCE = 3;
 /** Seconds from the decision until the letters go, and from then until the mark. */
 const LOOK = 2;
 const PAUSE = 0.5;
-/** Opacity of what can't be used, or is about to go. */
+/** Opacity of what can't be used. */
 const PALE = 110;
 /** So far beside a target somebody is below it. */
 const REACH = 130;
@@ -59,11 +58,7 @@ export class charactersMode extends LevelBase<{
   deleteBtn: Node;
   toggle: Node;
 }> {
-  private magicChar?: level_magicChar;
-  private InputFrame?: inputFrame;
   private CheckPointGather?: Node;
-  /** What was typed, in that order. */
-  private MyBornWords: Entry[] = [];
   private KeyBoardShow = true;
   private ConfimGameTime = 0;
   private m_GameState = GameState.Stand;
@@ -80,7 +75,6 @@ export class charactersMode extends LevelBase<{
   override Init(info: LevelInfo): Promise<void> {
     const page = super.Init({ ...info, title: info.title || WISH });
     this.initData(info.level);
-    this.initKeyboard();
     return page;
   }
 
@@ -90,18 +84,14 @@ export class charactersMode extends LevelBase<{
     const ground = grounds?.[level - 1];
     if (ground) ground.active = true;
     this.CheckPointGather = ground?.find('checkGather');
-    this.magicChar = physicStage.getBelow(level_magicChar);
-    this.InputFrame = physicStage.getBelow(inputFrame);
-    this.InputFrame?.setPrefabW(this.cell);
+    const { levelid = 1 } = physicStage.getBelow(level_magicChar)?.given ?? {};
+    arrangeKeys(this.given.KeyBoardNodes, magicCharCfg.config[levelid].char.split(','));
   }
 
-  private initKeyboard(): void {
-    const row = magicCharCfg.config[this.magicChar?.given.levelid ?? 1];
-    arrangeKeys(this.given.KeyBoardNodes, row.char.split(','));
-  }
-
-  private get cell(): number {
-    return this.magicChar?.given.WordSize ?? 0;
+  get entry(): inputFrame {
+    const entry = this.given.physicStage.getBelow(inputFrame);
+    if (!entry) throw new Error('there is nothing to type into');
+    return entry;
   }
   private get isFalling(): boolean {
     return physics.gravity.y !== 0;
@@ -109,20 +99,8 @@ export class charactersMode extends LevelBase<{
   private get targets(): checkPoint[] {
     return this.CheckPointGather?.getAllBelow(checkPoint) ?? [];
   }
-  private get letters(): Node[] {
-    return this.MyBornWords.flatMap(({ letter }) => letter ?? []);
-  }
   private get bodies(): Body[] {
-    return this.letters.flatMap((one) => one.getAllBelow(Body));
-  }
-
-  getWordInfoById(id: string): Letter | undefined {
-    return alphabet[id];
-  }
-
-  /** How much of the frame a row of entries takes. */
-  getWordPos(entries: readonly Entry[], cell: number): number {
-    return entries.reduce((sum, { cells }) => sum + cells * cell, 0);
+    return this.entry.letters.flatMap((one) => one.getAllBelow(Body));
   }
 
   // ---- Typing
@@ -133,69 +111,32 @@ export class charactersMode extends LevelBase<{
       button?.refuse();
       return;
     }
-    this.type(key, button);
+    if (!this.entry.fits(key)) {
+      soundManager.playVibrate();
+      button?.refuse();
+      uiModule.showMessageBox('放不下了', undefined, UNDER);
+      return;
+    }
+    this.entry.add(key);
+    this.showEntry();
   }
 
   private get isTyping(): boolean {
     return this.m_GameState === GameState.Run && !this.isFalling;
   }
 
-  private cellsOf(key: string): number | undefined {
-    return key === BLANK ? 1 : this.getWordInfoById(key)?.frameSize;
-  }
-
-  /** Whether there is room for so many cells more. */
-  private fits(cells: number): boolean {
-    const used = this.getWordPos(this.MyBornWords, 1);
-    return used + cells <= (this.InputFrame?.getMaxWith() ?? 0);
-  }
-
-  private type(key: string, button?: Button): void {
-    const cells = this.cellsOf(key);
-    if (cells === undefined) {
-      log.warn('没有这个字母', key);
-      return;
-    }
-    if (!this.fits(cells)) {
-      soundManager.playVibrate();
-      button?.refuse();
-      uiModule.showMessageBox('放不下了', undefined, UNDER);
-      return;
-    }
-    const used = this.getWordPos(this.MyBornWords, this.cell);
-    const typed = key === BLANK ? undefined : this.bear(key, used, cells);
-    this.MyBornWords.push({ key, letter: typed, cells });
-    this.showEntry();
-  }
-
-  /** What stands there now. */
-  get typed(): string {
-    return this.MyBornWords.map(({ key }) => key).join('');
-  }
-
-  private bear(key: string, used: number, cells: number): Node {
-    const { node: frame } = this.InputFrame as inputFrame;
-    const born = letter(key, this.cell);
-    born.position = { x: frame.x + used + (cells * this.cell) / 2, y: frame.y };
-    frame.parent?.append(born);
-    for (const body of born.getAllBelow(word)) body.parentPos = born.position;
-    return born;
-  }
-
   private showEntry(): void {
-    this.InputFrame?.updatePointView(this.MyBornWords);
-    for (const key of this.given.KeyBoardNodes.children) {
-      const cells = this.cellsOf(key.name === SPACE ? BLANK : key.name) ?? 0;
-      key.opacity = this.fits(cells) ? 255 : PALE;
-    }
-    invite(this.given.startBtn, this.letters.length > 0);
+    const { KeyBoardNodes, startBtn } = this.given;
+    for (const key of KeyBoardNodes.children)
+      key.opacity = this.entry.fits(key.name === SPACE ? BLANK : key.name) ? 255 : PALE;
+    invite(startBtn, this.entry.letters.length > 0);
   }
 
   OnBtnDelete(): void {
     soundManager.playSound('magciCharMode/delete');
     soundManager.playVibrate();
     if (!this.isTyping) return;
-    this.MyBornWords.pop()?.letter?.destroy();
+    this.entry.takeBack();
     this.showEntry();
   }
 
@@ -204,7 +145,7 @@ export class charactersMode extends LevelBase<{
   OnBtnStart(): void {
     soundManager.playSound('magciCharMode/confim');
     soundManager.playVibrate();
-    if (this.MyBornWords.length === 0) {
+    if (!this.entry.typed) {
       uiModule.showMessageBox('没有输入字符');
       return;
     }
@@ -221,20 +162,20 @@ export class charactersMode extends LevelBase<{
     this.given.KeyBoardNodes.opacity = PALE;
     this.given.deleteBtn.opacity = PALE;
     this.ConfimGameTime = 0;
-    if (this.InputFrame) this.InputFrame.node.opacity = 0;
+    this.entry.node.opacity = 0;
   }
 
   /** The same letters fall once more. */
   OnInputAgain(): void {
     if (this.m_GameState !== GameState.Run) return;
-    for (const one of this.letters) {
+    for (const one of this.entry.letters) {
       const bodies = one.getAllBelow(word);
       one.angle = 0;
       one.position = bodies[0].parentPos;
       for (const body of bodies) body.resetPos();
     }
     this.OnCloseOrShowKeyBoard();
-    if (this.InputFrame) this.InputFrame.node.opacity = 255;
+    this.entry.node.opacity = 255;
     this.ResetAllCheckPoint();
     // They stand still for a moment; that is no rest.
     this.ConfimGameTime = 0;
@@ -272,7 +213,7 @@ export class charactersMode extends LevelBase<{
   }
 
   private CheckDefeat(): void {
-    if (!this.isFalling || this.MyBornWords.length === 0) return;
+    if (!this.isFalling || !this.entry.typed) return;
     if (this.m_GameState === GameState.Over) return;
     const { bodies } = this;
     if (bodies.every(({ isAtRest }) => isAtRest)) {
@@ -302,7 +243,7 @@ export class charactersMode extends LevelBase<{
 
   /** Whoever lies or stands below a target that he has missed says why. */
   private excuse(target: Node): void {
-    const below = this.letters
+    const below = this.entry.letters
       .map((one) => one.getAllBelow(word)[0].node)
       .find((one) => Math.abs(one.worldPosition.x - target.worldPosition.x) < REACH);
     if (!below) return;
@@ -357,8 +298,7 @@ export class charactersMode extends LevelBase<{
   }
 
   private ClearCollider(): void {
-    for (const { node } of this.bodies) node.destroy();
-    this.MyBornWords = [];
+    this.entry.clear();
     this.CheckPointGather?.destroyChildren();
     stage.bus.emit(CLEAR);
   }

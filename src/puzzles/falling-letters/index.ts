@@ -23,7 +23,6 @@ function level({ frame: place, cells, size, grounds, levelid, id }: Board): Node
   return new Node('level', {}, task(WISH), input, ...grounds.map(ground)).add(level_magicChar, {
     levelid,
     id,
-    WordSize: size,
     gravaty: 1,
   });
 }

@@ -15,8 +15,6 @@ export class level_magicChar extends Component<{
   levelid: number;
   /** The level's number, as the settings of single letters name it. */
   id: number;
-  /** The width of an input cell. */
-  WordSize: number;
   /** Times the usual gravity. */
   gravaty: number;
 }> {

@@ -25,7 +25,7 @@ export function wayOn(): Solution | undefined {
   if (!game || !entry) return undefined;
   // They fall already.
   if (!game.given.startBtn.active) return [];
-  const there = game.typed;
+  const there = game.entry.typed;
   const wrong = [...there].findIndex((char, i) => char !== entry[i]);
   const right = wrong < 0 ? there.length : wrong;
   return [
