@@ -4,7 +4,6 @@ import {
   type Component,
   clamp,
   distance,
-  length,
   minus,
   type Node,
   type NodeProps,
@@ -16,8 +15,6 @@ import {
 
 /** So far beside a thing a finger may begin. */
 const REACH = 44;
-/** Whose finger goes no farther taps. */
-const TAP = 20;
 
 /** What a finger does with things that can be carried. All places are in the space of the node that hears it. */
 export interface Carrying<Thing> {
@@ -64,7 +61,7 @@ export function hearCarrying<Thing>(
         if (touch !== held?.touch) return;
         const { thing } = held;
         held = undefined;
-        drop(thing, touch.in(node), length(wayOf(touch)) < TAP);
+        drop(thing, touch.in(node), touch.isTap);
       },
       // It goes back to where it was taken.
       lose(touch) {

@@ -47,6 +47,8 @@ export interface TouchListener extends TouchHandlers {
 
 /** A finger that went less far (px) only rests. */
 const REST = 14;
+/** One that went no farther before it was lifted has tapped. */
+const TAP = 20;
 /**
  * So near to the left or right edge (px) hands hold the phone: only buttons answer a mere touch there,
  * and what goes less far only slips.
@@ -154,6 +156,10 @@ export class Touch {
   /** How far the finger is from where it began, in screen units. */
   get travelled(): number {
     return length(minus(this.at, this.start));
+  }
+
+  get isTap(): boolean {
+    return this.travelled < TAP;
   }
 
   /** From now on the touch is this node's alone; all others lose it. */

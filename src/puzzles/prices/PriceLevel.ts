@@ -6,11 +6,9 @@ import { sayLoose, wriggle } from '../../kit/hop';
 import { hush, remark } from '../../kit/remark';
 import { COUNTING, type Reading } from '../../kit/scale';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
-import { cellPlace, distance, type Node, type Point, plus, type Touch } from '../../stage';
+import { cellPlace, type Node, type Point, plus, type Touch } from '../../stage';
 import { Ware } from './Ware';
 
-/** Whose finger goes no farther has only tapped something. */
-const TAP = 20;
 /** Seconds from one plea to be taken off the scale to the next. */
 const PLEA = 1.6;
 /** So many things on the scale are many. */
@@ -129,9 +127,8 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
   private letGo(touch: Touch): void {
     if (!this.held) return;
     this.put(this.held, this.given.plate.holds(this.held.ware.node.worldPosition));
-    const way = [touch.startIn(this.node), touch.in(this.node)] as const;
-    if (!this.isTaught && distance(...way) < TAP)
-      this.lesson = demonstrate(this.node, [way[0], this.given.plate.worldPosition]);
+    const way = [touch.startIn(this.node), this.given.plate.worldPosition];
+    if (!this.isTaught && touch.isTap) this.lesson = demonstrate(this.node, way);
   }
 
   protected lay({ node }: Ware): void {

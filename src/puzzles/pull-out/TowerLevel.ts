@@ -18,9 +18,6 @@ const GRACE = 2;
 const TIPPING = 9;
 const PAUSE = 1.2;
 
-/** A finger that went less far (px) has tapped. */
-const TAP = 14;
-
 /**
  * Base of the levels in which fingers pull blocks out of a tower. The level's own node carries the
  * zone, where the whole tower stands. Places count from the lower left corner of a screen 1334 high.
@@ -73,7 +70,7 @@ export abstract class TowerLevel<Given extends object = object>
   /** Who taps a block hears how it comes out. */
   private explainTo(touch: Touch): void {
     const touched = this.touchedBy(touch);
-    const isTap = touch.travelled < TAP && touched && this.isLoose(touched);
+    const isTap = touch.isTap && touched && this.isLoose(touched);
     if (!isTap || this.verdict) return;
     const { x, y } = touch.in(this.node);
     remark(this.node, '拖着抽！', { x, y: y + 100 });

@@ -6,8 +6,6 @@ import { Gate } from './Gate';
 import { type Fold, type Siege, sheltering, stroll, waysOf } from './lamb';
 import { SurroundLevel } from './SurroundLevel';
 
-/** A finger that goes no further has tapped. */
-const TAP = 20;
 /** Past the middle of its rail a gate runs on by itself. */
 const HALF = 0.5;
 
@@ -44,7 +42,7 @@ export class KAV_NewGraspChess extends SurroundLevel<Siege, 'push', { fold: Fold
       const lift = (touch: Touch) => {
         // Whoever taps one wants to put a fence there, and hears that he can't. It also catches
         // thumbs that are on the next cell.
-        if (touch.travelled < TAP) this.takeUnder(touch);
+        if (touch.isTap) this.takeUnder(touch);
         if (i !== this.sliding) wriggle(gate);
         else if (this.isHeld) this.release();
       };

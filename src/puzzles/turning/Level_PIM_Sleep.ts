@@ -10,8 +10,6 @@ const EACH = 45;
 const ENOUGH = 100;
 /** There the tick hides neither the sleeper nor what was counted. */
 const ASIDE = { x: -250, y: 370 };
-/** Whose finger goes no farther taps. */
-const TAP = 20;
 /** They bleat less and less: at first every fifth, in the end every twentieth. */
 const bleats = (count: number): boolean => count % (count < 30 ? 5 : count < 60 ? 10 : 20) === 0;
 
@@ -43,7 +41,7 @@ export class Level_PIM_Sleep extends LevelBase<{
     };
     const end = (touch: Touch) => {
       if (this.angleCount - this.before > 1) return;
-      this.explain(touch.travelled < TAP ? '带我们转圈圈呀！' : '要往另一边转哦！');
+      this.explain(touch.isTap ? '带我们转圈圈呀！' : '要往另一边转哦！');
     };
     sheepRoot.onTouch({ start, move: (touch) => this.RotateSheep(touch), end }, this);
     return super.Init(levelInfo);
