@@ -2,7 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor } from '../../kit/actors';
 import { wriggle } from '../../kit/hop';
 import { drawing, Node, type Point, sprite } from '../../stage';
-import { ApartLevel } from './jot_cutPolygonAni';
+import { jot_cutPolygonAni } from './jot_cutPolygonAni';
 
 /** Seconds from one peep of the tail to the next. */
 const PEEP = 3;
@@ -11,7 +11,7 @@ const TAIL = 50;
 const PINK = { skin: 0xff8fb8, rim: 0xffffff };
 
 /** One of them hides in a bush. All that can be seen of him is the tip of his tail, and now and then more of it. */
-export class Hideout extends ApartLevel<{ hider: Node; bush: Node }> {
+export class Hideout extends jot_cutPolygonAni<{ hider: Node; bush: Node }> {
   override start(): void {
     super.start();
     this.given.hider.need(Actor).given.figure.opacity = 0;

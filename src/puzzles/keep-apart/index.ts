@@ -68,7 +68,7 @@ function animalsOn({ who, tall, grounds, animals, maxCutNum = 2, ...board }: Boa
     return level.add(Hideout, { ...given, hider, bush: bushOver(hider) });
   }
   const way = firstCut?.map((place) => dituNode.toWorld(pointAt(place)));
-  level.add(jot_cutPolygonAni, given);
+  level.attach(new jot_cutPolygonAni(given));
   return way ? level.add(Guide, { way }) : level;
 }
 

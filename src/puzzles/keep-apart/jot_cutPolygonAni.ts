@@ -47,7 +47,7 @@ const BRAWL = 0.6;
 const ASIDE = 55;
 
 /** Animals that bear no company: each must get a piece of the ground for itself. */
-export class ApartLevel<More extends object = object> extends CutLevel<Given & More> {
+export class jot_cutPolygonAni<More extends object = object> extends CutLevel<Given & More> {
   private cuts = 0;
 
   override start(): void {
@@ -191,5 +191,3 @@ export class ApartLevel<More extends object = object> extends CutLevel<Given & M
     this.after(BRAWL, () => cloud.destroy());
   }
 }
-
-export class jot_cutPolygonAni extends ApartLevel {}
