@@ -78,7 +78,14 @@ export const prefabs: Record<string, Prefab> = {
       .add(Opening, { words: '我能和狼换位置！', place });
     return onBoard(Level_JOT_OneDraw2, root, {});
   },
-  OneDraw_JOT_3: () => onBoard(Level_JOT_OneDraw3, crownBoard(), {}),
+  OneDraw_JOT_3: () => {
+    const [{ x, y }] = moveOver(boards.crown, [cellWith(boards.crown, 'G')]).draw;
+    const root = crownBoard().add(Opening, {
+      words: '我能和漩涡换位置！',
+      place: { x, y: y + 90 },
+    });
+    return onBoard(Level_JOT_OneDraw3, root, {});
+  },
   OneDraw_JOT_Cloud: () =>
     onBoard(Level_JOT_OneDraw, pastureBoard(), {
       hideNode: cloudOver(boards.pastures, cellsWith(boards.pastures, 'h')),
