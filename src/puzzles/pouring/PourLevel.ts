@@ -2,7 +2,7 @@ import { uiModule } from '../../framework/boxes';
 import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
 import { offerHurry } from '../../kit/hurry';
-import { remark } from '../../kit/remark';
+import { Opening, remark } from '../../kit/remark';
 import { shake } from '../../kit/shake';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
@@ -69,7 +69,15 @@ export abstract class PourLevel<
         this.settle(i, goal);
       },
     });
+    const fixed = this.glasses.findIndex(({ isFixed }) => isFixed);
+    if (fixed >= 0) this.warn(this.given.vessels[fixed]);
     return super.Init(info);
+  }
+
+  /** Other glasses take only what they have room for. */
+  private warn({ x, y, height }: Node): void {
+    const place = { x, y: y + height / 2 + 110 };
+    this.node.add(Opening, { words: '倒给我就要倒光，\n装不下会洒！', place });
   }
 
   override get isFree(): boolean {

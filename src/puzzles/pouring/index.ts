@@ -1,5 +1,4 @@
 import { Guide } from '../../kit/guide';
-import { Opening } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { type Prefab, plus } from '../../stage';
 import { DU_PourWater2, KAV_PourWater, KAV_PourWater2, KAV_PourWater3 } from './KAV_PourWater';
@@ -41,11 +40,6 @@ const cups: Prefab = () => {
     ...glassware(riddles.cups.slice(3), above),
   ];
   const { node, scene } = table(vessels, [shelf(above.y), shelf(below.y)]);
-  const [{ x, y, height: tall }] = vessels.slice(3);
-  node.add(Opening, {
-    words: '倒给我就要倒光，\n装不下会洒！',
-    place: { x, y: y + tall / 2 + 110 },
-  });
   return node.add(KAV_PourWater3, scene);
 };
 
