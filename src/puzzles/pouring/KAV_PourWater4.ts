@@ -140,9 +140,9 @@ export class KAV_PourWater4 extends LevelBase<{
     const side = Math.sign(cup.angle);
     const beside = plus(LockCup.position, { x: side * BESIDE.x, y: BESIDE.y });
     const outwards = side * (cup.x - beside.x);
-    const rise = cup.y - beside.y;
-    const isNear = distance(cup.position, beside) < 300 || (outwards > -100 && outwards < 150);
-    return rise >= 0 && rise <= 400 && isNear;
+    const isAbove = outwards > -BESIDE.x && outwards < 150;
+    // Water falls from any height.
+    return cup.y >= beside.y && (isAbove || distance(cup.position, beside) < 300);
   }
 
   private async release(): Promise<void> {

@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { findWin, playTurns, type Rules } from '../../kit/turns';
 import { LevelBase } from '../../shell/levels';
 import type { Move, Solution } from '../../shell/solution';
-import type { Node } from '../../stage';
+import { type Node, plus } from '../../stage';
 import { outcome, testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import { judge } from './half';
@@ -94,6 +94,11 @@ function carryOver(level: Node): Move {
   return { draw: ends };
 }
 
+function lift(level: Node): Move {
+  const { position } = level.find('cup') ?? level;
+  return { draw: [position, plus(position, { x: -120, y: 420 })] };
+}
+
 describe('a level', () => {
   let game: Player;
   beforeAll(async () => {
@@ -109,6 +114,7 @@ describe('a level', () => {
     ['a car runs over', 'level_5', play(fuelling, pours('04'))],
     ['everything is poured over', 'Level_KAV_PourWater4', [{ watch: carryOver }]],
     ['a cup is turned too far', 'Level_KAV_PourWater4', tilt(0, 30, 60)],
+    ['some water falls from high up', 'Level_KAV_PourWater4', [{ watch: lift }, ...tilt(0, 30)]],
   ])('is lost when %s', async (_, prefab, way) => {
     await game.openPrefab(prefab);
     await game.play(way);
