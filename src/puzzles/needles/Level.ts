@@ -28,7 +28,7 @@ export class Level extends LevelBase<{
   left: Node;
   icons: Node;
 }> {
-  private task!: Task;
+  task!: Task;
   private ready!: CoreBallNeedle;
   private readonly flying: CoreBallNeedle[] = [];
   private readonly stuck: CoreBallNeedle[] = [];
@@ -54,7 +54,7 @@ export class Level extends LevelBase<{
     return this.stuck.length - this.task.given;
   }
 
-  private get left(): number {
+  get left(): number {
     return this.task.needles - this.placed;
   }
 

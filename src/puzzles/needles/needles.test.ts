@@ -85,4 +85,10 @@ describe('the cushion', () => {
     expect(await outcome(game)).toBe('lost');
     expect([stuck(), wheel.angle]).toEqual([13, angle]);
   });
+
+  it('keeps its needles when somebody asks for a tip', async () => {
+    await game.open(8, 1);
+    await game.play([tap, { wait: 0.5 }, { press: 'TIpsBtn' }, { wait: 0.5 }]);
+    expect([stuck(), stage.overlay.child('TipsShowPage')?.isLive]).toEqual([1, true]);
+  });
 });

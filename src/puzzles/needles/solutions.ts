@@ -27,12 +27,17 @@ function waitForGap(level: Node, { turn }: Task): Move | undefined {
   return { wait: (HASTE + room.findIndex((distance) => distance >= enough)) / 60 - early };
 }
 
-const aim = (task: Task): Solution =>
-  Array.from({ length: task.needles }, () => [
+const aim = (task: Task, needles: number): Solution =>
+  Array.from({ length: needles }, () => [
     { watch: (level: Node) => waitForGap(level, task) },
     { tap: 'ready' },
   ]).flat();
 
 export const solutions: Record<string, Solution> = Object.fromEntries(
-  tasks.map((task, i) => [`Level_1:${i + 1}`, aim(task)]),
+  tasks.map((task, i) => [`Level_1:${i + 1}`, aim(task, task.needles)]),
 );
+
+export function wayOn(level: Node): Solution | undefined {
+  const game = level.getBelow(Level);
+  return game && aim(game.task, game.left);
+}

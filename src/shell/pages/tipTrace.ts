@@ -102,7 +102,9 @@ export class TipTrace extends Component<{ level: LevelEntry; lines: Node; ring: 
   private judge(path: readonly Point[]): void {
     this.pause = undefined;
     const done = this.shown.find(({ line }) => isLike(path, line));
-    if (done) this.show(this.left.filter((stroke) => stroke !== done));
+    // Whoever follows a beat does the same again.
+    const staysOn = this.leads && done?.moment;
+    if (done && !staysOn) this.show(this.left.filter((stroke) => stroke !== done));
     if (this.leads) this.lookOn();
   }
 
