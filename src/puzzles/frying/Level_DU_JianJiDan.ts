@@ -1,6 +1,7 @@
 import { invite } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { hearSettling, isOnButton } from '../../kit/carry';
+import { remark } from '../../kit/remark';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point, plus } from '../../stage';
@@ -112,11 +113,12 @@ export class Level_DU_JianJiDan extends TurnLevel<
   }
 
   private async fry(): Promise<void> {
-    const { eggs, clock, fry } = this.given;
+    const { eggs, clock, fry, pan } = this.given;
     invite(fry, false);
     const frying = this.inSlot.filter((i) => i !== undefined);
     for (const [i, egg] of this.now.eggs.entries()) this.egg(i).offerFlip(egg, false);
     if (frying.length > 0) soundManager.playSound('sizzle');
+    else remark(pan, '空锅也费时间！', { x: 0, y: 0 });
     for (const i of frying) this.egg(i).sizzle(MINUTE);
     await clock.need(Clock).pass(this.now.minutes, MINUTE);
     for (const [i, egg] of this.now.eggs.entries()) {
