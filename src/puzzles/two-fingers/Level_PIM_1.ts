@@ -4,7 +4,7 @@ import { Face } from '../../kit/face';
 import { pick } from '../../kit/pick';
 import { hush, remark } from '../../kit/remark';
 import { type Gesture, LevelBase, TOUCH_TYPE } from '../../shell/levels';
-import { clamp, type Node, type Point, Sprite, sprite, stage } from '../../stage';
+import { clamp, type Node, type Point, Sprite, sprite, stage, type Touch } from '../../stage';
 
 /** A target that is wider can be hit. */
 const HITTABLE = 220;
@@ -36,12 +36,17 @@ export class Level_PIM_1 extends LevelBase<{
   protected override readonly glad = [this.given.target];
 
   override onLoad(): void {
-    const { around, bow } = this.given;
+    const { around, bow, target } = this.given;
     this.RegisterTouchMove(bow, this.OnTouchBow, () => this.OnReleaseBow(), {
       lose: () => this.slacken(),
     });
     this.RegisterTouchMove(around, this.OnTouchTarget, undefined, { fingers: 2 });
-    around.onTouch({ start: ({ all }) => all.length === 1 && this.swell() }, this);
+    const start = ({ all }: Touch) => {
+      if (all.length > 1 || this.verdict) return;
+      this.swell();
+      remark(target, '一根手指拉不大我！');
+    };
+    around.onTouch({ start }, this);
     this.AddArrow();
   }
 
