@@ -5,6 +5,7 @@ import { fitted } from '../../kit/fitted';
 import { fromEach } from '../../kit/fromEach';
 import { eyeballs } from '../../kit/gaze';
 import { Guide } from '../../kit/guide';
+import { Opening } from '../../kit/remark';
 import {
   directions,
   drawing,
@@ -85,6 +86,8 @@ function level({ grid, animal: kind, guided, hidden = [] }: (typeof boards)[stri
     // Below the eyes, too.
     const { draw } = moveOver(grid, wayOfEyes(grid).slice(0, guided));
     root.add(Guide, { way: draw.map((place) => plus(place, { x: 0, y: pitch * -0.3 })) });
+    const place = plus(draw[0], { x: 0, y: 110 });
+    root.add(Opening, { words: '跟着我们的眼睛走！', place });
   }
   return onBoard(Level_JOT_DogDrawLine, root, { target, hideNode: cloudOver(grid, hidden) });
 }
