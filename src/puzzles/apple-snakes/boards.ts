@@ -45,10 +45,18 @@ const orchards = readGrid(`
   .  .  .  .  .  .
 `);
 
-/** By the names of their levels, with a hint that goes at the first touch. */
-export const boards: Record<string, { grid: Grid; hint?: string }> = {
+interface SnakeBoard {
+  grid: Grid;
+  /** Goes at the first touch. */
+  hint?: string;
+  /** Cells over which a hand shows newcomers how to begin. */
+  guide?: number[];
+}
+
+/** By the names of their levels. */
+export const boards: Record<string, SnakeBoard> = {
   Level_JOT_AppleOneDrawNew: { grid: orchards },
-  Level_JOT_AppleOneDrawNew2: { grid: dance, hint: '点击蛇头开始连线' },
+  Level_JOT_AppleOneDrawNew2: { grid: dance, hint: '点击蛇头开始连线', guide: [1, 4] },
   Level_JOT_AppleOneDrawNew3: { grid: hedge, hint: '黄蛇无法吃掉绿苹果' },
   Level_JOT_AppleOneDrawNew4: { grid: market, hint: '蛇只能吃对应颜色的苹果' },
 };

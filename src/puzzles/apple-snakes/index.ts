@@ -8,8 +8,10 @@ import {
   placeOf,
   type Thing,
 } from '../../kit/board';
+import { moveOver } from '../../kit/board/solve';
 import { fitted } from '../../kit/fitted';
 import { fromEach } from '../../kit/fromEach';
+import { Guide } from '../../kit/guide';
 import { Haste, hurryAtFoot } from '../../kit/hurry';
 import type { Ink } from '../../kit/line';
 import { PLAY_MIDDLE } from '../../kit/room';
@@ -77,7 +79,7 @@ const look = {
 };
 
 const level =
-  ({ grid, hint = '' }: (typeof boards)[string]): Prefab =>
+  ({ grid, hint = '', guide }: (typeof boards)[string]): Prefab =>
   () => {
     const root = board(grid, { things: look });
     const pitch = pitchOf(grid);
@@ -91,6 +93,7 @@ const level =
     const pair = { yellow: lying('Y', yellow), green: lying('G', green) };
     const sign = hurryAtFoot(-root.height / 2 - 20);
     root.append(pair.yellow, pair.green, sign).add(Haste, { sign });
+    if (guide) root.add(Guide, { way: moveOver(grid, guide).draw });
     const tipLabel = text(hint, {
       name: 'tipLabel',
       y: PLAY_MIDDLE + root.height / 2 + 60,
