@@ -15,6 +15,7 @@ const PATIENCE = 3;
 export class Crossing extends JOT_ConenectLine {
   protected readonly shore = SHORE;
   protected readonly lament = '我的车位没来接我！';
+  protected readonly advice = '先换好车位，\n再按开始！';
 
   protected override get barrier(): Water {
     return { gone: SHORE - START, bridge: RIVER.bridge };

@@ -10,6 +10,7 @@ import { RIVER } from './places';
 export class Ford extends JOT_ConenectLine {
   protected readonly shore = RIVER.y;
   protected readonly lament = '看清我的颜色呀！';
+  protected readonly advice = '先按开始！';
 
   /** Whoever is touched shows who can be dragged instead. */
   protected equip(node: Node): void {

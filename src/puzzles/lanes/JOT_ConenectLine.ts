@@ -56,6 +56,8 @@ export abstract class JOT_ConenectLine extends LevelBase<LaneGiven> {
   protected abstract readonly shore: number;
   /** What somebody says who has come to the wrong host. */
   protected abstract readonly lament: string;
+  /** What he says who is touched before all set off. */
+  protected abstract readonly advice: string;
 
   override start(): void {
     for (const [kind, host] of this.given.hosts.entries()) {
@@ -64,7 +66,7 @@ export abstract class JOT_ConenectLine extends LevelBase<LaneGiven> {
     }
     this.settle(0);
     for (const template of this.given.templates) {
-      const start = () => remark(template, '先按开始！');
+      const start = () => remark(template, this.advice);
       template.onTouch({ start }, this);
     }
     const start = () => this.offerHosts();
