@@ -1,6 +1,7 @@
 import { blink, colours, progressBar } from '../../framework/parts';
 import { Customer, customer } from '../../kit/customer';
 import { ladle } from '../../kit/ladle';
+import { Opening } from '../../kit/remark';
 import { drawing, Node, type Shape, sprite, stage, text } from '../../stage';
 import { Anger } from './Anger';
 import { jot_daCai } from './jot_daCai';
@@ -50,6 +51,7 @@ function angerBar(customer: Customer, hasStar: boolean): Node {
   const face = sprite('things/face-smile', { x: -30, height: 76 });
   const end = sprite('things/anger', { x: 330, height: 54 });
   const star = sprite('things/star', { x: 210, y: 4, height: 40, active: hasStar });
+  star.add(Opening, { words: '怒气到这里，就是五星！', place: { tail: 'above' } });
   const node = new Node('anger', { y: at(0.775) }, bar, face, end, star);
   return node.add(Anger, { bar, face, customer });
 }
