@@ -15,8 +15,13 @@ const TOUR = 40;
 /** From the end of a level until its page stands. */
 const END_MS = 2500;
 
+const points = (...numbers) => numbers.map(([x, y]) => ({ x, y }));
+/** The wolf's stroke goes on as long as the finger stays down. */
 const BOARD_LEVEL = '5:14';
-const PHYSICS_LEVEL = '4:1';
+const STROKE = points([333, 422], [333, 535], [56, 535], [56, 478], [166, 478]);
+/** Under this roof the dog is safe from the bees until the time is up. */
+const PHYSICS_LEVEL = '27:1';
+const ROOF = points([104, 641], [104, 561], [135, 524], [208, 524], [239, 561], [239, 641]);
 
 /** What the visits measure, and the most that it should be. */
 const figures = {
@@ -70,23 +75,30 @@ async function visitHastily(phone) {
 
 const drawLine = (phone) => phone.draw({ x: 60, y: 380 }, { x: 330, y: 340 });
 
-async function play(phone) {
-  await phone.until(isLevel);
-  await drawLine(phone); // the first touch fetches sounds
-  await phone.quiet();
-  const end = Date.now() + PLAY_MS;
-  return phone.measureFrames(async () => {
-    while (Date.now() < end) await drawLine(phone);
-  });
+/** What a frame costs while the level is played. */
+async function watchFrames(phone, play) {
+  const { mean, most } = await phone.measureFrames(play);
+  if (!(await phone.call('isInPlay')))
+    throw new Error('the level was over before its frames were counted');
+  return { mean, most };
 }
 
 async function playBoard(phone) {
-  const { mean, most } = await play(phone);
+  await phone.until(isLevel);
+  await phone.putDown(STROKE[0]);
+  await phone.quiet(); // the first touch fetches sounds
+  const end = Date.now() + PLAY_MS;
+  const { mean, most } = await watchFrames(phone, async () => {
+    while (Date.now() < end) await phone.lead([...STROKE, ...STROKE.toReversed()]);
+  });
   return { boardMean: mean, boardMost: most };
 }
 
 async function playPhysics(phone) {
-  const { mean, most } = await play(phone);
+  await phone.until(isLevel);
+  await phone.draw(...ROOF);
+  await phone.quiet();
+  const { mean, most } = await watchFrames(phone, () => sleep(PLAY_MS));
   return { physicsMean: mean, physicsMost: most };
 }
 

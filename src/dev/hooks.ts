@@ -18,6 +18,8 @@ declare global {
     listLevels: () => string[];
     openLevel: (address: string) => Promise<boolean>;
     endLevel: (end: 'Win' | 'Lose') => void;
+    /** Nobody has won or lost yet. */
+    isInPlay: () => boolean;
   }
 }
 
@@ -66,4 +68,9 @@ window.openLevel = async (address) => {
   return found !== undefined && LevelSystem.LoadLevel(found.mode, found.level);
 };
 
-window.endLevel = (end) => stage.canvas.getAllBelow(LevelBase)[0]?.[end]();
+const levelNow = (): LevelBase | undefined => stage.canvas.getBelow(LevelBase);
+window.endLevel = (end) => levelNow()?.[end]();
+window.isInPlay = () => {
+  const level = levelNow();
+  return level !== undefined && !level.verdict;
+};

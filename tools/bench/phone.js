@@ -106,17 +106,31 @@ export class Phone {
     return this.page.evaluate(() => self.bench.lifted);
   }
 
-  /** Draws a line with one finger, slowly enough for a phone. */
-  async draw(from, to) {
-    const touch = (type, touchPoints) =>
-      this.devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
-    await touch('touchStart', [from]);
-    for (let share = 0.05; share <= 1; share += 0.05) {
-      const between = (a, b) => a + (b - a) * share;
-      await touch('touchMove', [{ x: between(from.x, to.x), y: between(from.y, to.y) }]);
-      await sleep(16);
+  /** Draws a line with one finger. */
+  async draw(...way) {
+    await this.putDown(way[0]);
+    await this.lead(way);
+    await this.#touch('touchEnd');
+  }
+
+  putDown(point) {
+    return this.#touch('touchStart', point);
+  }
+
+  /** Leads the finger on, slowly enough for a phone. */
+  async lead(way) {
+    for (const [i, from] of way.slice(0, -1).entries()) {
+      const to = way[i + 1];
+      for (let share = 0.05; share <= 1; share += 0.05) {
+        const between = (a, b) => a + (b - a) * share;
+        await this.#touch('touchMove', { x: between(from.x, to.x), y: between(from.y, to.y) });
+        await sleep(16);
+      }
     }
-    await touch('touchEnd', []);
+  }
+
+  #touch(type, ...touchPoints) {
+    return this.devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
   }
 
   /**
