@@ -24,7 +24,7 @@ const CorkStayPos = { x: 41.07, y: -0.585 };
 /** Degrees for each px that a finger pulls the valve down, and until it is shut. */
 const TURN = 0.5;
 /** So far from the valve's middle a finger that goes round takes the rim along. */
-const RIM = { from: 80, to: 200 };
+const RIM = { from: 60, to: 200 };
 const SHUT = 360;
 /** Whose finger goes up so fast turns it round and round. */
 const BACK = 6;
