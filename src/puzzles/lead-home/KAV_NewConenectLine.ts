@@ -189,7 +189,8 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     if (news.what === 'took') this.given.bubbles[news.bubble].need(Bubble).pop();
     if (news.what === 'met') {
       this.clash(node, this.nodeOf(news.other));
-      this.goalOf(who.line)?.mock(this.given.crash);
+      // The first line is A's.
+      this.goalOf(0)?.mock(this.given.crash);
     }
     if (news.what === 'hurt') this.seize(node, this.given.dangers[news.danger]);
     if (news.what === 'strayed') this.fail(node, this.goalOf(news.door)?.node);
