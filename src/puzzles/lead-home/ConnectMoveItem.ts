@@ -2,6 +2,7 @@ import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { hop, tipOver } from '../../kit/hop';
+import { remark } from '../../kit/remark';
 import { Walker } from '../../kit/units';
 import {
   direction,
@@ -48,6 +49,11 @@ export class ConnectMoveItem extends Walker<{ manner: Manner; picture: Node }> {
   call(): void {
     if (this.given.manner === 'flies') soundManager.playSound('buzz');
     if (this.actor?.given.who === 'sheep') soundManager.playSound('bleat');
+  }
+
+  /** Above his head, which sticks out of his place. */
+  say(words: string): void {
+    remark(this.given.picture, words);
   }
 
   cheer(): void {

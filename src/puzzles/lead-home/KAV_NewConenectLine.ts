@@ -2,7 +2,6 @@ import { soundManager } from '../../framework/soundManager';
 import { hop, land } from '../../kit/hop';
 import { Haste } from '../../kit/hurry';
 import { type JoinEnd, type JoinGiven, JoinLevel } from '../../kit/join';
-import { remark } from '../../kit/remark';
 import { between, type Node, type Point } from '../../stage';
 import { ConnectMoveItem } from './ConnectMoveItem';
 import { Danger } from './dangers';
@@ -99,7 +98,7 @@ export class KAV_NewConenectLine extends JoinLevel<ConnectGiven> {
     const { ends, calls } = this.given;
     for (const { node, letter } of ends.filter((end) => this.isWaiting(end))) {
       hop(node, 2);
-      if (calls?.[letter]) remark(node, calls[letter]);
+      if (calls?.[letter]) node.need(ConnectMoveItem).say(calls[letter]);
     }
   };
 

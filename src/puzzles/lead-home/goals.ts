@@ -51,7 +51,7 @@ export class Goal extends Component<{
 
   /** Whoever was to come has met somebody else. */
   mock(words?: string): void {
-    if (words) remark(this.node, words);
+    if (words) this.node.need(ConnectMoveItem).say(words);
   }
 
   /** Too few have come to impress him; who was stung has nothing to laugh about. */
