@@ -247,23 +247,30 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     return physics.collidersAt(this.given.phyStage.toWorld(this.downAt))[0]?.node;
   }
 
+  /** Who wants a line; without him the words appear at the finger. */
+  protected get asker(): Node | undefined {
+    return undefined;
+  }
+
   /** Whoever only taps is told what is wanted. */
-  protected askForLine({ x, y }: Point): void {
-    remark(this.given.phyStage, '画条线试试！', { x, y: y + 50 });
+  protected readonly plea: string = '画条线试试！';
+
+  private ask(words: string): void {
+    const { x, y } = this.downAt;
+    if (this.asker) remark(this.asker, words);
+    else remark(this.given.phyStage, words, { x, y: y + 50 });
   }
 
   /** The stroke turns grey, shakes and is gone; what was in its way is ringed. */
   protected refuse(stroke: Point[]): void {
     if (stroke.length === 0) {
-      if (!this.hasBuilt) this.askForLine(this.downAt);
+      if (!this.hasBuilt) this.ask(this.plea);
       return;
     }
     const culprit = this.culpritOf(stroke);
-    const [{ x, y }] = stroke;
     if (culprit) this.ShowWrong(culprit);
     else soundManager.playSound('error');
-    if (!culprit && !this.isLine(stroke))
-      remark(this.given.phyStage, '太短啦，画长一点！', { x, y: y + 50 });
+    if (!culprit && !this.isLine(stroke)) this.ask('太短啦，画长一点！');
     const grey = drawing({ name: 'refused' }, ...this.look(stroke, true));
     this.given.phyStage.append(grey);
     grey

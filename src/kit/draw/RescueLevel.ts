@@ -28,6 +28,7 @@ const hasRoof = ({ worldPosition: place, height }: Node): boolean =>
 export abstract class RescueLevel<Given extends object = object> extends DrawLevelBase<
   Given & { protectedMan: Node; protectedMan2?: Node }
 > {
+  protected override readonly plea = '画条线，帮帮我！';
   protected running = false;
 
   override Init(levelInfo: LevelInfo): Promise<void> {
@@ -52,8 +53,8 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
     return drawn;
   }
 
-  protected override askForLine(): void {
-    remark(this.given.protectedMan, '画条线，帮帮我！');
+  protected override get asker(): Node {
+    return this.given.protectedMan;
   }
 
   /** Everything comes alive. */

@@ -95,6 +95,10 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     return refused ? super.look(stroke, true) : ropeLine(stroke);
   }
 
+  protected override get asker(): Node {
+    return this.given.jcNode;
+  }
+
   protected override isLine(stroke: readonly Point[]): boolean {
     return lengthOf(stroke) >= SHORTEST;
   }
