@@ -110,7 +110,7 @@ export class Level_DU_14 extends LevelBase<{
     const { carB, truckSpace } = this.given;
     const first = this.inTheWay;
     soundManager.playSound('honk');
-    remark(this.node, '先来后到！', { x: 0, y: truckSpace.y - 160, tail: 'above' });
+    remark(first[0], '先来后到！', { tail: 'above' });
     for (const car of first) hop(car, 2, 8);
     this.ShowWrong(...first, carB.position, {
       x: 0,
