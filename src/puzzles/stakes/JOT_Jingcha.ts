@@ -1,7 +1,7 @@
 import { soundManager } from '../../framework/soundManager';
 import { cellIn, type Grid } from '../../kit/board';
 import { middleOf } from '../../kit/meadow';
-import { remark } from '../../kit/remark';
+import { isSpeaking, remark } from '../../kit/remark';
 import { cellDistance } from '../../kit/units';
 import { Drawing, type Node } from '../../stage';
 import { FenceLevel } from './FenceLevel';
@@ -60,7 +60,8 @@ export class JOT_Jingcha extends FenceLevel {
     }
     // Only a fence stops who runs; hunters don't, however near they come.
     const runner = this.fleeing.find((one) => this.wayOut(one) && !one.node.get(Disguise));
-    if (runner) remark(runner.node, '追不上我！', { x: 0, y: 150 });
+    if (runner && !isSpeaking(this.given.GameArea))
+      remark(runner.node, '追不上我！', { x: 0, y: 150 });
     const exits = this.fleeing.map((one) => this.flee(one)).filter((exit) => exit !== undefined);
     if (exits.length === 0) this.after(RUN, () => this.lockUp());
     this.after(VERDICT, () => {
