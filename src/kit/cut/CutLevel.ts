@@ -22,7 +22,7 @@ export function stretched(from: Point, to: Point, by: number): [from: Point, to:
 }
 
 /** Said of a stroke that ends in the middle of what it should cut. */
-export const CUT_THROUGH = '要一直切到对面哦！';
+export const CUT_THROUGH = '要一直切\n到对面！';
 /** A shorter stroke (px) is a slip, which needs no such word. */
 export const SHORT = 60;
 
