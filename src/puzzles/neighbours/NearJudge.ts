@@ -86,6 +86,7 @@ export class NearJudge extends TurnLevel<
       },
       nodeOf: (thing) => thing,
       lift: (thing) => {
+        for (const one of residents) hush(one);
         if (thing !== middle) return;
         for (const rider of this.riders) rider.moveTo(middle, { keepPlace: true });
       },
