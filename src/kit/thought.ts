@@ -1,9 +1,18 @@
 import { popIn } from '../framework/parts';
-import { Node, type PictureName, sprite, stage } from '../stage';
+import { Component, Node, type PictureName, sprite, stage } from '../stage';
+import { isSpeaking } from './remark';
 
 const NAME = 'thought';
 /** Half a cloud: at the screen's right edge it floats on the left. */
 const ROOM = 75;
+
+/** Makes room for what the thinker says. */
+class Silent extends Component {
+  override update(): void {
+    const { parent } = this.node;
+    this.node.opacity = parent && isSpeaking(parent) ? 0 : 255;
+  }
+}
 
 /** What somebody thinks of appears over his head, until he thinks of nothing. */
 export function think(who: Node, of?: PictureName, color?: number): void {
@@ -18,6 +27,6 @@ export function think(who: Node, of?: PictureName, color?: number): void {
     cloud,
     sprite(of, { height: 66, y: 10, color }),
   );
-  who.append(bubble);
+  who.append(bubble.add(Silent));
   popIn(bubble);
 }
