@@ -81,13 +81,14 @@ function endOf(crossing: Crossing, trip: Trip): Trip['end'] {
 
 export const rulesOf = (crossing: Crossing): Rules<Trip, Turn> => ({
   start: { at: Array.from(crossing.cast, () => 'near'), boat: 'near' },
+  /** Of ways that are as short, a tip shows the one that rows as soon as it can. */
   *turns(trip) {
     const { at, boat } = trip;
     const load = kindsAt(crossing, trip, 'aboard');
     const hasSeat = load.length < (crossing.seats ?? Infinity);
+    if (canRow(crossing, load)) yield 'row';
     for (const [i, where] of at.entries())
       if (where === 'aboard' || (where === boat && hasSeat)) yield i;
-    if (canRow(crossing, load)) yield 'row';
   },
   after(trip, turn) {
     const { at, boat, loads = [] } = trip;

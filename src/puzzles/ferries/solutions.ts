@@ -17,33 +17,9 @@ const touchesIn =
 export const play = (river: River, ...turns: Turn[]): Solution =>
   playTurns(rulesOf(river), turns, touchesIn(river));
 
-/** Three cross, and one of them fetches two more. */
-const threes: Turn[] = [
-  0,
-  1,
-  2,
-  'row',
-  1,
-  2,
-  'row',
-  3,
-  4,
-  'row',
-  3,
-  4,
-  'row',
-  5,
-  6,
-  'row',
-  0,
-  5,
-  6,
-];
-
-export const solutions = lazily({
-  ...fromEach(rivers, (river) => () => playWin(rulesOf(river), touchesIn(river))),
-  Level_KAV_WolfAndSheep4: () => play(rivers.Level_KAV_WolfAndSheep4, ...threes),
-});
+export const solutions = lazily(
+  fromEach(rivers, (river) => () => playWin(rulesOf(river), touchesIn(river))),
+);
 
 export function wayOn(level: Node) {
   const river = level.getBelow(KAV_WolfAndSheep)?.given.river;
