@@ -94,10 +94,10 @@ export class Button extends Component<{
     return !this.given.early && this.node.getAbove(Newcomer)?.isNew === true;
   }
 
-  /** What was asked for can't be done now. That can be seen for as long as the finger rests there. */
+  /** What was asked for can't be done now. That is seen, also when the finger has left already. */
   refuse(): void {
     this.refused = this.pressed;
-    this.look();
+    this.onLook('refused');
   }
 
   /** Does what was refused, if the finger still rests there. */

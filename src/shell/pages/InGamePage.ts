@@ -116,8 +116,11 @@ export class InGamePage extends PageBase<{
   }
 
   async OnTipsBtn(): Promise<void> {
-    if (this.level?.verdict) return;
     const { tip } = this.given;
+    if (this.level?.verdict) {
+      tip.need(Button).refuse();
+      return;
+    }
     if (this.level?.canShowTips === false) {
       const { tipsLater } = this.level;
       if (tipsLater) uiModule.showMessageBox(tipsLater);

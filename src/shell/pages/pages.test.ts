@@ -181,6 +181,17 @@ describe('the page in the game', () => {
     expect(await moves()).toBe(true);
   });
 
+  it('shakes the button of a tip for which it is too late', async () => {
+    await begin(9, 1);
+    await game.open(NORMAL, 1);
+    await settle();
+    stage.canvas.getBelow(Easy)?.Lose();
+    await game.press('TIpsBtn');
+    const face = game.find('TIpsBtn').find('face');
+    await game.until(() => face && Math.abs(face.x) > 3, 0.5);
+    expect(owns()).toEqual([9, 1]);
+  });
+
   it('draws a tip that no words can give over the level, and pays for some', async () => {
     await begin(9, 1);
     await game.open(RED_BLOCK, 1);
