@@ -1,5 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
-import { cellIn, type Grid } from '../../kit/board';
+import { Actor } from '../../kit/actors';
+import { cellIn, type Grid, stepTo } from '../../kit/board';
 import { middleOf } from '../../kit/meadow';
 import { isSpeaking, remark } from '../../kit/remark';
 import { cellDistance } from '../../kit/units';
@@ -45,6 +46,17 @@ const BERTH = 2;
 export class JOT_Jingcha extends FenceLevel {
   private readonly hunters = this.given.GameArea.getAllBelow(langNode);
   private readonly fleeing = this.given.GameArea.getAllBelow(yangNode);
+
+  /** Cells are small here: who is tapped hides those behind him, where no stake would be seen. */
+  protected override aim(cell: number): number {
+    const { grid, pitch } = this.given;
+    const hider = [...this.hunters, ...this.fleeing].find(({ node, given }) => {
+      const { x, y } = stepTo(grid, given.cell, cell);
+      const height = node.getBelow(Actor)?.node.height ?? 0;
+      return x === 0 && y < 0 && (1 - y) * pitch < height;
+    });
+    return hider?.given.cell ?? cell;
+  }
 
   protected foresee(): Outcome {
     return this.fleeing.some((one) => this.wayOut(one)) ? 'lost' : 'won';

@@ -50,6 +50,7 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
         before = this.placed.size;
         this.beginStroke();
       },
+      aim: (cell) => this.aim(cell),
       reach: (cell) => this.place(cell),
       lift: () => this.endStroke(),
       lose: () => {
@@ -62,6 +63,11 @@ export abstract class StakeLevel<Given extends StakeGiven = StakeGiven> extends 
 
   protected beginStroke(): void {}
   protected endStroke(): void {}
+
+  /** Which cell a tap on this one means. */
+  protected aim(cell: number): number {
+    return cell;
+  }
 
   /** How many stakes the player can still set. */
   protected get left(): number {

@@ -19,7 +19,14 @@ export function hearFence(
   node: Node,
   owner: Component,
   field: Field,
-  hear: { start(): void; reach(cell: number): void; lift(): void; lose(): void },
+  hear: {
+    start(): void;
+    /** Which cell a tap on this one means. */
+    aim(cell: number): number;
+    reach(cell: number): void;
+    lift(): void;
+    lose(): void;
+  },
 ): void {
   const { grid, pitch } = field;
   let last = -1;
@@ -32,6 +39,7 @@ export function hearFence(
   };
   const follow = (at: Point, meant: number) => {
     if (begin && distance(at, begin) < TAP) return;
+    if (begin) reach(cellAt(grid, begin, pitch));
     begin = undefined;
     if (last < 0 || distance(at, middleOf(field, last)) > pitch * meant)
       reach(cellAt(grid, at, pitch));
@@ -40,7 +48,7 @@ export function hearFence(
     start(at) {
       last = -1;
       hear.start();
-      reach(cellAt(grid, at, pitch));
+      reach(hear.aim(cellAt(grid, at, pitch)));
       begin = at;
     },
     follow: (at) => follow(at, MOVING),

@@ -203,6 +203,15 @@ describe('in the running game', () => {
     expect(game.level.child('GameArea')?.getAllBelow(woodNode)).toHaveLength(1);
   });
 
+  it('sets no stake behind whoever is tapped, but goes on behind him', async () => {
+    await game.open(24, 1);
+    const stakes = () => game.level.child('GameArea')?.getAllBelow(woodNode);
+    await game.play([draw('level_langyang_1', [9, 4])]);
+    expect(stakes()).toHaveLength(0);
+    await game.play([draw('level_langyang_1', [9, 4], [11, 4])]);
+    expect(stakes()).toHaveLength(3);
+  });
+
   it('follows a fast finger without a gap', async () => {
     await game.open(19, 8);
     await game.play([{ ...draw('level_gongzhu_8', [1, 4], [7, 3]), seconds: 1 / 60 } as Move]);
