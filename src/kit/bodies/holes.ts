@@ -3,16 +3,19 @@ import { Body, Collider, type ColliderProps } from '../../stage/physics';
 import { ground } from './ground';
 import { DEADLY } from './tags';
 
+/** The name of what kills beside the screen. */
+export const BESIDE = 'beside';
+
 /** Whoever leaves the screen to a side or falls deeper than its lower edge is lost. */
 export function abyss(): Node {
-  const side = (x: number, y: number, width: number, height: number) =>
-    new Node('side', { x, y, width, height }).add(Overlap, { tag: DEADLY });
+  const end = (name: string, x: number, y: number, width: number, height: number) =>
+    new Node(name, { x, y, width, height }).add(Overlap, { tag: DEADLY });
   return new Node(
     'abyss',
     {},
-    side(-100, 667, 200, 4000),
-    side(850, 667, 200, 4000),
-    side(375, -100, 3000, 200),
+    end(BESIDE, -100, 667, 200, 4000),
+    end(BESIDE, 850, 667, 200, 4000),
+    end('below', 375, -100, 3000, 200),
   );
 }
 

@@ -5,7 +5,7 @@ export { falling, hanging } from './falling';
 export { fan, fanCollider } from './fan';
 export { EARTH, ground, hill } from './ground';
 export { barrier, seesaw, swing } from './hinged';
-export { abyss, pit, sides } from './holes';
+export { abyss, BESIDE, pit, sides } from './holes';
 export { house } from './house';
 export { Impact, sparks } from './impact';
 export { POTK_MoveTrap, patrol, pusher } from './mover';

@@ -1,7 +1,8 @@
 import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import type { Mood } from '../../kit/actors';
-import { drawManMoveCtr, RescueLevel } from '../../kit/draw';
+import { BESIDE } from '../../kit/bodies';
+import { type DrawMan, drawManMoveCtr, RescueLevel } from '../../kit/draw';
 import { think } from '../../kit/thought';
 import { type Culprit, GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { type Node, type Point, stage } from '../../stage';
@@ -44,6 +45,11 @@ export class POTK_DU extends RescueLevel<{
   protected override moodOf(man: Node): Mood {
     const mood = super.moodOf(man);
     return mood === 'calm' && man.need(drawManMoveCtr).isStuck ? 'sad' : mood;
+  }
+
+  /** A line that leans on him may push him off the screen, where nobody sees what has happened. */
+  protected override complaintOf(man: DrawMan): string | undefined {
+    return man.hurtBy?.name === BESIDE ? '我出界了！' : super.complaintOf(man);
   }
 
   private OnButton(tag: number): void {

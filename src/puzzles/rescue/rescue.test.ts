@@ -113,6 +113,12 @@ it.each([
     '要是有把伞就好了！',
   ],
   ['a line from above', 'DrawLine_PIM_2', points([340, 500], [420, 500]), '线撞到我了！'],
+  [
+    'a line that pushes him off the screen',
+    'POTK_DU_3',
+    points([115, 517], [231, 401]),
+    '我出界了！',
+  ],
 ])('says what has hit him: %s', async (_, prefab, draw, words) => {
   await game.openPrefab(prefab);
   await game.play([{ draw }]);
