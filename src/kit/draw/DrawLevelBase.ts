@@ -35,6 +35,8 @@ const POINTS_PER_NOTE = 8;
 const ROOM = 9;
 /** A finger may be so far from the pen. */
 const SLACK = 24;
+/** After so many the pen is as near to the finger as it can get. */
+const MOST_SLIDES = 20;
 
 export interface DrawStage {
   /** Everything that has a body; the finger draws on it. */
@@ -154,6 +156,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
   /** From now on this is the stroke in progress. */
   protected show(stroke: Point[]): void {
     this.colliderPoints = stroke;
+    this.leash = [];
     this.preview
       .need(Drawing)
       .clear()
@@ -184,6 +187,16 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     this.leashDots.need(Drawing).clear().draw(dots);
   }
 
+  /** A quick finger leaves before a pen that slides along something has come after it. */
+  private catchUp(): void {
+    const [, finger] = this.leash;
+    for (let i = 0; finger && this.isPenDown && i < MOST_SLIDES; i++) {
+      const point = this.reach(finger);
+      if (!point) return;
+      this.grow([point]);
+    }
+  }
+
   /** The pen is empty: the line ends in a blot, wherever the finger goes. */
   private runDry(preview: Drawing): void {
     this.isLongest = true;
@@ -212,6 +225,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
 
   /** The finger has left: its stroke becomes a body. False when there was none, or a bad one. */
   protected Draw(): boolean {
+    this.catchUp();
     const { colliderPoints: stroke, leash } = this;
     this.forget();
     if (this.verdict) return false;

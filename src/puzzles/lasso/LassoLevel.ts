@@ -188,7 +188,7 @@ export class Level_JOT_DLShouShengHJ extends DrawLevelBase<Hunt> {
     if (this.inTheWay(loop).length === 0) return;
     if (!this.isFree(loop[1])) this.say('绳子在我手里，\n从我这里开始画！');
     else if (!this.isFree(loop[loop.length - 2])) this.say('还要画回我这里！');
-    else this.say('绳子穿不过墙！');
+    else this.say('绳子穿不过去！');
   }
 
   private say(words: string): void {

@@ -75,6 +75,20 @@ it('keeps strollers where they rest while a rope is drawn, and lets them go on i
   expect(distance(mouse, home)).toBeGreaterThan(100);
 });
 
+it('closes a ring that ends close beside a sheep, however quick the finger is', async () => {
+  const game = await startGame();
+  await game.openPrefab('Level_JOT_DLSSZ_2');
+  const way = [
+    [154, 902],
+    [538, 902],
+    [558, 478],
+    [115, 478],
+    [135, 902],
+  ];
+  await game.play([{ draw: way.map(([x, y]) => ({ x, y })), seconds: 0.9 }]);
+  expect(game.find('ropeNodeLayer').children).not.toEqual([]);
+});
+
 it('tells whoever draws a ring behind walls where the rope begins', async () => {
   const game = await startGame();
   await game.openPrefab('Level_JOT_DLSSZ_8');
