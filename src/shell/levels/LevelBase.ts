@@ -78,10 +78,9 @@ export abstract class LevelBase<Given extends object = object> extends Component
     await MainRoot.UISystem.OpenPage(PAGE.INGAMEPAGE, { mode, title, tips });
   }
 
-  /** Shows the tip, which has been paid for. */
+  /** Shows the tip, which has been paid for. Its trace comes once it has been read. */
   OnTips(): void {
     const { mode, tips, reward } = this.levelInfo;
-    this.Trace?.();
     const payPower = () => {
       if (MainRoot.GotTips) return;
       userService.setPower(gameConfig.ADD_ONCE_POWER, true, true);
@@ -93,6 +92,7 @@ export abstract class LevelBase<Given extends object = object> extends Component
       onReward: reward && !MainRoot.GotTips ? payPower : null,
       onClose: () => {
         MainRoot.GotTips = true;
+        if (this.isValid) this.Trace?.();
       },
     });
   }
