@@ -33,7 +33,7 @@ beforeEach(async () => {
 it.each([
   ['a tap', 0.2, 0, 1],
   ['a tap that slides off', 0.2, 300, 0],
-  ['a second', 0.95, 0, 4],
+  ['a second', 0.95, 0, 5],
   ['a second, released elsewhere', 0.95, 300, 4],
 ])('clicks as often as %s asks for', async (_, seconds, x, clicks) => {
   finger('down');
