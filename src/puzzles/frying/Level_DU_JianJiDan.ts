@@ -7,10 +7,10 @@ import type { Culprit, LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point, plus } from '../../stage';
 import { Clock } from './clock';
 import { FryingEgg, WIDTH } from './eggs';
-import { type Deed, frying, type Kitchen } from './pan';
+import { type Deed, frying, isDone, type Kitchen } from './pan';
 
-/** So large are eggs on the plate, where all of them have room. */
-const ON_PLATE = 0.74;
+/** So large are eggs that are done: all of them have room on the plate. */
+const DONE = 0.74;
 /** Seconds for a minute. */
 const MINUTE = 1;
 
@@ -81,7 +81,10 @@ export class Level_DU_JianJiDan extends TurnLevel<
       this.inSlot[slot] = i;
       if (egg.isRaw) egg.crackAt(slots[slot]);
       else egg.slideTo(slots[slot], 0.2);
-    } else egg.slideTo(isOnButton(eggs[i], this.node) ? this.homes[i] : eggs[i].position, 0.1);
+    } else {
+      const place = isOnButton(eggs[i], this.node) ? this.homes[i] : eggs[i].position;
+      egg.slideTo(place, 0.1, isDone(this.now.eggs[i]) ? DONE : 1);
+    }
     if (before >= 0 !== (slot !== undefined))
       this.take(slot === undefined ? { take: i } : { put: i });
     egg.offerFlip(this.now.eggs[i]);
@@ -132,7 +135,7 @@ export class Level_DU_JianJiDan extends TurnLevel<
   private async serve(i: number): Promise<void> {
     this.inSlot[this.inSlot.indexOf(i)] = undefined;
     soundManager.playSound('ding');
-    await this.egg(i).slideTo(this.given.plate[i], 0.4, ON_PLATE);
+    await this.egg(i).slideTo(this.given.plate[i], 0.4, DONE);
     soundManager.playSound('plate');
   }
 
