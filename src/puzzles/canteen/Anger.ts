@@ -25,8 +25,8 @@ export class Anger extends Component<{ bar: Node; face: Node; customer: Customer
     return bands.find(({ below }) => this.value < below) ?? bands[2];
   }
 
-  /** For a moment something else moves him more. */
-  feel(mood: Mood, seconds: number): void {
+  /** Something else moves him more: for a moment, or for good when no time is told. */
+  feel(mood: Mood, seconds = Infinity): void {
     const { customer } = this.given;
     this.cancelAll();
     customer.feel(mood);

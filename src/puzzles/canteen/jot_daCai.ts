@@ -235,10 +235,10 @@ export class jot_daCai extends LevelBase<Canteen> {
 
   private async fail(culprit: Node): Promise<void> {
     this.conclude('lost');
-    const { customer, lines, tipNode2 } = this.given;
+    const { anger, customer, lines, tipNode2 } = this.given;
     tipNode2.active = false;
     customer.say(lines.lose);
-    customer.feel('angry');
+    anger.feel('angry');
     soundManager.playSound('guestLess');
     await this.wait(1);
     this.Lose(culprit);
