@@ -28,6 +28,12 @@ it.each([
   expect(await outcome(game)).toBe(end);
 });
 
+it('does not hear whoever presses twice', async () => {
+  await game.openPrefab('Level_KAV_Hourglass');
+  await game.play([...begin, { wait: 0.7 }, { press: 'BtnRotate1' }, at4, at7, at8]);
+  expect(await outcome(game)).toBe('won');
+});
+
 it('counts no minute that was guessed by eye', async () => {
   await game.openPrefab('Level_KAV_Hourglass');
   const alone = begin.slice(2);
