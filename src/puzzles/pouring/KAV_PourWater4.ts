@@ -25,8 +25,9 @@ const OVER = 125;
 /** Where a cup is held that pours into the other one, seen from there. */
 const BESIDE = { x: 218, y: 100 };
 const ABOVE = 100;
-/** Nobody carries it out of the picture. */
+/** Nobody carries it out of the picture, nor so high above the other one that its water would miss that. */
 const WIDEST = 250;
+const HIGHEST = 340;
 
 const turnFrom = (before: Point, now: Point): number =>
   shortWay(direction({ x: 0, y: 0 }, now) - direction({ x: 0, y: 0 }, before));
@@ -78,11 +79,11 @@ export class KAV_PourWater4 extends LevelBase<{
   }
 
   private carry(touch: Touch): void {
-    const { cup, around } = this.given;
+    const { cup, LockCup, around } = this.given;
     this.LastTouch = undefined;
     if (!this.isCarried) return;
     const { x, y } = plus(cup.position, touch.movedIn(this.node));
-    cup.position = { x: clamp(x, -WIDEST, WIDEST), y };
+    cup.position = { x: clamp(x, -WIDEST, WIDEST), y: Math.min(y, LockCup.y + HIGHEST) };
     around.position = cup.position;
   }
 
@@ -139,10 +140,7 @@ export class KAV_PourWater4 extends LevelBase<{
     const { cup, LockCup } = this.given;
     const side = Math.sign(cup.angle);
     const beside = plus(LockCup.position, { x: side * BESIDE.x, y: BESIDE.y });
-    const outwards = side * (cup.x - beside.x);
-    const isAbove = outwards > -BESIDE.x && outwards < 150;
-    // Water falls from any height.
-    return cup.y >= beside.y && (isAbove || distance(cup.position, beside) < 300);
+    return cup.y >= beside.y && distance(cup.position, beside) < 300;
   }
 
   private async release(): Promise<void> {
