@@ -95,7 +95,6 @@ export const prefabs: Record<string, Prefab> = {
       who: 'wolf',
       wish: '来7000元金条，假的我可不要！',
       win: '真亮！我先咬一口，验验真假。',
-      more: '太沉了，我扛着跑不快！',
       less: '不急，接着放，我等着。',
     };
     const bitten = remarks({

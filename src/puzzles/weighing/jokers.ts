@@ -23,7 +23,7 @@ export class jot_cutPolygonMeat6 extends WeighLevel<Hidden & { joker: Joker; tau
     const [meant] = piecesUnder(this.shop.goods, from, to);
     if (this.dodges === DODGES || !meant) return false;
     const { joker, taunts } = this.given;
-    // He throws himself in front of it, so that nobody blames the knife.
+    // He jumps in its way, so that nobody blames the knife.
     joker.dodge(pick(taunts), this.node.toLocal(meant.middle).x);
     joker.sweat();
     if (++this.dodges === DODGES) joker.doze();
