@@ -174,16 +174,10 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     return cents >= 0;
   }
 
-  /** Said by what lies on the scale. */
-  private whisper(hint: string): void {
-    const { x, y, height } = this.given.plate;
-    remark(this.node, hint, { x, y: y + height / 2 + 60 }, 4);
-  }
-
   private weigh(): void {
     const { customer, crowded, hints, moreLabelArr, norLabelArr, winLabelArr, winMeatWeight } =
       this.given;
-    const { gauge, reading } = this.given;
+    const { gauge, plate, reading } = this.given;
     const { cents } = this;
     const names = this.onScale.map(({ node }) => node.name).sort();
     const hint = hints[names.join(' + ')] ?? (names.length === MANY ? crowded : undefined);
@@ -192,7 +186,7 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
     reading.isTooMuch = cents > winMeatWeight;
     gauge.share = cents / winMeatWeight;
     this.tidy();
-    hush(this.node);
+    hush(plate);
     const fits = this.showWhatFits(winMeatWeight - cents);
     this.cancelAll();
     // Something must go back.
@@ -214,7 +208,7 @@ export abstract class PriceLevel<Given extends object = object> extends LevelBas
         if (names.length > 0) customer.say(norLabelArr);
         customer.feel('calm');
       }
-      if (hint) this.whisper(hint);
+      if (hint) remark(plate, hint, {}, 4);
     });
     if (this.won) this.after(1, () => this.Win(this.given.shelves));
   }
