@@ -138,7 +138,7 @@ export class Button extends Component<{
     if (this.pressed && this.given.early) this.emitClick();
   }
 
-  protected release(over: boolean): void {
+  private release(over: boolean): void {
     // Another finger may have done something since that allows no further tap.
     const clicked = this.pressed && over && this.interactable && this.enabled;
     this.press(false);
