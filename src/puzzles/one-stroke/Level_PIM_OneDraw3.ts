@@ -1,6 +1,6 @@
 import { soundManager } from '../../framework/soundManager';
 import { wriggle } from '../../kit/hop';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import type { LevelInfo } from '../../shell/levels';
 import { distance, type Node, type Point } from '../../stage';
 import { Level_PIM_OneDraw2 } from './Level_PIM_OneDraw2';
@@ -37,6 +37,7 @@ export class Level_PIM_OneDraw3 extends Level_PIM_OneDraw2<{ rubber: Node }> {
       remark(this.node, '我只擦格子里的字！', { x: home.x, y: home.y + 110 });
       return;
     }
+    hush(this.node);
     wriggle(flag);
     remark(flag, '没擦干净，来回多擦擦！');
   }

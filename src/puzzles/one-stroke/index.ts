@@ -82,7 +82,7 @@ export const prefabs: Record<string, Prefab> = {
     const [{ x, y }] = moveOver(boards.crown, [cellWith(boards.crown, 'G')]).draw;
     const root = crownBoard().add(Opening, {
       words: '我能和漩涡换位置！',
-      place: { x, y: y + 90 },
+      place: { x, y: y + 110 },
     });
     return onBoard(Level_JOT_OneDraw3, root, {});
   },

@@ -42,9 +42,8 @@ export class Level_JOT_OneDraw extends WayLevel {
 
   /** Whoever stands on the cell says so. */
   protected say(cell: number, words: string): void {
-    hush(this.board.node);
     const [{ x, y }] = this.board.placesOf([cell]);
-    remark(this.node, words, { x, y: y + 90 });
+    remark(this.node, words, { x, y: y + 110 });
   }
 
   protected override take(cell: number): void {
@@ -170,7 +169,7 @@ export class Level_JOT_OneDraw2 extends Level_JOT_OneDraw {
     token?.tween().to(0.4, { opacity: 110 });
     soundManager.playSound('swap');
     this.canChange = false;
-    hush(this.board.node);
+    hush(this.node);
     endLesson(this);
   }
 }
