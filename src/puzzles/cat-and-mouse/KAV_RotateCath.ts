@@ -100,12 +100,13 @@ export class KAV_RotateCath
   escape(prey: RotateTarget): void {
     this.decide('lost');
     const { CtrPlayer } = this.given;
-    const missing = prey.getValue() - CtrPlayer.need(RotatePlayer).ValueCurr;
+    const { given, ValueCurr } = CtrPlayer.need(RotatePlayer);
     const mouse = prey.node.moveTo(this.node, { keepPlace: true });
     const label = mouse.child('valueshow');
     if (label) label.active = false;
     soundManager.playSound('giggle');
-    remark(CtrPlayer, `还差${missing}!`, {}, 3);
+    // It leaves her own number to be seen.
+    remark(given.ShowValue, `还差${prey.getValue() - ValueCurr}!`, {}, 3);
     mouse
       .tween()
       .to(FLIGHT, { x: -500, angle: 0 }, 'quadIn')
