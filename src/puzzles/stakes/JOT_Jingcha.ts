@@ -8,7 +8,7 @@ import { Drawing, type Node } from '../../stage';
 import { FenceLevel } from './FenceLevel';
 import { Ground } from './rules/Ground';
 import type { Outcome } from './rules/outcome';
-import { Disguise, langNode, yangNode } from './view/animals';
+import { langNode, yangNode } from './view/animals';
 
 /** Where those who flee leave the board, in the order in which they try, and which way. */
 const corners = [
@@ -71,9 +71,8 @@ export class JOT_Jingcha extends FenceLevel {
       if (free.size > 1) free.delete(way[way.length - 1]);
     }
     // Only a fence stops who runs; hunters don't, however near they come.
-    const runner = this.fleeing.find((one) => this.wayOut(one) && !one.node.get(Disguise));
-    if (runner && !isSpeaking(this.given.GameArea))
-      remark(runner.node, '追不上我！', { x: 0, y: 150 });
+    const runner = this.fleeing.find((one) => this.wayOut(one));
+    if (runner && !isSpeaking(this.given.GameArea)) remark(runner.node, '追不上我！');
     const exits = this.fleeing.map((one) => this.flee(one)).filter((exit) => exit !== undefined);
     if (exits.length === 0) this.after(RUN, () => this.lockUp());
     this.after(VERDICT, () => {
