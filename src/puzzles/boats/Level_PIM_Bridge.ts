@@ -54,11 +54,6 @@ class Level_PIM_Bridge extends LevelBase<{
     return page;
   }
 
-  private get lacksTortoise(): boolean {
-    const { stones, tortoise } = this.given;
-    return stones.every((stone) => this.loaded.has(stone) !== (stone === tortoise));
-  }
-
   /** It can be moved, and that is the way. */
   private budge(stone: Node): void {
     if (this.verdict || this.loaded.has(stone)) return;
@@ -124,8 +119,9 @@ class Level_PIM_Bridge extends LevelBase<{
 
   /** When only the tortoise is missing. */
   private offerHelp(): void {
-    if (!this.lacksTortoise) return;
-    hop(this.given.tortoise, 2, 30);
+    const { stones, tortoise } = this.given;
+    if (this.loaded.has(tortoise) || this.loaded.size < stones.length - 1) return;
+    hop(tortoise, 2, 30);
     this.speak();
   }
 

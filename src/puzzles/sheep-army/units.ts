@@ -10,7 +10,7 @@ import type { Unit } from './boards';
 const HEIGHT = 92;
 
 /** Somebody with a strength, which stands beside his head: a hand that draws would hide it below. */
-class Fighter extends Walker<Unit & { figure: Node; number: Node }> {
+class Fighter extends Walker<Unit & { figure: Node }> {
   isBeaten = false;
   cell = this.given.cell;
 
@@ -85,16 +85,16 @@ function fighter(who: 'sheep' | 'hungryWolf', { force }: Unit, size: number) {
   const figure = actor(who, { height: HEIGHT * size });
   const number = badge(force, who === 'sheep' ? colours.deepBlue : colours.harm);
   Object.assign(number, { x: -26 * size, y: 80 * size });
-  return { node: new Node(who, {}, figure, number), figure, number };
+  return { node: new Node(who, {}, figure, number), figure };
 }
 
 export function sheepNode(field: Field, unit: Unit, size = 1): Node {
-  const { node, ...parts } = fighter('sheep', unit, size);
-  return Object.assign(node, footOn(field, unit.cell)).add(NE_Sheep_view, { ...unit, ...parts });
+  const { node, figure } = fighter('sheep', unit, size);
+  return Object.assign(node, footOn(field, unit.cell)).add(NE_Sheep_view, { ...unit, figure });
 }
 
 export function wolfNode(field: Field, unit: Unit): Node {
   // The strongest look it.
-  const { node, ...parts } = fighter('hungryWolf', unit, unit.force > 12 ? 1.3 : 1);
-  return Object.assign(node, footOn(field, unit.cell)).add(NE_Wolf_view, { ...unit, ...parts });
+  const { node, figure } = fighter('hungryWolf', unit, unit.force > 12 ? 1.3 : 1);
+  return Object.assign(node, footOn(field, unit.cell)).add(NE_Wolf_view, { ...unit, figure });
 }
