@@ -7,7 +7,7 @@ export const ideas: Ideas = {
     'one cut down the middle': [cut(0, 400, 0, -400), cut(-260, 135, 260, 135)],
   },
   level_cutAni_5: {
-    'a slanted cut through all fingers': [cut(-322, 180, 330, -104)],
+    'a steep cut through all fingers': [cut(330, -170, -330, 240)],
     'a cut through the palm': [cut(-330, -120, 330, -320)],
     'one finger only': [cut(-330, 120, -110, 120)],
   },
