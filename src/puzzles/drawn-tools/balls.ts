@@ -28,7 +28,9 @@ const ball = (picture: PictureName, { size = 100, ...props }: Sized): Node =>
 /** Hangs on a balloon and so sinks slowly, at that many px/s. */
 function late(node: Node, pace: number): Node {
   Object.assign(node.need(Body), { fixedRotation: true, linearDamping: -physics.gravity.y / pace });
-  return node.append(sprite('things/balloon', { y: 0.9 * node.height, height: 110, order: -1 }));
+  // The end of its string is hidden behind the node.
+  const place = { x: 22, y: node.height / 2 + 40 };
+  return node.append(sprite('things/balloon', { ...place, height: 110, order: -1 }));
 }
 
 const chick = (props: NodeProps): Node =>
