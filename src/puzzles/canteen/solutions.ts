@@ -25,10 +25,11 @@ export const serve = (tray: string, place: number, shakes = 0): Move[] => [
 export const solutions: Record<string, Solution> = {
   level_dacai: [...serve('0_r', 0), ...serve('1_r', 1), ...serve('1_s', 2), ...serve('0_t', 3)],
   level_dacai2: [...serve('0_t', 0), ...serve('0_r', 1), ...serve('0_s', 2), ...serve('2_r', 3)],
+  // As much as the tip says.
   level_dacai3: [
-    ...serve('0_r', 0, 2),
-    ...serve('0_y', 1, 3),
-    ...serve('0_t', 2, 1),
-    ...serve('1_r', 3, 2),
+    ...serve('0_r', 0, 4),
+    ...serve('0_y', 1, 7),
+    ...serve('0_t', 2, 3),
+    ...serve('1_r', 3, 4),
   ],
 };
