@@ -6,9 +6,9 @@ import { feel } from './actors';
 export const snore = (place: NodeProps & { name?: string }): Node =>
   beckon(sprite('things/sleep', place));
 
-/** Ends with the player's first move. */
+/** Ends when he is woken, by the player's first move at the latest. */
 export class Nap extends Component<{ sign: Node }> {
-  isOver = false;
+  private isOver = false;
   onOver: () => unknown = () => {};
 
   getUp(): void {
