@@ -186,8 +186,8 @@ export class Pond {
     if (school.fish.length === 0) this.end(false);
     if (!this.isPlaying) return;
     this.news.onChange();
-    // To another school belongs other company.
-    if (school.level !== level) this.dismiss(this.unseen);
+    // To a larger school belongs other company.
+    if (school.level > level) this.dismiss(this.unseen);
   }
 
   private end(won: boolean): void {
