@@ -5,6 +5,7 @@ import { remark } from '../../kit/remark';
 import { type Culprit, LevelBase, type LevelInfo } from '../../shell/levels';
 import { type Button, log, type Node, type Point, Sprite, shortWay, stage } from '../../stage';
 import { Body, physics } from '../../stage/physics';
+import { alphabet } from './alphabet';
 import { checkPoint, TOUCHED, tellEarly } from './checkPoint';
 import { Eyes } from './eyes';
 import { inputFrame } from './inputFrame';
@@ -109,6 +110,10 @@ export class charactersMode extends LevelBase<{
     soundManager.playSound('magciCharMode/wordkey');
     if (!this.isTyping) {
       button?.refuse();
+      return;
+    }
+    if (key !== BLANK && !alphabet[key]) {
+      log.warn('没有这个字母', key);
       return;
     }
     if (!this.entry.fits(key)) {
