@@ -63,7 +63,6 @@ export class Level_PIM_1 extends LevelBase<{
   /** One finger gets half an answer: it swells, and sinks back. */
   private swell(): void {
     const { target } = this.given;
-    if (this.verdict) return;
     target.stopTweens();
     target
       .tween()
