@@ -117,8 +117,8 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
       const actor = man.need(Actor);
       actor.rest();
       actor.mood = 'sad';
+      this.mourn(man);
     }
-    for (const man of this.men) this.mourn(man);
     this.after(SIGHT, () => {
       for (const man of this.men) man.active = false;
       for (const body of falling) if (body.isValid) body.type = 'dynamic';
