@@ -5,8 +5,8 @@ import { startGame } from '../testing/player';
 import { steps } from '../testing/steps';
 import { remark } from './remark';
 
-it('can be read to its end when the speaker walks to the edge', async () => {
-  const speaker = new Node('speaker');
+it('can be read to its end when a large speaker walks to the edge', async () => {
+  const speaker = new Node('speaker', { scaleX: 2, scaleY: 2 });
   await stage.showScene(() => new Node('scene', {}, speaker));
   const words = remark(speaker, '门只能往里推！', { x: 0, y: 100 }).find('speech');
   await steps(30);

@@ -38,8 +38,8 @@ class Along extends Component<{ speaker: Node; aside: Point; size: Size }> {
   }
 }
 
-/** Words lie over all that their level shows. */
-const layerOf = (speaker: Node): Node => speaker.getAbove(LevelBase)?.node ?? speaker;
+/** Words lie over all that their level shows; some levels are a whole scene. */
+const layerOf = (speaker: Node): Node => speaker.getAbove(LevelBase)?.node ?? stage.canvas;
 
 /** All that is said at a node or below it. */
 function wordsOf(top: Node): Node[] {

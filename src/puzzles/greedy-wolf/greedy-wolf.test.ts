@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { gameManager } from '../../framework/gameManager';
 import { inputSystem, pageButtons, presses } from '../../shell/input';
 import { GAME_MODE, MainRoot, PAGE } from '../../shell/levels';
-import { type Direction, directions, Label, stage } from '../../stage';
+import { type Direction, directions, stage } from '../../stage';
 import { testLevels } from '../../testing/levels';
 import { type Player, startGame } from '../../testing/player';
 import rows from './levels.json';
@@ -150,11 +150,10 @@ describe('the game', () => {
 
   it('says what the wolf lacks who stands upright below the door', async () => {
     await open(2);
-    const words = () => game.find('head').child('remark')?.getBelow(Label)?.text;
     await press('LLLULURRRRRUUU');
-    expect(words()).toBeUndefined();
+    expect(game.said).toEqual([]);
     await press('U', 0.2);
-    expect(words()).toBe('还差一个苹果！');
+    expect(game.said).toEqual(['还差一个苹果！']);
   });
 
   it('keeps the wolf on the screen where it reaches far beyond the land', async () => {
