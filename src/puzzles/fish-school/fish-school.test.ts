@@ -178,9 +178,10 @@ describe('a run', () => {
     return steer(() => {
       const { school, hunters } = pond();
       isLarge ||= school.level >= size;
-      if (!isLarge) return bestWay(pond(), steady.care);
       const ways = hunters.map((hunter) => school.fish[0].wayTo(hunter));
-      return unit(ways.sort((a, b) => length(a) - length(b))[0] ?? school.heading);
+      const [closest] = ways.sort((a, b) => length(a) - length(b));
+      // Small schools meet no hunters: it has to grow first.
+      return isLarge && closest ? unit(closest) : bestWay(pond(), steady.care);
     });
   };
 
