@@ -4,6 +4,7 @@ import { Node, stage } from '../stage';
 import { startGame } from '../testing/player';
 import { steps } from '../testing/steps';
 import { remark } from './remark';
+import { freeRoom } from './room';
 
 it('can be read to its end when a large speaker walks to the edge', async () => {
   const speaker = new Node('speaker', { scaleX: 2, scaleY: 2 });
@@ -21,11 +22,14 @@ it('can be read to its end when a large speaker walks to the edge', async () => 
   }
 });
 
-it('stays below the title where a low screen leaves no room above the speaker', async () => {
+it('stays between the title and the buttons of a low screen', async () => {
   const game = await startGame();
   await game.open(22, 1);
-  const words = remark(game.level, '斜着也算相邻！', { x: 0, y: 460 }).find('speech');
-  await game.steps(30);
-  const { y = Infinity, height = 0 } = words?.worldBox ?? {};
-  expect(y + height).toBeLessThan(titleEdge());
+  for (const place of [460, -560]) {
+    const words = remark(game.level, '斜着也算相邻！', { x: 0, y: place }).find('speech');
+    await game.steps(30);
+    const { y = Infinity, height = 0 } = words?.worldBox ?? {};
+    expect(y + height).toBeLessThan(titleEdge());
+    expect(y).toBeGreaterThan(freeRoom().bottom);
+  }
 });

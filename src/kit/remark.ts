@@ -2,6 +2,7 @@ import { popIn } from '../framework/parts';
 import { LevelBase, titleEdge } from '../shell/levels';
 import { Component, clamp, minus, type Node, type Point, plus, stage } from '../stage';
 import { type BubbleLook, bubble } from './bubble';
+import { freeRoom } from './room';
 
 type Size = Record<'width' | 'height', number>;
 /** Of a bubble's middle, if it isn't right above its speaker, and where he is from there. */
@@ -21,11 +22,15 @@ function beside(speaker: Node, { width, height }: Size, tail: BubbleLook['tail']
   }[tail];
 }
 
-/** So far something as large sticks out at the right, or under the title; less than nothing at the left. */
+/**
+ * So far something as large sticks out at the right, or under the title; less than nothing at the
+ * left, or under the buttons.
+ */
 function offScreen({ x, y }: Point, { width, height }: Size): Point {
   const most = stage.width / 2 - width / 2 - 12;
   const top = titleEdge() - height / 2 - 8;
-  return { x: x - clamp(x, -most, most), y: Math.max(0, y - top) };
+  const low = freeRoom().bottom + height / 2;
+  return { x: x - clamp(x, -most, most), y: y - clamp(y, low, top) };
 }
 
 /** Walks with its speaker as long as he is seen, but stays upright, and where it can be read. */
