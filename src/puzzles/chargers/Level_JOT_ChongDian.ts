@@ -2,7 +2,7 @@ import { colours } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { glide, hearSettling } from '../../kit/carry';
 import { hop, wriggle } from '../../kit/hop';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { shake } from '../../kit/shake';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
@@ -161,6 +161,7 @@ export class Level_JOT_ChongDian extends LevelBase<{
 
   /** The phone that still waits for its power has something to say. */
   private say({ given }: Plug, words: string): void {
+    hush(this.node);
     remark(given.phone, words);
   }
 

@@ -2,7 +2,7 @@ import { colours, showNumber } from '../../framework/parts';
 import { soundManager } from '../../framework/soundManager';
 import { Actor, actor } from '../../kit/actors';
 import { hearCarrying } from '../../kit/carry';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
 import {
@@ -135,6 +135,7 @@ export class JOT_Discolour extends TurnLevel<
   }
 
   private say(land: number, words: string, seconds?: number): void {
+    hush(this.node);
     remark(this.people[land], words, {}, seconds);
   }
 
