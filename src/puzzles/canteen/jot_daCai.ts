@@ -227,7 +227,8 @@ export class jot_daCai extends LevelBase<Canteen> {
   /** Said while the last pieces still fly, or they seem to get lost on the way to the plate. */
   private async spillAll(flies: boolean): Promise<void> {
     this.conclude('lost');
-    const { ladle } = this.given;
+    const { ladle, tipNode2 } = this.given;
+    tipNode2.active = false;
     remark(ladle, '勺子都抖空了！');
     if (flies) await this.wait(FLIGHT);
     this.fail(ladle);

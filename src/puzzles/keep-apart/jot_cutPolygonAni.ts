@@ -15,7 +15,7 @@ import {
 } from '../../kit/cut';
 import { teachAgain } from '../../kit/guide';
 import { hop } from '../../kit/hop';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import {
   between,
   distance,
@@ -81,6 +81,7 @@ export class jot_cutPolygonAni<More extends object = object> extends CutLevel<Gi
   }
 
   protected say(animal: Node, words: string, seconds?: number): void {
+    hush(this.node);
     remark(animal, words, {}, seconds);
   }
 

@@ -2,7 +2,7 @@ import { soundManager } from '../../framework/soundManager';
 import { Actor, type Mood } from '../../kit/actors';
 import { DEADLY } from '../../kit/bodies';
 import { drawManMoveCtr, solidActor } from '../../kit/draw';
-import { hush, Opening, remark } from '../../kit/remark';
+import { Opening, remark } from '../../kit/remark';
 import { GAME_EVENT } from '../../shell/levels';
 import { Component, Node, Overlap, type OverlapListener, type Point, stage } from '../../stage';
 import { Body, Collider, type Contact, type ContactListener } from '../../stage/physics';
@@ -22,7 +22,6 @@ class FalseFriend extends Component implements ContactListener {
     const actor = this.node.need(Actor);
     actor.given.who = 'hungryWolf';
     actor.mood = mood;
-    hush(this.node);
     remark(this.node, words);
   }
 
