@@ -1,7 +1,7 @@
 import type { Point } from '../../stage';
 
 /** What a letter is made of, in cells: its strokes' middle lines, from its middle and its baseline. */
-export interface Letter {
+interface Letter {
   /** Its width in cells. */
   frameSize: number;
   strokes: readonly (readonly Point[])[];
