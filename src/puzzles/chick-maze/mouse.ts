@@ -1,6 +1,6 @@
 import { Actor, actor } from '../../kit/actors';
 import { placeOf } from '../../kit/board';
-import { remark } from '../../kit/remark';
+import { hush, remark } from '../../kit/remark';
 import { Component, type Node } from '../../stage';
 import { type Maze, visitOf } from './maze';
 import { zzsMen } from './zzsMen';
@@ -62,6 +62,7 @@ export class Mouse extends Component<Visitor> {
     const { maze, doors } = this.given;
     const { inside } = this.visit;
     doors[inside].need(zzsMen).show(maze.barred[inside]);
+    hush(this.node);
     this.node.stopTweens();
     this.node
       .tween()
