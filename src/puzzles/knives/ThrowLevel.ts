@@ -1,4 +1,5 @@
 import { soundManager } from '../../framework/soundManager';
+import { remark } from '../../kit/remark';
 import { LevelBase, type LevelInfo } from '../../shell/levels';
 import {
   Drawing,
@@ -59,7 +60,10 @@ export abstract class ThrowLevel extends LevelBase<Arena> implements KnifeOwner 
     const { knife, thrower } = this.given;
     const aim = (touch: Touch) => this.aimAt(touch);
     const handlers = {
-      start: aim,
+      start: (touch: Touch) => {
+        if (this.isStuck) remark(thrower, '只有一把刀，\n重来吧！');
+        aim(touch);
+      },
       move: aim,
       lift: (touch: Touch) => this.throw(touch),
       lose: (touch: Touch) => this.lower(touch),

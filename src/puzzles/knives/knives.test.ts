@@ -54,6 +54,7 @@ describe('a thrown knife', () => {
     await game.steps(60);
     expect(game.level.getAllBelow(Knife)).toHaveLength(1);
     expect([level.isValid, userService.getPower()]).toEqual([true, power]);
+    expect(game.said).toEqual(['只有一把刀，\n重来吧！']);
   });
 
   it('turns with the wood that it sticks in', async () => {
