@@ -4,7 +4,7 @@ import { hearSettling, isOnButton } from '../../kit/carry';
 import { remark } from '../../kit/remark';
 import { TurnLevel } from '../../kit/turns';
 import type { Culprit, LevelInfo } from '../../shell/levels';
-import { distance, type Node, type Point, plus } from '../../stage';
+import { type Button, distance, type Node, type Point, plus } from '../../stage';
 import { Clock } from './clock';
 import { FryingEgg, WIDTH } from './eggs';
 import { type Deed, frying, isDone, type Kitchen } from './pan';
@@ -102,9 +102,9 @@ export class Level_DU_JianJiDan extends TurnLevel<
   }
 
   /** Nothing may move in the pan: who still cracks would not lie on it for a whole minute. */
-  OnBtnCooked(): void {
-    if (this.held || this.given.eggs.some((_, i) => this.egg(i).isMoving)) return;
-    this.take('fry');
+  OnBtnCooked(_data?: string, button?: Button): void {
+    if (this.isResting) this.take('fry');
+    else button?.refuse();
   }
 
   protected show(deed: Deed): Promise<void> | void {
