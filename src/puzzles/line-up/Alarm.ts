@@ -34,12 +34,15 @@ function bells(): Node {
   return drawing({ name: 'bells', y: 52, order: -1, ...box }, bell(-1), bell(1), ...hammer);
 }
 
-/** They are fast asleep, their signs upside down. The countdown is an alarm clock. */
+/** Nobody holds his sign straight in his sleep. */
+const ASKEW = [180, 115, -140, -100, 155];
+
+/** They are fast asleep. The countdown is an alarm clock. */
 export class Alarm extends Trick {
   override onLoad(): void {
     const { clock, items } = this.given;
-    for (const item of items) {
-      item.given.sign.angle = 180;
+    for (const [i, item] of items.entries()) {
+      item.given.sign.angle = ASKEW[i];
       item.twin.given.figure.append(mask());
       item.given.twin.append(snore({ name: 'snore', x: 70, y: 110, height: 60 }));
     }
@@ -59,7 +62,7 @@ export class Alarm extends Trick {
       item.twin.hop(2);
     }
     this.after(1.2, () => {
-      for (const { twin } of this.given.items) twin.mood = 'calm';
+      if (this.enabled) for (const { twin } of this.given.items) twin.mood = 'calm';
     });
   }
 
@@ -73,7 +76,9 @@ export class Alarm extends Trick {
     return [`我是${word}，春眠不觉晓！`];
   }
 
+  /** When he is found, or the time is up, it rings for all. */
   override unmask(item: WordItem): void {
-    this.getUp(item);
+    if (item === this.given.wanted) this.ring();
+    else this.getUp(item);
   }
 }

@@ -1,4 +1,4 @@
-import { colours } from '../../framework/parts';
+import { colours, popIn } from '../../framework/parts';
 import { remark } from '../../kit/remark';
 import { ellipse } from '../../kit/strokes';
 import { drawing, type Node, sprite } from '../../stage';
@@ -19,11 +19,10 @@ const onTrack = (lap: number): Stand => {
   return { x, y, size: SIZE, angle: 9 * Math.sin(way) };
 };
 
-/** Four run. The last one lies in the middle. */
-export const runners = (lap = 1 / 8): Stand[] => [
-  ...[0, 1, 2, 3].map((i) => onTrack(lap + i / 4)),
-  { x: 0, y: 0, size: SIZE, angle: 80 },
-];
+export const runners = (lap = 0): Stand[] => [0, 1, 2, 3, 4].map((i) => onTrack(lap + i / 5));
+
+/** Seconds until one of them has had enough. */
+const STAMINA = 5;
 
 /** Seen from above. */
 function sunshade(): Node {
@@ -37,18 +36,27 @@ function sunshade(): Node {
   return drawing({ name: 'sunshade', x: 60, y: 110, order: -1 }, ...panels, rim, knob);
 }
 
-/** Four gallop. The wanted one has lain down beside a sunshade. */
+/** All gallop, until the wanted one lies down under a sunshade. */
 export class Race extends Trick {
-  private lap = 1 / 8;
+  private lap = 0;
   private breath = 0;
+  private isLazy = false;
 
   override onLoad(): void {
+    this.after(STAMINA, () => this.lieDown());
+  }
+
+  private lieDown(): void {
     const { wanted } = this.given;
+    if (!this.enabled) return;
+    this.isLazy = true;
+    const shade = sunshade();
     wanted.given.twin.append(sprite('things/glasses', { height: 42, y: 26 }));
-    wanted.given.figure.append(sunshade());
-    this.run(0);
+    wanted.given.figure.append(shade);
+    popIn(shade);
     wanted.node.order = -1;
-    this.after(8, () => remark(this.node, '歇会儿吧……', { x: 0, y: 30 }));
+    wanted.node.tween().to(0.5, { x: 0, y: 0, angle: 80 }, 'quadInOut');
+    remark(this.node, '歇会儿吧……', { x: 0, y: -130, tail: 'above' });
   }
 
   override update(seconds: number): void {
@@ -59,16 +67,16 @@ export class Race extends Trick {
   private run(seconds: number): void {
     const { items, wanted } = this.given;
     this.lap += seconds / LAP;
-    const stands = runners(this.lap);
-    const ahead = items.filter((item) => item !== wanted);
-    for (const [i, item] of [...ahead, wanted].entries()) item.stand(stands[i]);
+    for (const [i, stand] of runners(this.lap).entries())
+      if (!this.isLazy || items[i] !== wanted) items[i].stand(stand);
   }
 
   protected hints({ word }: WordItem): string[] {
     return [`我是${word}，天生爱跑！`, '弛？找最有松弛感的那个！'];
   }
 
-  override unmask(): void {
+  override unmask(item: WordItem): void {
     this.breath = BREATH;
+    if (item === this.given.wanted) item.node.stopTweens();
   }
 }

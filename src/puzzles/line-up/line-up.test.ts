@@ -161,12 +161,16 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
     await win(16);
   });
 
-  it('as the only one who does not run, but lies beside a sunshade', async () => {
+  it('among runners, of whom he is the first to lie down', async () => {
     await begin(17);
-    const before = items().map(({ node }) => node.position);
-    await game.steps(30);
-    const still = items().filter(({ node }, i) => node.x === before[i].x);
-    expect(still).toEqual([wantedAt(17)]);
+    const still = async () => {
+      const before = items().map(({ node }) => node.x);
+      await game.steps(10);
+      return items().filter(({ node }, i) => node.x === before[i]);
+    };
+    expect(await still()).toEqual([]);
+    await game.steps(60 * 6);
+    expect(await still()).toEqual([wantedAt(17)]);
     await accuse(items().find((item) => item !== wantedAt(17)));
     expect(game.said).toEqual(['我是驰，天生爱跑！']);
     await win(17);
