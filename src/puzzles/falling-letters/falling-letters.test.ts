@@ -46,8 +46,8 @@ it('after a miss "重来" alone begins anew', async () => {
   const letters = () => stage.canvas.getAllBelow(word).map(({ given }) => given.WordString);
   await game.play([{ press: 'delete' }, { press: 'q' }, { wait: 0.5 }]);
   expect(letters()).toEqual(['s', 's']);
-  await game.play([{ press: 'RestartBtn' }, { wait: 1 }]);
-  expect(letters()).toEqual([]);
+  await game.play([{ press: 'RestartBtn' }, { wait: 0.3 }]);
+  expect([letters(), stage.overlay.child('kvMessageBox')]).toEqual([[], undefined]);
   await game.play(typed('q..l'));
   expect(await outcome(game)).toBe('won');
 });

@@ -1,3 +1,4 @@
+import { uiModule } from '../../framework/boxes';
 import { gameManager, MAIN_SCENE, prepare } from '../../framework/gameManager';
 import { miniGameService } from '../../framework/miniGameService';
 import { type GAME_MODE, MODE_NAME_MAP } from '../../framework/modes';
@@ -173,6 +174,8 @@ export class LevelSystem {
     ]);
 
     MainRoot.UISystem.CloseAllPage();
+    // What was said of the try before says nothing of this one.
+    uiModule.hushMessages();
     // Scenes that are a puzzle themselves ask for the current level as soon as they load.
     this.ChangeLevel(level, mode);
     soundManager.levelBundle = entry.bundleName;
