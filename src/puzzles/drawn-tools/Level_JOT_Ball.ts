@@ -24,9 +24,6 @@ export class Level_JOT_Ball extends HandLevel<{ yangNodes: Node; chicks: Node }>
 
   override Win(position?: Point): void {
     super.Win(position);
-    for (const chick of this.given.chicks.getAllBelow(Actor)) {
-      chick.mood = 'happy';
-      chick.hop();
-    }
+    for (const chick of this.given.chicks.getAllBelow(Actor)) chick.hop();
   }
 }
