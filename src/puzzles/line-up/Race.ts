@@ -1,7 +1,7 @@
 import { colours, popIn } from '../../framework/parts';
 import { remark } from '../../kit/remark';
 import { ellipse } from '../../kit/strokes';
-import { drawing, type Node, sprite } from '../../stage';
+import { Button, drawing, type Node, sprite } from '../../stage';
 import type { Stand } from './stands';
 import { Trick } from './Trick';
 import type { WordItem } from './WordItem';
@@ -43,6 +43,8 @@ export class Race extends Trick {
   private isLazy = false;
 
   override onLoad(): void {
+    // Whoever runs is gone before the finger is lifted.
+    for (const { node } of this.given.items) node.need(Button).given.early = true;
     this.after(STAMINA, () => this.lieDown());
   }
 

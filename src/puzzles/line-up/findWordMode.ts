@@ -208,6 +208,13 @@ export class findWordMode extends SceneLevel<{
       this.hasSeenVideo = true;
       MainRoot.GotTips = true;
     }
-    Object.assign(this.given.toolItem, { ...this.wanted.node.position, active: true });
+    this.given.toolItem.active = true;
+    this.update();
+  }
+
+  /** It stays with him, wherever he runs. */
+  override update(): void {
+    const { toolItem } = this.given;
+    if (toolItem.active) toolItem.position = this.wanted.node.position;
   }
 }

@@ -169,8 +169,10 @@ describe('whoever is suspected wrongly gives a hint, and the wanted one can be f
       return items().filter(({ node }, i) => node.x === before[i]);
     };
     expect(await still()).toEqual([]);
+    await game.press('TIpsBtn');
     await game.steps(60 * 6);
     expect(await still()).toEqual([wantedAt(17)]);
+    expect(game.find('toolItem').position).toEqual(wantedAt(17)?.node.position);
     await accuse(items().find((item) => item !== wantedAt(17)));
     expect(game.said).toEqual(['我是驰，天生爱跑！']);
     await win(17);
