@@ -10,7 +10,6 @@ import {
   sprite,
   text,
 } from '../../stage';
-import { holdable } from './hold';
 
 /** So many of one kind, says the player. */
 export class Counter extends Component<{ number: Label; most: number }> {
@@ -29,25 +28,23 @@ export class Counter extends Component<{ number: Label; most: number }> {
   }
 }
 
-/** A picture and a number between minus and plus, which can be held. */
+/** A picture and a number between minus and plus. */
 export function counter(
   name: string,
   picture: PictureName,
   { most = Infinity, ...place }: NodeProps & { most?: number },
 ): Node {
   const stepper = (label: string, x: number, by: string) =>
-    holdable(
-      button({
-        name: `${name}${label}`,
-        colour: 'violet',
-        label,
-        size: 60,
-        x,
-        width: 92,
-        height: 104,
-        click: click(Counter, 'step', by),
-      }),
-    );
+    button({
+      name: `${name}${label}`,
+      colour: 'violet',
+      label,
+      size: 60,
+      x,
+      width: 92,
+      height: 104,
+      click: click(Counter, 'step', by),
+    });
   const number = text('0', { size: 56, color: colours.ink, x: 34, y: 3 });
   return new Node(
     name,

@@ -46,8 +46,6 @@ const LIFTED = 0.1;
 const HALF = 0.6;
 /** Seconds from one stir behind the cloth to the next. */
 const STIR = 3;
-/** Who has tapped so often learns that a button can be held. */
-const TAPS = 4;
 
 /**
  * Everybody calculates, though one only has to lift the cloth and count. Whoever is counted puts on
@@ -151,12 +149,7 @@ export class Level_DU_JiTuTongLong extends CountLevel<{
       invite(this.given.confirm, this.isRight);
       if (count > kin.length) this.say(kind.enough);
     }
-    // Who holds a button already is quicker than that.
-    this.cancel(this.teachHold);
-    if (!this.isOpen && count === TAPS) this.after(0.15, this.teachHold);
   }
-
-  private readonly teachHold = (): void => this.say('按住不放，加得更快！');
 
   /** Boots that nobody wears stay on the shelf. */
   private handOut(): void {

@@ -8,6 +8,7 @@ import { remark } from '../../kit/remark';
 import { freeRoom } from '../../kit/room';
 import { type LevelInfo, task } from '../../shell/levels';
 import {
+  Button,
   click,
   distance,
   drawing,
@@ -22,6 +23,7 @@ import {
 } from '../../stage';
 import { counter } from './Counter';
 import { CountLevel } from './CountLevel';
+import { holdable } from './hold';
 
 /** Whoever is let go at or below this line is in the pen, and trots to his place. */
 const GATE = 0;
@@ -150,6 +152,7 @@ export function pasture(): Node {
   const y = (bottom + 112 + PEN.top - PEN.height) / 2;
   const sheep = counter('sheep', 'figures/head-sheep', { x: -172, y, most: 999 });
   const cow = counter('cow', 'figures/head-cow', { x: 172, y, most: 999 });
+  for (const { node } of [sheep, cow].flatMap((one) => one.getAllBelow(Button))) holdable(node);
   const ndDog = Object.assign(actor('dog', { y: 108, height: 190 }), { order: 20 });
   const flocks = [flock('figures/head-sheep', -205), flock('figures/head-cow', 205)] as const;
   const ground = (shift: number, fill: number) =>
