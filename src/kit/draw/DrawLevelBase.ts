@@ -22,7 +22,7 @@ import { endLesson, teachAgain } from '../guide';
 import { drawnLine } from '../line';
 import { playLineNote } from '../lineNote';
 import { MazePan } from '../pen';
-import { remark } from '../remark';
+import { hush, remark } from '../remark';
 import { addLine, type LineMatter } from './addLine';
 import { extend } from './stroke';
 import { Timer, timer } from './timer';
@@ -138,6 +138,7 @@ export abstract class DrawLevelBase<Given extends object = object> extends Level
     const preview = this.preview.need(Drawing);
     const { notes } = this;
     if (this.colliderPoints.length === 0) {
+      hush(this.given.phyStage); // nobody's words lie over the line
       this.colliderPoints = points.splice(0, 1);
       this.isLongest = false;
       preview.clear().draw(...this.look(this.colliderPoints));
