@@ -128,9 +128,9 @@ export class Level_JOT_match2<Given extends object = object> extends TurnLevel<
 
   /** They hop, one row after the other, or dance in their ring. */
   protected async rejoice(): Promise<void> {
-    const { cheer, isRing, matchNodes, pieces } = this.given;
-    const top = Math.max(...pieces.map(({ y }) => y));
-    if (cheer) remark(matchNodes, cheer, { x: 0, y: top + 110 });
+    const { cheer, isRing, pieces } = this.given;
+    const [highest] = [...pieces].sort((a, b) => b.y - a.y);
+    if (cheer) this.say(highest, cheer);
     if (isRing) return this.dance();
     const rows = [...new Set(pieces.map(({ y }) => Math.round(y)))].sort((a, b) => b - a);
     rows.forEach((row, i) => {
