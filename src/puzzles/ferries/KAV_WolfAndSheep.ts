@@ -1,7 +1,7 @@
 import { uiModule } from '../../framework/boxes';
 import { soundManager } from '../../framework/soundManager';
 import { hearCarrying } from '../../kit/carry';
-import { hush, remark } from '../../kit/remark';
+import { hush, isSpeaking, remark } from '../../kit/remark';
 import { think } from '../../kit/thought';
 import { TurnLevel } from '../../kit/turns';
 import { orderAt } from '../../kit/units';
@@ -67,9 +67,16 @@ export class KAV_WolfAndSheep extends TurnLevel<
 
   override start(): void {
     this.every(URGE, () => {
-      if (!this.isFree || this.held || this.now.boat === 'near') return;
-      for (const one of this.aboard) one.hop();
+      if (this.isFree && !this.held && this.now.boat === 'far') this.urge();
     });
+  }
+
+  /** Those aboard want to go ashore. After the last trip one says so: nobody lands by himself. */
+  private urge(): void {
+    const { aboard } = this;
+    for (const one of aboard) one.hop();
+    const isLast = aboard.length > 0 && this.those('near').length === 0;
+    if (isLast && !isSpeaking(this.given.field)) remark(aboard[0].node, '带我上岸！');
   }
 
   private those(where: Trip['at'][number]): Passenger[] {
@@ -98,6 +105,7 @@ export class KAV_WolfAndSheep extends TurnLevel<
 
   private go(node: Node, aboard: boolean): void {
     const who = this.given.passengers.indexOf(node);
+    hush(node);
     if (aboard !== (this.now.at[who] === 'aboard')) this.take(who);
     this.settle();
   }

@@ -75,8 +75,9 @@ describe('a ferry', () => {
     expect(seat()).toBe(before);
     await game.openPrefab(prefab);
     const lastTrip = solutions[prefab].findLastIndex((move) => 'press' in move);
-    await game.play([...solutions[prefab].slice(0, lastTrip + 1), { wait: 5 }]);
+    await game.play([...solutions[prefab].slice(0, lastTrip + 1), { wait: 2 }]);
     expect(game.level.getBelow(KAV_WolfAndSheep)?.hadEnd).toBe(false);
+    expect(game.said).toContain('带我上岸！');
     await game.play(solutions[prefab].slice(lastTrip + 1));
     expect(await outcome(game)).toBe('won');
   });
