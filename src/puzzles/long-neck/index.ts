@@ -1,7 +1,7 @@
 import { colours } from '../../framework/parts';
 import { face } from '../../kit/face';
 import { pointingHand, untilPlay } from '../../kit/guide';
-import { Opening } from '../../kit/remark';
+import { hush, Opening } from '../../kit/remark';
 import { Component, drawing, Node, Overlap, type Prefab, stage, text } from '../../stage';
 import { Level_REM_PickGold } from './Level_REM_PickGold';
 import { body, head } from './looks';
@@ -32,7 +32,10 @@ class Lesson extends Component<{ lesson: Node; hand: Node }> {
   override start(): void {
     const { lesson, hand } = this.given;
     hand.tween().to(0.6, { x: SWAY }, 'sineInOut').to(0.6, { x: -SWAY }, 'sineInOut').forever();
-    untilPlay(this, this.node, () => lesson.destroy());
+    untilPlay(this, this.node, () => {
+      hush(lesson);
+      lesson.destroy();
+    });
   }
 }
 
