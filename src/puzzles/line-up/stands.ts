@@ -324,13 +324,13 @@ export const scenes: readonly Scene[] = [
   // 人 入: without any weight.
   { stands: rows([120, 45, -60, 160, -100], 0.64, 236, 225) },
   // 凉 谅
-  windows(),
+  planet(36),
   // 士 土: upside down, one looks like 干.
   { stands: rows([0, 180, 0, 180, 0]) },
   // 赢 羸 嬴: they only nod.
   { stands: rows([-10, 8, -6, 10, -8], 0.86, 241, 194) },
-  // 币 帀
-  planet(36),
+  // 币 帀: only upright one sees which stroke slopes.
+  windows(),
   // 汆 氽: into the water, head first.
   {
     stands: rows([-145], 0.77, 219, 196),
