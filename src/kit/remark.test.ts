@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { titleEdge } from '../shell/levels';
+import { PAGE, titleEdge } from '../shell/levels';
 import { Node, stage } from '../stage';
 import { startGame } from '../testing/player';
 import { steps } from '../testing/steps';
@@ -32,4 +32,13 @@ it('stays between the title and the buttons of a low screen', async () => {
     expect(y + height).toBeLessThan(titleEdge());
     expect(y).toBeGreaterThan(freeRoom().bottom);
   }
+});
+
+it('is gone when a tip covers the level', async () => {
+  const game = await startGame();
+  await game.open(16, 27);
+  await game.steps(60);
+  expect(game.said).toHaveLength(1);
+  await game.play([{ press: 'TIpsBtn' }, { wait: 1 }]);
+  expect([game.isOpen(PAGE.TIPSPAGE), game.said]).toEqual([true, []]);
 });

@@ -1,5 +1,5 @@
 import { popIn } from '../framework/parts';
-import { LevelBase, titleEdge } from '../shell/levels';
+import { GAME_EVENT, LevelBase, titleEdge } from '../shell/levels';
 import { Component, clamp, minus, type Node, type Point, plus, stage } from '../stage';
 import { type BubbleLook, bubble } from './bubble';
 import { freeRoom } from './room';
@@ -35,6 +35,11 @@ function offScreen({ x, y }: Point, { width, height }: Size): Point {
 
 /** Walks with its speaker as long as he is seen, but stays upright, and where it can be read. */
 class Along extends Component<{ speaker: Node; aside: Point; size: Size }> {
+  override onLoad(): void {
+    // A tip would halt it, and be read around it.
+    stage.bus.on(GAME_EVENT.GAME_PAUSE, () => this.node.destroy(), this);
+  }
+
   override lateUpdate(): void {
     const { speaker, aside, size } = this.given;
     if (!speaker.isLive) return;
