@@ -20,7 +20,7 @@ const at = (x: number, y: number): Point => ({ x, y });
 
 /** Nine lie in straight rows. For the tenth there seems to be no room. */
 export const start: readonly Point[] = [
-  ...[230, 0, -230].flatMap((y) => [-220, 0, 220].map((x) => at(x, y))),
+  ...[210, 0, -210].flatMap((y) => [-200, 0, 200].map((x) => at(x, y))),
   at(0, -480),
 ];
 
