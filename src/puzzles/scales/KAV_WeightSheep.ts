@@ -165,7 +165,7 @@ export class KAV_WeightSheep extends LevelBase<{
         node.moveTo(this.balance.given.pans[side], { keepPlace: true });
         const row = Math.floor(place / 3);
         const x = ((place % 3) - 1) * STEP;
-        glide(node, { x, y: HEIGHT / 2 - DROP + row * 74 }).set({ order: -row });
+        glide(node, { x, y: HEIGHT / 2 - DROP + row * 90 }).set({ order: row });
       }
   }
 
