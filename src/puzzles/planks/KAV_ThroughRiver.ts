@@ -27,9 +27,6 @@ const aims: readonly Point[] = [
   [0.35, 0],
 ].map(([x, y]) => ({ x: x * PITCH, y: y * PITCH }));
 
-/** How faint the start button is while a way still has gaps. */
-export const NOT_YET = 130;
-
 /** Messages hide nothing there, seen from the screen's middle. */
 const FAR_BANK = 320;
 
@@ -224,9 +221,7 @@ export class KAV_ThroughRiver extends LevelBase<{
   private offerStart(isWhole: boolean): void {
     if (isWhole === this.isWhole) return;
     this.isWhole = isWhole;
-    const { btnPour } = this.given;
-    btnPour.opacity = isWhole ? 255 : NOT_YET;
-    invite(btnPour, isWhole);
+    invite(this.given.btnPour, isWhole);
   }
 
   OnBtnStartMove(): void {

@@ -5,7 +5,7 @@ import { pointingHand } from '../../kit/guide';
 import { click, drawing, Node, type Prefab, sprite, text } from '../../stage';
 import { boards, type RiverBoard } from './boards';
 import { Demo } from './Demo';
-import { KAV_ThroughRiver, NOT_YET } from './KAV_ThroughRiver';
+import { KAV_ThroughRiver } from './KAV_ThroughRiver';
 import { landscape, sheepOn, thingsOn } from './landscape';
 import { plank, plankPlace } from './planks';
 import { BoardType, River, type Stacks } from './river';
@@ -59,7 +59,6 @@ function riverLevel({ drawing: map, stacks: counts, attacks, lesson }: RiverBoar
     ...START,
     click: click(KAV_ThroughRiver, 'OnBtnStartMove'),
   });
-  btnPour.opacity = NOT_YET;
   const places = trayPlaces(counts);
   for (const [i, node] of [...stacks, btnPour].entries()) node.position = places[i];
 
