@@ -2,8 +2,6 @@ import { LevelBase } from '../../shell/levels';
 import { clamp, length, type Node, type Point, stage } from '../../stage';
 import { Body } from '../../stage/physics';
 
-/** Seconds of rest after which nothing more will happen by itself. */
-const PATIENCE = 2.5;
 /** What falls deeper below the screen's middle is gone for good. */
 const DEEPEST = -2500;
 /** Px/s that nobody sees. */
@@ -20,6 +18,8 @@ export abstract class PullLevel<Given extends object = object> extends LevelBase
   private isTouched = false;
   private fingers = 0;
   private restedFor = 0;
+  /** Seconds of rest after which nothing more will happen by itself. */
+  protected patience = 2.5;
 
   /** Where fingers pull. */
   protected hearFingers(area: Node): void {
@@ -39,18 +39,17 @@ export abstract class PullLevel<Given extends object = object> extends LevelBase
   }
 
   override update(seconds: number): void {
-    if (this.hadEnd) return;
+    if (this.verdict) return;
     const bodies = this.node.getAllBelow(Body);
     for (const { node } of bodies) if (node.worldPosition.y < DEEPEST) node.destroy();
     const isCalm = bodies.every(
-      ({ node, velocity }) =>
-        length(velocity) < CREEPING || node.worldPosition.y < -stage.height / 2,
+      ({ node, velocity }) => length(velocity) < CREEPING || isOut(node.worldPosition),
     );
     this.isTouched ||= this.wasHeld && !isCalm;
     const rests = this.fingers === 0 && isCalm;
     // Something on a rope twitches now and then; that is no news.
     const restedFor = this.restedFor + (rests ? seconds : -10 * seconds);
-    this.restedFor = clamp(restedFor, 0, PATIENCE + 0.1);
-    this.isStuck = this.isTouched && this.isWaiting && this.restedFor > PATIENCE;
+    this.restedFor = clamp(restedFor, 0, this.patience + 0.1);
+    this.isStuck = this.isTouched && this.isWaiting && this.restedFor > this.patience;
   }
 }

@@ -6,6 +6,7 @@ import type { Culprit, LevelInfo } from '../../shell/levels';
 import type { Node, Overlap, OverlapListener, PictureName, Point, Touch } from '../../stage';
 import { Body, physics, TouchDrag } from '../../stage/physics';
 import { Block, GUARDED } from './Block';
+import { DESK } from './drawing';
 import { Guest, tumble } from './guests';
 import { isOut, PullLevel } from './PullLevel';
 import { SLAB } from './things';
@@ -119,15 +120,17 @@ export abstract class TowerLevel<Given extends object = object>
     super.update(seconds);
     // As long as a block is there, the dream asks for it, and no new start.
     this.offersRetry = this.node.getAllBelow(Block).some(({ node }) => !isOut(node.worldPosition));
+    // Nobody has to think about what to pull next.
+    if (!this.offersRetry) this.patience = 1;
     if (this.isStuck === wasStuck) return;
     if (this.isStuck && !this.offersRetry) this.giveUp();
     else this.showDream(this.isStuck);
   }
 
-  /** No block is left that could help. */
+  /** No block is left that could help. Below the ground that hides nobody. */
   private giveUp(): void {
-    const { x, y, height } = this.dream.who;
-    remark(this.node, '没积木可抽了，\n重来吧！', { x, y: y + height / 2 + 110 }, 4);
+    const { x } = this.dream.who;
+    remark(this.node, '没积木可抽了，\n重来吧！', { x, y: DESK - 85, tail: 'above' }, 4);
   }
 
   protected get guests(): Guest[] {
