@@ -7,6 +7,9 @@ import { Component, Label, type Node, sprite } from '../../stage';
 import { ConnectMoveItem, isPicture } from './ConnectMoveItem';
 import type { Look } from './trip';
 
+/** The number of those who have come turns green when they are enough. */
+const REACHED = 0x7dff6a;
+
 /** Px beside somebody where there is room for a guest. */
 const BESIDE = 64;
 
@@ -102,7 +105,12 @@ export class JOT_ContEndItem extends Component<{ counttext: Node; countMax: numb
   count(count: number): boolean {
     const { counttext, countMax } = this.given;
     showNumber(counttext.need(Label), `${Math.min(count, countMax)}/${countMax}`);
-    return count === countMax;
+    const isEnough = count === countMax;
+    if (isEnough) {
+      soundManager.playSound('ding');
+      counttext.color = REACHED;
+    }
+    return isEnough;
   }
 
   /** Nobody else will come. */
