@@ -34,7 +34,7 @@ const ways: Record<string, string> = {
   DragBlock_PIM_4: 'a< b< c<',
   // Its cradles tip over when one side is free for long.
   DragBlock_PIM_7: 'a<&c> d<&f>',
-  DragBlock_PIM_2: 'a>2 b>',
+  DragBlock_PIM_2: 'a>',
   DragBlock_PIM_3: 'd< f> b>',
   DragBlock_PIM_5: 'a< b> c<',
   DragBlock_PIM_6: 'a< d> b< e> c<',
