@@ -204,6 +204,12 @@ export class LevelPuzzle extends LevelBase<{
     );
   }
 
+  /** Its hand only carries: how the pieces must be turned is seen below it at once. */
+  override OnTips(): void {
+    this.Trace();
+    super.OnTips();
+  }
+
   /** Whoever has bought a tip sees the whole picture faintly in the frame. */
   protected override Trace(): void {
     const { frame, jigsaw } = this.given;
