@@ -38,7 +38,7 @@ const ways: Record<string, string> = {
   DragBlock_PIM_3: 'd< f> b>',
   DragBlock_PIM_5: 'a< b> c<',
   DragBlock_PIM_6: 'a< d> b< e> c<',
-  DragBlock_PIM_8: 'a> d> c<',
+  DragBlock_PIM_8: 'a^1> d> c<',
   DragBlock_PIM_9: 'a< d>',
   DragBlock_PIM_10: 'b> a>',
   DragBlock_PIM_11: 'd> c>',
