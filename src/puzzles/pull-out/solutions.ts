@@ -10,17 +10,21 @@ const piecesOf = (name: string): Piece[] =>
     ? readTower(countTowers[name].drawing, COUNT_WIDTH)
     : readTower(huntTowers[name].drawing, HUNT_WIDTH);
 
+/** Whoever pulls these calmly takes along what lies on them: tips show a swipe. */
+const swift = ['Level_PIM_Block5', 'DragBlock_PIM_5', 'DragBlock_PIM_9', 'DragBlock_JOT_25'];
+
 /**
  * Blocks by their letters, each with the side to which it is pulled, one after the other; "a<&b>" takes
  * two at once.
  */
 export function pulls(name: string, plan: string): Solution {
   const pieces = piecesOf(name);
+  const seconds = swift.includes(name) ? 0.25 : undefined;
   return plan.split(' ').flatMap((pull) => {
     const hands = pull.split('&').map((one) => readPull(pieces, one));
     const fingers = hands.map(({ piece, way }) => way.map((step) => plus(piece, step)));
     // A single block may have come down with its tower by then.
-    const move = fingers.length > 1 ? { fingers } : { in: pull[0], draw: hands[0].way };
+    const move = fingers.length > 1 ? { fingers } : { in: pull[0], draw: hands[0].way, seconds };
     return [move, { wait: 1.5 }];
   });
 }
