@@ -31,7 +31,7 @@ const WIDE = 150;
 const NEAR = 30;
 const FLING = 600;
 /** Nothing holds such a block back, and on the ground it still comes to rest. */
-const SMOOTH = 0.001;
+export const SMOOTH = 0.001;
 
 /** Something wooden that fingers pull out. */
 export class Block extends Component<{ picture: Node }> implements DragListener {

@@ -12,6 +12,8 @@ export interface HuntTower {
   prowls?: boolean;
   /** Held blocks don't turn. */
   isSteady?: boolean;
+  /** Blocks so smooth that even a calm pull takes along nobody who stands on them. */
+  smooth?: string;
   /** How many sheep he wants; one by itself. */
   needkillYang?: number;
   /** The win page waits until all have landed. */
@@ -22,6 +24,7 @@ export const huntTowers: Record<string, HuntTower> = {
   // Only a plank is between them.
   Level_PIM_Block5: {
     level: 'LevelBlock2',
+    smooth: 'b',
     drawing: `
       ..YY..
       ..YY..
@@ -47,6 +50,7 @@ export const huntTowers: Record<string, HuntTower> = {
   // Two floors: the sheep falls through both.
   DragBlock_PIM_9: {
     level: 'LevelBlock2',
+    smooth: 'ad',
     place: 'meadow',
     drawing: `
       ..YY..

@@ -1,7 +1,8 @@
 import { colours } from '../../framework/parts';
 import { Guide } from '../../kit/guide';
 import { Node, Overlap, type Point, type Prefab, plus, stage, text } from '../../stage';
-import { LevelBlockItem } from './Block';
+import { Collider } from '../../stage/physics';
+import { LevelBlockItem, SMOOTH } from './Block';
 import { buildTower, type Tower } from './build';
 import { type CountTower, countTowers } from './countTowers';
 import { rulers } from './desk';
@@ -68,14 +69,26 @@ function countOut({ drawing, needNum, place, hint, isFirm }: CountTower): Node {
 
 const levels = { LevelBlock2, LevelBlock3, LevelBlockGoLong };
 
-function hunt({ drawing, level, place, isBouncy, prowls, isSteady, ...rules }: HuntTower): Node {
+function hunt({
+  drawing,
+  level,
+  place,
+  smooth = '',
+  isBouncy,
+  prowls,
+  isSteady,
+  ...rules
+}: HuntTower): Node {
   const tower = buildTower(drawing, HUNT_WIDTH);
   const { blocks, others, wolf, left, right } = tower;
   if (!wolf) throw new Error('a hunt needs a wolf');
   if (isBouncy) wolf.add(BlockLang4, { needNum: rules.needkillYang });
   else wolf.add(BlockLang);
   if (prowls) wolf.add(Prowl);
-  if (isSteady) for (const one of blocks.children) one.add(LevelBlockItem);
+  for (const one of blocks.children) {
+    if (isSteady) one.add(LevelBlockItem);
+    if (smooth.includes(one.name)) one.need(Collider).friction = SMOOTH;
+  }
   const ground = island(left - LEDGE, right + LEDGE);
   return new Node('tower', {}, ...scenery(place, liftOf(tower)), ground, blocks, ...others)
     .add(Overlap, zone(left - LEDGE, right + LEDGE, isBouncy))

@@ -62,11 +62,13 @@ describe('a tower', () => {
   });
 
   it.each([
-    ['stays when quick fingers whip blocks out below it', 'e< d> c<', 0.1, 'won'],
-    ['falls when one of them is pulled slowly', 'e<', 1, 'lost'],
-  ])('%s', async (_, plan, seconds, end) => {
-    await game.openPrefab('DragBlock_PIM_5');
-    const moves = pulls('DragBlock_PIM_5', plan);
+    ['stays when quick fingers whip blocks out', 'DragBlock_PIM_5', 'e< d> c<', 0.1, 'won'],
+    ['falls when one of them is pulled slowly', 'DragBlock_PIM_5', 'e<', 1, 'lost'],
+    ['lets the sheep down when its plank is pulled slowly', 'Level_PIM_Block5', 'b<', 3, 'won'],
+    ['lets it down through two floors, too', 'DragBlock_PIM_9', 'a< d<', 3, 'won'],
+  ])('%s', async (_, prefab, plan, seconds, end) => {
+    await game.openPrefab(prefab);
+    const moves = pulls(prefab, plan);
     await game.play(moves.map((move) => ('draw' in move ? { ...move, seconds } : move)));
     expect(await outcome(game)).toBe(end);
   });

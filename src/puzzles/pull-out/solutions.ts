@@ -11,7 +11,7 @@ const piecesOf = (name: string): Piece[] =>
     : readTower(huntTowers[name].drawing, HUNT_WIDTH);
 
 /** Whoever pulls these calmly takes along what lies on them: tips show a swipe. */
-const swift = ['Level_PIM_Block5', 'DragBlock_PIM_5', 'DragBlock_PIM_9', 'DragBlock_JOT_25'];
+const swift = ['DragBlock_PIM_2', 'DragBlock_PIM_5', 'DragBlock_JOT_25'];
 
 /**
  * Blocks by their letters, each with the side to which it is pulled, one after the other; "a<&b>" takes
@@ -42,7 +42,7 @@ const ways: Record<string, string> = {
   DragBlock_PIM_3: 'd< f> b>',
   DragBlock_PIM_5: 'a< b> c<',
   DragBlock_PIM_6: 'a< d> b< e> c<',
-  DragBlock_PIM_8: 'a^1> d> c<',
+  DragBlock_PIM_8: 'a^1> c< d>',
   DragBlock_PIM_9: 'a< d>',
   DragBlock_PIM_10: 'b> a>',
   DragBlock_PIM_11: 'd> c>',
