@@ -25,6 +25,11 @@ export class LevelBlock3<Given extends object = object> extends TowerLevel<Given
     return { who: this.given.wolf, of: 'figures/head-sheep' } as const;
   }
 
+  /** Not once he has got them all. */
+  protected override get isWaiting(): boolean {
+    return this.guests.some(({ enabled }) => enabled);
+  }
+
   protected gameEnd(): void {
     this.Win();
   }

@@ -123,6 +123,13 @@ describe('a tower', () => {
     ]);
   });
 
+  it('asks for none when the wolf has got his sheep', async () => {
+    await game.openPrefab('DragBlock_JOT_19');
+    await game.play(pulls('DragBlock_JOT_19', 'a^2<4').slice(0, 1), { slowness: 0.5 });
+    await game.until(() => level().hadEnd || level().isStuck, 10);
+    expect([level().won, game.said]).toEqual([true, []]);
+  });
+
   it.each([
     ['plank', 'DragBlock_JOT_22'],
     ['wide block', 'Level_PIM_Block2'],
