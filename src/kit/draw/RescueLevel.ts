@@ -2,7 +2,7 @@ import { type Culprit, GAME_EVENT, type LevelInfo } from '../../shell/levels';
 import { distance, length, type Node, type Point, stage } from '../../stage';
 import { Body, physics } from '../../stage/physics';
 import { Actor, type Mood } from '../actors';
-import { hush, remark } from '../remark';
+import { remark } from '../remark';
 import { LINE } from './addLine';
 import { DrawLevelBase } from './DrawLevelBase';
 import { DrawMan } from './DrawMan';
@@ -59,7 +59,6 @@ export abstract class RescueLevel<Given extends object = object> extends DrawLev
 
   /** Everything comes alive. */
   protected run(gravityScale = 1): void {
-    for (const man of this.men) hush(man);
     this.release(gravityScale);
     stage.bus.emit(GAME_EVENT.DRAWLINE_GAME_RUN);
   }

@@ -209,11 +209,11 @@ export class findWordMode extends SceneLevel<{
       MainRoot.GotTips = true;
     }
     this.given.toolItem.active = true;
-    this.update();
+    this.lateUpdate();
   }
 
   /** It stays with him, wherever he runs. */
-  override update(): void {
+  override lateUpdate(): void {
     const { toolItem } = this.given;
     if (toolItem.active) toolItem.position = this.wanted.node.position;
   }
