@@ -71,12 +71,13 @@ export class KAV_WolfAndSheep extends TurnLevel<
     });
   }
 
-  /** Those aboard want to go ashore. After the last trip one says so: nobody lands by himself. */
+  /** Those aboard want to go ashore. After the last trip one says so, and hides no place there. */
   private urge(): void {
     const { aboard } = this;
     for (const one of aboard) one.hop();
     const isLast = aboard.length > 0 && this.those('near').length === 0;
-    if (isLast && !isSpeaking(this.given.field)) remark(aboard[0].node, '带我上岸！');
+    if (isLast && !isSpeaking(this.given.field))
+      remark(aboard[0].node, '带我上岸！', { tail: 'above' });
   }
 
   private those(where: Trip['at'][number]): Passenger[] {
