@@ -212,9 +212,10 @@ export class findWordMode extends SceneLevel<{
     this.lateUpdate();
   }
 
-  /** It stays with him, wherever he runs. */
+  /** It stays on his sign, wherever he runs and however he lies. */
   override lateUpdate(): void {
     const { toolItem } = this.given;
-    if (toolItem.active) toolItem.position = this.wanted.node.position;
+    const { position, angle } = this.wanted.node;
+    if (toolItem.active) Object.assign(toolItem, { position, angle });
   }
 }
