@@ -31,7 +31,7 @@ const WIDE = 150;
 const NEAR = 30;
 const FLING = 600;
 /** Nothing holds such a block back, and on the ground it still comes to rest. */
-export const SMOOTH = 0.001;
+const SMOOTH = 0.001;
 
 /** Something wooden that fingers pull out. */
 export class Block extends Component<{ picture: Node }> implements DragListener {
@@ -137,12 +137,16 @@ function painted(width: number, height: number, { face, light, lip }: Paint): Sh
   ];
 }
 
-export function block({ letter, x, y, width, height }: Piece, isCounted: boolean): Node {
+export function block(
+  { letter, x, y, width, height }: Piece,
+  isCounted: boolean,
+  isSmooth: boolean,
+): Node {
   const paint = paints[letter.charCodeAt(0) % paints.length];
   const picture = drawing({ name: 'picture' }, ...painted(width, height, paint));
   return new Node(letter, { x, y, width, height }, picture)
     .add(Body, { gravityScale: WEIGHT, angularDamping: 0.8 })
-    .add(Collider, { friction: 0.5 })
+    .add(Collider, { friction: isSmooth ? 0.02 : 0.5 })
     .add(Overlap, { tag: isCounted ? COUNTED : UNCOUNTED })
     .add(Block, { picture })
     .add(Impact, { sound: 'lineDrop', from: 110 });

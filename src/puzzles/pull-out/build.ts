@@ -112,13 +112,17 @@ export interface Tower {
 export function buildTower(
   drawing: string,
   widest: number,
-  { isCounted = false, isFirm = false } = {},
+  { isCounted = false, isFirm = false, smooth = '' } = {},
 ): Tower {
   const pieces = readTower(drawing, widest);
   // It reaches beyond every screen, so that it hears all touches.
   const room = { width: 750, height: 2100, anchorX: 0, anchorY: 0.2 };
   const blocks = new Node('blocks', room)
-    .append(...pieces.filter(isBlock).map((piece) => block(piece, isCounted)))
+    .append(
+      ...pieces
+        .filter(isBlock)
+        .map((piece) => block(piece, isCounted, smooth.includes(piece.letter))),
+    )
     .add(TouchDrag, isFirm ? FIRM : SOFT);
   const others = pieces.filter((piece) => !isBlock(piece) && !isRope(piece)).map(make);
   const bodies = [...blocks.children, ...others];

@@ -10,6 +10,8 @@ export interface CountTower {
   hint?: string;
   /** Quick fingers whip blocks out from below it. */
   isFirm?: boolean;
+  /** Blocks so smooth that calm pulls take hardly anything along. */
+  smooth?: string;
 }
 
 export const countTowers: Record<string, CountTower> = {
@@ -88,6 +90,7 @@ export const countTowers: Record<string, CountTower> = {
   // Two legs, one to take. But the other one may be moved first.
   DragBlock_PIM_2: {
     needNum: 1,
+    smooth: 'ab',
     place: 'water',
     drawing: `
       ..R..
@@ -116,6 +119,7 @@ export const countTowers: Record<string, CountTower> = {
   DragBlock_PIM_5: {
     needNum: 3,
     isFirm: true,
+    smooth: 'abcde',
     drawing: `
       .DD.
       .DD.

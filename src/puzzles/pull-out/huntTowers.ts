@@ -12,7 +12,7 @@ export interface HuntTower {
   prowls?: boolean;
   /** Held blocks don't turn. */
   isSteady?: boolean;
-  /** Blocks so smooth that even a calm pull takes along nobody who stands on them. */
+  /** Blocks so smooth that calm pulls take hardly anything along. */
   smooth?: string;
   /** How many sheep he wants; one by itself. */
   needkillYang?: number;

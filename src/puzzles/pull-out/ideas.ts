@@ -48,7 +48,7 @@ const first: Record<string, Record<string, string>> = {
   DragBlock_PIM_2: {
     'the left leg': 'a<',
     'the right leg': 'b>',
-    'the left leg to the middle first': 'a>2 b>',
+    'the left leg through to the right': 'a>',
     'only a little inwards': 'b<1 a<',
   },
   DragBlock_PIM_5: {

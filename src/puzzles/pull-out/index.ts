@@ -1,8 +1,7 @@
 import { colours } from '../../framework/parts';
 import { Guide } from '../../kit/guide';
 import { Node, Overlap, type Point, type Prefab, plus, stage, text } from '../../stage';
-import { Collider } from '../../stage/physics';
-import { LevelBlockItem, SMOOTH } from './Block';
+import { LevelBlockItem } from './Block';
 import { buildTower, type Tower } from './build';
 import { type CountTower, countTowers } from './countTowers';
 import { rulers } from './desk';
@@ -48,8 +47,8 @@ const sign = (name: string, place: Point, size: number, outline: number, words =
     outline: { color: outline, width: 0.2 * size },
   });
 
-function countOut({ drawing, needNum, place, hint, isFirm }: CountTower): Node {
-  const tower = buildTower(drawing, COUNT_WIDTH, { isCounted: true, isFirm });
+function countOut({ drawing, needNum, place, hint, isFirm, smooth }: CountTower): Node {
+  const tower = buildTower(drawing, COUNT_WIDTH, { isCounted: true, isFirm, smooth });
   const { pieces, blocks, others, left, right } = tower;
   const timeLess = sign('TimeLess', placeOfCountdown(tower), 84, colours.orange);
   const foot = (x: number): Point => ({ x: MIDDLE + x, y: DESK - 66 });
@@ -71,24 +70,21 @@ const levels = { LevelBlock2, LevelBlock3, LevelBlockGoLong };
 
 function hunt({
   drawing,
+  smooth,
   level,
   place,
-  smooth = '',
   isBouncy,
   prowls,
   isSteady,
   ...rules
 }: HuntTower): Node {
-  const tower = buildTower(drawing, HUNT_WIDTH);
+  const tower = buildTower(drawing, HUNT_WIDTH, { smooth });
   const { blocks, others, wolf, left, right } = tower;
   if (!wolf) throw new Error('a hunt needs a wolf');
   if (isBouncy) wolf.add(BlockLang4, { needNum: rules.needkillYang });
   else wolf.add(BlockLang);
   if (prowls) wolf.add(Prowl);
-  for (const one of blocks.children) {
-    if (isSteady) one.add(LevelBlockItem);
-    if (smooth.includes(one.name)) one.need(Collider).friction = SMOOTH;
-  }
+  if (isSteady) for (const one of blocks.children) one.add(LevelBlockItem);
   const ground = island(left - LEDGE, right + LEDGE);
   return new Node('tower', {}, ...scenery(place, liftOf(tower)), ground, blocks, ...others)
     .add(Overlap, zone(left - LEDGE, right + LEDGE, isBouncy))

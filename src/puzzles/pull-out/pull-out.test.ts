@@ -63,9 +63,11 @@ describe('a tower', () => {
 
   it.each([
     ['stays when quick fingers whip blocks out', 'DragBlock_PIM_5', 'e< d> c<', 0.1, 'won'],
-    ['falls when one of them is pulled slowly', 'DragBlock_PIM_5', 'e<', 1, 'lost'],
-    ['lets the sheep down when its plank is pulled slowly', 'Level_PIM_Block5', 'b<', 3, 'won'],
-    ['lets it down through two floors, too', 'DragBlock_PIM_9', 'a< d<', 3, 'won'],
+    ['falls when the lowest one is pulled slowly', 'DragBlock_PIM_5', 'e<', 2, 'lost'],
+    ['stays when slow ones pull to and fro', 'DragBlock_PIM_5', 'a< b> c<', 1.5, 'won'],
+    ['stays when a smooth leg is slowly moved inwards', 'DragBlock_PIM_2', 'a>2 b>', 1, 'won'],
+    ['lets the sheep down when its plank is pulled slowly', 'Level_PIM_Block5', 'b<', 2, 'won'],
+    ['lets it down through two floors, too', 'DragBlock_PIM_9', 'a< d>', 2, 'won'],
   ])('%s', async (_, prefab, plan, seconds, end) => {
     await game.openPrefab(prefab);
     const moves = pulls(prefab, plan);

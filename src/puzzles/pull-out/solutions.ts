@@ -10,8 +10,8 @@ const piecesOf = (name: string): Piece[] =>
     ? readTower(countTowers[name].drawing, COUNT_WIDTH)
     : readTower(huntTowers[name].drawing, HUNT_WIDTH);
 
-/** Whoever pulls these calmly takes along what lies on them: tips show a swipe. */
-const swift = ['DragBlock_PIM_2', 'DragBlock_PIM_5', 'DragBlock_JOT_25'];
+/** Whoever pulls calmly here takes along what lies on the blocks: the tip shows swipes. */
+const SWIFT = 'DragBlock_JOT_25';
 
 /**
  * Blocks by their letters, each with the side to which it is pulled, one after the other; "a<&b>" takes
@@ -19,7 +19,7 @@ const swift = ['DragBlock_PIM_2', 'DragBlock_PIM_5', 'DragBlock_JOT_25'];
  */
 export function pulls(name: string, plan: string): Solution {
   const pieces = piecesOf(name);
-  const seconds = swift.includes(name) ? 0.25 : undefined;
+  const seconds = name === SWIFT ? 0.25 : undefined;
   return plan.split(' ').flatMap((pull) => {
     const hands = pull.split('&').map((one) => readPull(pieces, one));
     const fingers = hands.map(({ piece, way }) => way.map((step) => plus(piece, step)));
@@ -38,7 +38,7 @@ const ways: Record<string, string> = {
   DragBlock_PIM_4: 'a< b< c<',
   // Its cradles tip over when one side is free for long.
   DragBlock_PIM_7: 'a<&c> d<&f>',
-  DragBlock_PIM_2: 'a>',
+  DragBlock_PIM_2: 'a>2 b>',
   DragBlock_PIM_3: 'd< f> b>',
   DragBlock_PIM_5: 'a< b> c<',
   DragBlock_PIM_6: 'a< d> b< e> c<',
